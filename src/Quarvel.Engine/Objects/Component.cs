@@ -1,0 +1,126 @@
+namespace Quarvel.Engine;
+
+/// <summary>A part of a scene object. Its callbacks come in the order in which they stand here.</summary>
+public abstract class Component
+{
+    private bool _created;
+    private bool _enabled = true;
+
+    public SceneObject Owner { get; private set; } = null!;
+    public Transform Transform => Owner.Transform;
+    public RectTransform RectTransform => Owner.RectTransform;
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Switched on, on a live object whose parents are all active.</summary>
+    public bool IsRunning { get; private set; }
+
+    internal bool IsStarted { get; set; }
+
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value || IsDestroyed) return;
+            _enabled = value;
+            if (Owner is not { Active: true }) return;
+            if (value) Wake();
+            else Sleep();
+        }
+    }
+
+    public T? Get<T>() where T : class => Owner.Get<T>();
+    public T? GetInParents<T>() where T : class => Owner.GetInParents<T>();
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class => Owner.GetInChildren<T>(includeInactive);
+
+    /// <summary>Once, when the object first becomes active, before the call that did it returns.</summary>
+    protected virtual void OnCreated() { }
+
+    /// <summary>At each activation, also when it comes back from the pool.</summary>
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first frame.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnFixedUpdate() { }
+    protected virtual void OnUpdate() { }
+    protected virtual void OnLateUpdate() { }
+    protected virtual void OnDisabled() { }
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>The window was minimised, or came back.</summary>
+    protected virtual void OnPause(bool paused) { }
+
+    protected virtual void OnQuit() { }
+
+    public void Destroy() => Doomed.Add(this);
+
+    internal void Attach(SceneObject owner) => Owner = owner;
+
+    internal void Wake()
+    {
+        if (IsDestroyed || IsRunning) return;
+        if (!_created)
+        {
+            _created = true;
+            Guard(OnCreated);
+        }
+        if (!_enabled || !Owner.Active || IsRunning) return;
+        IsRunning = true;
+        Frames.Join(this);
+        Guard(OnEnabled);
+    }
+
+    internal void Sleep()
+    {
+        if (!IsRunning) return;
+        IsRunning = false;
+        Frames.Leave(this);
+        Guard(OnDisabled);
+    }
+
+    internal void Die()
+    {
+        if (IsDestroyed) return;
+        Sleep();
+        IsDestroyed = true;
+        if (_created) Guard(OnDestroyed);
+        Owner.Remove(this);
+    }
+
+    internal void Start()
+    {
+        IsStarted = true;
+        Guard(OnStart);
+    }
+
+    internal void FixedUpdate()
+    {
+        try { OnFixedUpdate(); }
+        catch (Exception failure) { Report(failure); }
+    }
+
+    internal void Update()
+    {
+        try { OnUpdate(); }
+        catch (Exception failure) { Report(failure); }
+    }
+
+    internal void LateUpdate()
+    {
+        try { OnLateUpdate(); }
+        catch (Exception failure) { Report(failure); }
+    }
+
+    internal void Pause(bool paused) => Guard(() => OnPause(paused));
+    internal void Quit() => Guard(OnQuit);
+
+    /// <summary>One failing component must not stop the others' frame.</summary>
+    private void Guard(Action step)
+    {
+        try { step(); }
+        catch (Exception failure) { Report(failure); }
+    }
+
+    private void Report(Exception failure) => Log.Error($"{GetType().Name} on {Owner.Path}", failure);
+}

@@ -1,0 +1,21 @@
+namespace Quarvel.Engine;
+
+/// <summary>What was destroyed in this frame and goes at its end.</summary>
+internal static class Doomed
+{
+    private static readonly List<object> Waiting = [];
+
+    public static void Add(object thing) => Waiting.Add(thing);
+
+    public static void Go()
+    {
+        for (var i = 0; i < Waiting.Count; i++)
+        {
+            if (Waiting[i] is SceneObject whole) whole.DestroyNow();
+            else ((Component)Waiting[i]).Die();
+        }
+        Waiting.Clear();
+    }
+
+    public static void Reset() => Waiting.Clear();
+}

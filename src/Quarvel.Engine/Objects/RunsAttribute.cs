@@ -1,0 +1,8 @@
+namespace Quarvel.Engine;
+
+/// <summary>Lower numbers are started and updated first; without it a class has 0.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RunsAttribute(int order) : Attribute
+{
+    public int Order => order;
+}

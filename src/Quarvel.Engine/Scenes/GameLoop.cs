@@ -1,0 +1,42 @@
+namespace Quarvel.Engine;
+
+/// <summary>The order of everything in a frame, with or without a window.</summary>
+public static class GameLoop
+{
+    private static float _fixedTime;
+
+    /// <summary>Draws the frame; absent without a window.</summary>
+    public static Action? Draw { get; set; }
+
+    public static void Frame(float seconds)
+    {
+        Time.Advance(seconds);
+        Frames.StartNewborn();
+
+        for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedStep; _fixedTime -= Time.FixedStep) Frames.RunFixed();
+        Frames.RunFrame();
+        Frames.RunLate();
+
+        Draw?.Invoke();
+
+        Doomed.Go();
+        Scenes.SwapIfAsked();
+    }
+
+    public static void Pause(bool paused) => Frames.Pause(paused);
+
+    public static void Quit() => Frames.Quit();
+
+    /// <summary>The first running component of that class or interface.</summary>
+    public static T? Find<T>() where T : class => Frames.Find<T>();
+
+    /// <summary>Forgets everything, so that a test can begin anew.</summary>
+    public static void Reset()
+    {
+        Scenes.Reset();
+        Doomed.Reset();
+        Frames.Reset();
+        Time.Reset();
+        _fixedTime = 0;
+    }
+}
