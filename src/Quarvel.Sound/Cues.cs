@@ -1,0 +1,59 @@
+using Quarvel.Sound.Effects;
+
+namespace Quarvel.Sound;
+
+/// Which effect the game means by a resource path.
+public static class Cues
+{
+    const string Folder = "SFX/Sound/";
+
+    static readonly Dictionary<string, string> Effects = new()
+    {
+        ["Sound_Button_Click_1"] = "tap",
+        ["GamePlay_CastleExplosion"] = "castle-falls",
+        ["GamePlay_StartBurnDown"] = "last-minute",
+        ["GamePlay_WinBattle"] = "victory",
+        ["GamePlay_LoseBattle"] = "defeat",
+        ["UI_GamePlay_TouchCard"] = "card-pick",
+        ["UI_MainMenu_Wellcome"] = "welcome",
+        ["UI_PopUp_Open"] = "popup-open",
+        ["UI_PopUp_Close"] = "popup-close",
+        ["UI_Click_Tab"] = "tab",
+        ["UI_CoinFlying"] = "coin",
+        ["UI_ExpFlying"] = "experience",
+        ["UI_CardPack_Open"] = "pack-open",
+        ["UI_OpenPack_FlipCard_1"] = "reveal-common",
+        ["UI_OpenPack_FlipCard_2"] = "reveal-epic",
+        ["UI_FindMatch_Success"] = "match-found",
+        ["SpendCoin"] = "spend-coin",
+        ["SpendGem"] = "spend-gem",
+        ["LuckySpinSingle"] = "spin",
+        ["LuckySpinX5"] = "spin-five",
+        ["LuckySpinRefresh"] = "spin-refresh",
+        ["UI_Arena_Up"] = "arena-up",
+        ["UI_Castle_Level_Up"] = "castle-up",
+        ["UI_Card_Level_Up"] = "level-up",
+        ["UI_Introduce_Sword"] = "tools-cross",
+        ["UI_Upgrade_Card"] = "upgrade",
+        ["UI_StatCounter"] = "count",
+        ["CommonTroopDie"] = "troop-falls",
+    };
+
+    static readonly Dictionary<string, string> Tunes = new()
+    {
+        ["Music_Bg_MainMenu"] = "lobby",
+        ["Music_Bg_GamePlay"] = "battle",
+        ["Music_Bg_GamePlay_BurnDown"] = "last-minute",
+        ["Music_Bg_FindMatch"] = "waiting",
+    };
+
+    public static IEnumerable<string> Paths => Effects.Keys.Select(cue => Folder + cue);
+
+    public static (Effect Effect, int Take)? Find(string path) =>
+        path.StartsWith(Folder) && Effects.TryGetValue(path[Folder.Length..], out var name)
+            ? (EffectList.Named(name), 0)
+            : null;
+
+    public static string? FindTune(string path) =>
+        path.StartsWith(Folder) ? Tunes.GetValueOrDefault(path[Folder.Length..]) : null;
+}
