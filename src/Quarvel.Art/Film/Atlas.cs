@@ -1,0 +1,24 @@
+using Quarvel.Art.Light;
+
+namespace Quarvel.Art.Film;
+
+/// <summary>Where a picture lies on its page; the anchor is seen from its own upper left corner.</summary>
+/// <param name="Scale">Pixels to one unit: draw it at 1 / Scale.</param>
+public readonly record struct Region(int Page, int X, int Y, int Width, int Height, float AnchorX, float AnchorY, float Scale);
+
+/// <summary>Pictures that belong together, on as few pages as possible, and their movements by name.</summary>
+public sealed record Atlas(IReadOnlyList<Picture> Pages, IReadOnlyList<Region> Regions, IReadOnlyDictionary<string, Clip> Clips)
+{
+    public long Bytes => Pages.Sum(page => (long)page.Pixels.Length);
+
+    /// <summary>The first picture of a movement.</summary>
+    public Region this[string clip] => Regions[Clips[clip].Frames[0]];
+
+    public Atlas Dyed(Team team) => this with { Pages = [.. Pages.Select(page => page.Dyed(team))] };
+
+    /// <summary>The only picture.</summary>
+    public Picture Alone => Pages[0] with { AnchorX = Regions[0].AnchorX, AnchorY = Regions[0].AnchorY, Scale = Regions[0].Scale };
+
+    public static Atlas Of(Picture picture) =>
+        new([picture], [new Region(0, 0, 0, picture.Width, picture.Height, picture.AnchorX, picture.AnchorY, picture.Scale)], new Dictionary<string, Clip> { [""] = new([0]) });
+}

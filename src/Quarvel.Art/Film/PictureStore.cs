@@ -1,0 +1,52 @@
+using System.Security.Cryptography;
+using System.Text;
+using Quarvel.Art.Figures;
+using Quarvel.Art.Interface;
+using Quarvel.Art.Light;
+using SkiaSharp;
+
+namespace Quarvel.Art.Film;
+
+/// <summary>Draws on worker threads and keeps what it has drawn on disk, until the drawing code changes.</summary>
+public sealed class PictureStore
+{
+    private const long Room = 300_000_000;
+
+    private static readonly Guid Version = typeof(PictureStore).Module.ModuleVersionId;
+
+    /// <summary>One core is left to the game.</summary>
+    private static readonly TaskScheduler Workers = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
+
+    private readonly string _folder;
+
+    /// <param name="folder">Belongs to the store alone.</param>
+    public PictureStore(string folder)
+    {
+        _folder = folder;
+        Task.Run(() => AtlasFile.Tidy(folder, Room));
+    }
+
+    /// <summary>A card's figure in the colours of its town, with all its movements.</summary>
+    /// <param name="scale">Pixels to one unit; most figures are 90 units high.</param>
+    public Task<Atlas> Figure(int card, Team team, float scale = 2) => Figure(Roster.Names[card], team, scale);
+
+    public Task<Atlas> Figure(string name, Team team, float scale = 2) =>
+        Draw($"figure {name} {scale}", () => FigureFilm.Shoot(Roster.Recipes[name](), scale), atlas => atlas.Dyed(team));
+
+    /// <summary>A piece of the interface.</summary>
+    /// <param name="name">Tells everything the picture depends on, but its size and the code that paints it.</param>
+    public Task<Picture> Sketch(string name, float width, float height, float scale, Action<SKCanvas> paint, float margin = 16) =>
+        Draw($"sketch {paint.Method.Module.ModuleVersionId} {name} {width} {height} {scale} {margin}", () => Atlas.Of(Interface.Sketch.Draw(width, height, scale, paint, margin)), atlas => atlas.Alone);
+
+    /// <summary>Anything else, under a name that tells everything the pictures depend on, but the code that draws them.</summary>
+    public Task<Atlas> Draw(string name, Func<Atlas> draw) => Draw($"{draw.Method.Module.ModuleVersionId} {name}", draw, atlas => atlas);
+
+    private Task<T> Draw<T>(string name, Func<Atlas> draw, Func<Atlas, T> finish) => Task.Factory.StartNew(() =>
+    {
+        var path = Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {name}")), 0, 12));
+        if (AtlasFile.Read(path) is { } kept) return finish(kept);
+        var drawn = draw();
+        AtlasFile.Write(path, drawn);
+        return finish(drawn);
+    }, CancellationToken.None, TaskCreationOptions.None, Workers);
+}

@@ -1,0 +1,56 @@
+using Quarvel.Art.Figures;
+using Quarvel.Art.Film;
+using Quarvel.Art.Light;
+
+namespace Quarvel.Art.Tests.Film;
+
+public sealed class PictureStoreTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("pictures").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public async Task GivesBackWhatWasDrawn()
+    {
+        var drawn = await new PictureStore(_folder).Figure(1007, Team.Red, 0.8f);
+        var kept = await new PictureStore(_folder).Figure(1007, Team.Red, 0.8f);
+        Assert.Equal(drawn.Pages.Select(page => page.Pixels), kept.Pages.Select(page => page.Pixels));
+        Assert.Equal(drawn.Regions, kept.Regions);
+        Assert.Equal(drawn.Clips.Select(clip => (clip.Key, string.Join(',', clip.Value.Frames), clip.Value.Loops)), kept.Clips.Select(clip => (clip.Key, string.Join(',', clip.Value.Frames), clip.Value.Loops)));
+    }
+
+    [Fact]
+    public async Task DrawsOnceAndAgainOnlyWhenTheFileIsDamaged()
+    {
+        var (store, times) = (new PictureStore(_folder), 0);
+        await Draw();
+        await Draw();
+        Assert.Equal(1, times);
+        var file = Assert.Single(Directory.GetFiles(_folder));
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
+        Assert.Equal(7, (await Draw()).Pages[0].Width);
+        Assert.Equal(2, times);
+
+        Task<Atlas> Draw() => store.Draw("test", () =>
+        {
+            times++;
+            return Atlas.Of(new Picture(7, 3, 1, 2, new byte[7 * 3 * 4]));
+        });
+    }
+
+    [Fact]
+    public void PicturesKeepTheirPixelsWhenTheyArePacked()
+    {
+        var reel = new Reel();
+        var frames = Roster.Recipes["Hen"]().Frames(1).Select(frame => frame.Picture).ToArray();
+        reel.Add(frames);
+        var atlas = reel.Pack();
+        for (var i = 0; i < frames.Length; i++)
+        {
+            var (region, page) = (atlas.Regions[i], atlas.Pages[atlas.Regions[i].Page]);
+            for (var line = 0; line < region.Height; line++)
+                Assert.Equal(frames[i].Pixels.AsSpan(line * region.Width * 4, region.Width * 4), page.Pixels.AsSpan(((region.Y + line) * page.Width + region.X) * 4, region.Width * 4));
+        }
+    }
+}
