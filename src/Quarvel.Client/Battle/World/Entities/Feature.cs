@@ -1,0 +1,53 @@
+namespace Quarvel.Client;
+
+/// <summary>A list of systems that run in the order in which they were added, and itself a system.</summary>
+public class Feature : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
+{
+    private readonly List<ISystem> _members = [];
+
+    public Feature Add(ISystem system)
+    {
+        _members.Add(system);
+        return this;
+    }
+
+    public void Initialize()
+    {
+        foreach (var member in _members) (member as IInitializeSystem)?.Initialize();
+    }
+
+    public void Execute()
+    {
+        foreach (var member in _members) (member as IExecuteSystem)?.Execute();
+    }
+
+    public void Cleanup()
+    {
+        foreach (var member in _members) (member as ICleanupSystem)?.Cleanup();
+    }
+
+    /// <summary>One failing step must not leave the others' subscriptions behind for the next battle.</summary>
+    public void TearDown()
+    {
+        List<Exception> failures = [];
+        foreach (var member in _members)
+        {
+            try { (member as ITearDownSystem)?.TearDown(); }
+            catch (Exception failure) { failures.Add(failure); }
+        }
+        if (failures.Count > 0) throw new AggregateException(failures);
+    }
+
+    public void ActivateReactiveSystems() => EachReactive(s => s.Activate());
+    public void DeactivateReactiveSystems() => EachReactive(s => s.Deactivate());
+    public void ClearReactiveSystems() => EachReactive(s => s.Clear());
+
+    private void EachReactive(Action<IReactiveSystem> step)
+    {
+        foreach (var member in _members)
+        {
+            if (member is IReactiveSystem reactive) step(reactive);
+            else (member as Feature)?.EachReactive(step);
+        }
+    }
+}
