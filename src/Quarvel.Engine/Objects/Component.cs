@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Quarvel.Engine;
 
 /// <summary>A part of a scene object. Its callbacks come in the order in which they stand here.</summary>
@@ -5,6 +7,7 @@ public abstract class Component
 {
     private bool _created;
     private bool _enabled = true;
+    private Scheduler? _routines;
 
     public SceneObject Owner { get; private set; } = null!;
     public Transform Transform => Owner.Transform;
@@ -53,6 +56,14 @@ public abstract class Component
 
     protected virtual void OnQuit() { }
 
+    /// <summary>Runs until its steps are over or this object is switched off; on an object that is off it does not begin.</summary>
+    public Routine Run(IEnumerator steps) => Owner.Active ? (_routines ??= new()).Run(steps) : new(null);
+
+    /// <summary>Nothing comes if the object is switched off before.</summary>
+    public Routine CallAfter(float seconds, Action call) => Owner.Active ? (_routines ??= new()).CallAfter(seconds, call) : new(null);
+
+    public void StopRoutines() => _routines?.StopAll();
+
     public void Destroy() => Doomed.Add(this);
 
     internal void Attach(SceneObject owner) => Owner = owner;
@@ -83,6 +94,7 @@ public abstract class Component
     {
         if (IsDestroyed) return;
         Sleep();
+        StopRoutines();
         IsDestroyed = true;
         if (_created) Guard(OnDestroyed);
         Owner.Remove(this);

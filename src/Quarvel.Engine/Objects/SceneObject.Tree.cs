@@ -131,6 +131,10 @@ public sealed partial class SceneObject
             return;
         }
         foreach (var child in _children.ToArray()) child.Refresh();
-        foreach (var component in _components.ToArray()) component.Sleep();
+        foreach (var component in _components.ToArray())
+        {
+            component.Sleep();
+            component.StopRoutines();
+        }
     }
 }

@@ -15,10 +15,13 @@ public static class GameLoop
 
         for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedStep; _fixedTime -= Time.FixedStep) Frames.RunFixed();
         Frames.RunFrame();
+        Routine.RunFrame();
+        Timers.Run();
         Frames.RunLate();
 
         Draw?.Invoke();
 
+        Routine.RunEndOfFrame();
         Doomed.Go();
         Scenes.SwapIfAsked();
     }
@@ -36,6 +39,9 @@ public static class GameLoop
         Scenes.Reset();
         Doomed.Reset();
         Frames.Reset();
+        Routine.Reset();
+        Timers.Reset();
+        MessageBus.Reset();
         Time.Reset();
         _fixedTime = 0;
     }

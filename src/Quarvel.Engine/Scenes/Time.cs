@@ -7,6 +7,9 @@ public static class Time
 
     public const float FixedStep = 0.02f;
 
+    /// <summary>Sums of frame times come out this close to what they should be.</summary>
+    internal const double Grain = 1e-4;
+
     /// <summary>How fast the game's clock runs; 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
 

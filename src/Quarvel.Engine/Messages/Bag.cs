@@ -1,0 +1,38 @@
+namespace Quarvel.Engine;
+
+/// <summary>Subscriptions and timers that end together.</summary>
+public sealed class Bag : IDisposable
+{
+    private List<IDisposable> _things = [];
+    private bool _disposed;
+
+    public void Add(IDisposable thing)
+    {
+        if (_disposed) thing.Dispose();
+        else _things.Add(thing);
+    }
+
+    /// <summary>Ends what it holds; it can be filled again.</summary>
+    public void Clear()
+    {
+        var things = _things;
+        _things = [];
+        foreach (var thing in things) thing.Dispose();
+    }
+
+    /// <summary>Ends what it holds and whatever is added later.</summary>
+    public void Dispose()
+    {
+        _disposed = true;
+        Clear();
+    }
+}
+
+public static class BagExtensions
+{
+    public static T AddTo<T>(this T thing, Bag bag) where T : IDisposable
+    {
+        bag.Add(thing);
+        return thing;
+    }
+}
