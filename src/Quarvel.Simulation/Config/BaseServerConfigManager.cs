@@ -1,0 +1,182 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Quarvel.Simulation;
+
+/// All configuration that a battle and the shared reward rules read. Whoever hosts them hands in the sheets.
+public abstract class BaseServerConfigManager
+{
+    private const float DefaultHeroCooldown = 20;
+    private const int NoNextPhase = 999999999;
+
+    private Dictionary<int, CardConfigData> _cardConfigDataDictionary = [];
+    private readonly Dictionary<int, int> cardIdToConfigIndex = [];
+    private readonly Dictionary<int, CharacterArtConfigData> characterArtConfigDict = [];
+    private readonly Dictionary<int, AITargetGroupConfigData> groupIdToGroupConfigData = [];
+    private readonly ConcurrentDictionary<int, MapData> mapIdToMapData = new();
+    private readonly Dictionary<Rarity, List<CardConfigData>> rarityToTroopList = [];
+    private CardPackValueSearchHelper _cardPackValueSearchHelper = new([]);
+    private HeroConfigsData[] heroConfigs = [];
+    private CastleLevelConfigData[] castleLevels = [];
+
+    public ManaOutputProfile[] manaOutputProfiles { get; private set; } = [];
+    public UpgradeUnitSearchHelper upgradeUnitSearchHelper { get; private set; } = null!;
+    public SpawnFormationHelper spawnFormationHelper { get; private set; } = null!;
+    public CardConfigValueSearchHelper cardConfigValueSearchHelper { get; private set; } = null!;
+    public ConstantSearchValueHelper constantSearchValueHelper { get; private set; } = null!;
+
+    public abstract CardConfigData[] GetCardConfigDatas();
+    public abstract ConstantSearchValueHelper GetConstantsConfigData();
+    public abstract CharacterArtConfigData[] GetArtsConfigData();
+    public abstract CardPackConfigData[] GetCardPackConfigData();
+    public abstract UpgradeUnitConfigData[] GetUpgradeUnitConfigDatas();
+    public abstract ArenaConfigData[] GetArenaConfigDatas();
+    public abstract ChestCycleConfigData[] GetChestCycleConfigDatas();
+    public abstract SpawnFormationConfigData[] GetFormationConfigDatas();
+    public abstract CastleLevelConfigData[] GetCastleConfigDatas();
+    public abstract HeroConfigsData[] GetHeroConfigsDatas();
+    public abstract ShopDailyDealConfigData[] GetShopDailyDealConfigDatas();
+    public abstract DailyDealItemConfigData[] GetDealItemConfigDatas();
+    public abstract TutorialCardPackConfigData[] GetTutorialCardpack();
+    public abstract AITargetGroupConfigData[] GetAITargetGroupConfigDatas();
+    public abstract AIPositionScoreData[] GetAIPositionScoreDatas();
+    public abstract AIDefaultByArenaConfigData[] GetAIDefaultByArenaConfigDatas();
+    public abstract AICounterConfigData[] GetAICounterConfigDatas();
+    public abstract AIDeckConfigData[] GetAIDeckConfigDatas();
+    public abstract AIBotConfigData[] GetAIBotConfigDatas();
+    public abstract int[,]? GetRawMapData(int mapId);
+    public abstract float GetSkillSpellValue(int skillId, SkillValueType valueType, int level);
+    public abstract float GetCastleHpScaleValue(int teamId);
+
+    public virtual bool IsBurnHpTower() => constantSearchValueHelper.Burnhptower;
+    public virtual bool IsDoingTutorial() => false;
+    public virtual int GetDefaultManaValue() => constantSearchValueHelper.Defaultmanaquantity;
+
+    /// The row is everybody's: ask for a clone before you change it.
+    public virtual CardConfigData? GetCardConfigData(int cardId, bool deepClone = false)
+    {
+        var card = _cardConfigDataDictionary.GetValueOrDefault(cardId);
+        return deepClone ? Cloner.DeepClone(card) : card;
+    }
+
+    public void Init()
+    {
+        var cards = GetCardConfigDatas();
+        constantSearchValueHelper = GetConstantsConfigData();
+        heroConfigs = GetHeroConfigsDatas();
+        castleLevels = GetCastleConfigDatas();
+
+        _cardConfigDataDictionary = cards.ToDictionary(card => card.Id);
+        Refill(cardIdToConfigIndex, cards, card => card.Id, card => card.Index);
+        Refill(characterArtConfigDict, GetArtsConfigData(), art => art.Id, art => art);
+        Refill(groupIdToGroupConfigData, GetAITargetGroupConfigDatas(), group => group.Groupid, group => group);
+        mapIdToMapData.Clear();
+
+        InitManaOutputProfiles();
+        upgradeUnitSearchHelper = new(GetUpgradeUnitConfigDatas(), constantSearchValueHelper);
+        spawnFormationHelper = new();
+        spawnFormationHelper.InitData(GetFormationConfigDatas());
+        cardConfigValueSearchHelper = new(cards, heroConfigs);
+        _cardPackValueSearchHelper = new(GetCardPackConfigData());
+        InitTroopLists(cards);
+    }
+
+    public int GetCardIndexById(int cardId) => cardIdToConfigIndex.GetValueOrDefault(cardId);
+    public CharacterArtConfigData? GetArtConfigData(int cardId) => characterArtConfigDict.GetValueOrDefault(cardId);
+    public AITargetGroupConfigData? GetAITargetGroupConfig(int groupId) => groupIdToGroupConfigData.GetValueOrDefault(groupId);
+
+    public HeroConfigsData? GetHeroConfig(int heroId) => Array.Find(heroConfigs, hero => hero.Id == heroId);
+    public float GetHeroCooldown(int heroId) => GetHeroConfig(heroId)?.Cooldown ?? DefaultHeroCooldown;
+    public float GetInitHeroCooldown(int heroId) => GetHeroConfig(heroId)?.Initherocooldown ?? DefaultHeroCooldown;
+    public float GetHeroSkillCooldown(int heroId) => GetHeroConfig(heroId)?.Skillcooldown ?? DefaultHeroCooldown;
+    public float GetInitHeroSkillCooldown(int heroId) => GetHeroConfig(heroId)?.Initheroskillcooldown ?? DefaultHeroCooldown;
+
+    public int GetCastleHp(int level, int teamId)
+    {
+        var row = Array.Find(castleLevels, castle => castle.Level == level);
+        return row == null ? 0 : (int)(GetCastleHpScaleValue(teamId) * row.Castlehp);
+    }
+
+    public Vector2 GetOffsetWithFormation(int formationId, int position, int teamId)
+    {
+        var offset = spawnFormationHelper.GetOffsetData(formationId, position);
+        return teamId == 1 ? -offset : offset;
+    }
+
+    public List<CardConfigData> GetTroopsList(int arena, Rarity rarity) =>
+        rarityToTroopList.TryGetValue(rarity, out var cards) ? [.. cards.Where(card => card.Unlockatarena <= arena)] : [];
+
+    public List<CardConfigData> GetTroopsList(int arena, Rarity[] rarities) =>
+        [.. rarities.SelectMany(rarity => GetTroopsList(arena, rarity))];
+
+    public CardPackConfigData? GetCardPackConfigData(CardPackType packType, int arenaId) =>
+        _cardPackValueSearchHelper.GetCardPackConfigData(packType, arenaId);
+
+    public bool IsSkill(int cardId) => SimulatorTools.IsSkillId(cardId);
+    public bool IsSkillSpell(int cardId) => IsSkill(cardId) || GetCardConfigData(cardId)?.TROOPTYPE == TroopType.Spell;
+
+    public bool IsTargetTowerWhenDeploy() => constantSearchValueHelper.Targettowerondeploy;
+    public int GetHeroDefaultManaOutput() => constantSearchValueHelper.Manaoutput[0];
+    public int GetManaSpringManaOutput() => constantSearchValueHelper.Manaoutput[1];
+    public int GetManaSpringSpecialManaOutput() => constantSearchValueHelper.Manaoutput[2];
+    public int GetBurndownTime() => constantSearchValueHelper.Burndownstarttime;
+    public float GetHpBurnValue() => constantSearchValueHelper.Burndownspeed;
+    public float GetRetreatManaReturnValue() => constantSearchValueHelper.Retreatreturnmana;
+    public float GetPunishmentTime() => constantSearchValueHelper.Punishmentheroduration;
+
+    public float GetMoveSpeed(MoveSpeedLevel level, GameplayMode mode)
+    {
+        var speeds = mode == GameplayMode.Classic
+            ? constantSearchValueHelper.Movespeedvalueclassicmode
+            : constantSearchValueHelper.Movespeedvalues;
+        return speeds[(int)level];
+    }
+
+    public static int RarityToLevel(Rarity rarity) => rarity switch
+    {
+        Rarity.Rare => 3,
+        Rarity.Epic or Rarity.Hero => 6,
+        Rarity.Legendary => 9,
+        _ => 1,
+    };
+
+    public MapData GetMapData(int mapId) => mapIdToMapData.GetOrAdd(mapId, id =>
+        MapData.FromRawGrid(GetRawMapData(id) ?? throw new InvalidDataException($"There is no map {id}")));
+
+    private void InitManaOutputProfiles()
+    {
+        var constants = constantSearchValueHelper;
+        manaOutputProfiles = new ManaOutputProfile[constants.Manaoutput.Length];
+        for (var phase = 0; phase < manaOutputProfiles.Length; phase++)
+            manaOutputProfiles[phase] = new()
+            {
+                phaseId = phase,
+                manaOutputDelay = constants.Manaoutputdelay[phase],
+                manaMultiplier = constants.Manamultiplier[phase],
+                maxMana = constants.Maxmana[phase],
+                startPhaseInSec = constants.Gamephasestarttime[phase],
+                nextStartPhaseTime = constants.Gamephasestarttime[phase + 1],
+            };
+        manaOutputProfiles[^1].nextStartPhaseTime = NoNextPhase;
+    }
+
+    private void InitTroopLists(CardConfigData[] cards)
+    {
+        rarityToTroopList.Clear();
+        foreach (var card in cards)
+        {
+            if (!rarityToTroopList.TryGetValue(card.RARITY, out var list))
+                rarityToTroopList[card.RARITY] = list = [];
+            if (card.Isenableingame && card.TROOPTYPE is not (TroopType.Castle or TroopType.ManaSpring or TroopType.HeroSkill))
+                list.Add(card);
+        }
+    }
+
+    private static void Refill<TRow, TValue>(
+        Dictionary<int, TValue> map, TRow[] rows, Func<TRow, int> key, Func<TRow, TValue> value)
+    {
+        map.Clear();
+        foreach (var row in rows)
+            map.Add(key(row), value(row));
+    }
+}

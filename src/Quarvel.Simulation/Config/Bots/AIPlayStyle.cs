@@ -1,0 +1,8 @@
+namespace Quarvel.Simulation;
+
+public enum AIPlayStyle
+{
+    offensive,
+    defensive,
+    both,
+}

@@ -1,0 +1,9 @@
+namespace Quarvel.Simulation;
+
+public enum AttackType
+{
+    Melee,
+    Ranged,
+    Building,
+    Spell,
+}

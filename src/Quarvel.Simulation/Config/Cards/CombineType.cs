@@ -1,0 +1,8 @@
+namespace Quarvel.Simulation;
+
+public enum CombineType
+{
+    Single,
+    Combination,
+    Summon,
+}

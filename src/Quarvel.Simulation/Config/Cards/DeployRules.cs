@@ -1,0 +1,9 @@
+namespace Quarvel.Simulation;
+
+public enum DeployRules
+{
+    Global,
+    GlobalGround,
+    InTerritory,
+    InTerritoryGround,
+}

@@ -1,0 +1,10 @@
+namespace Quarvel.Simulation;
+
+public enum MoveSpeedLevel
+{
+    Immobile,
+    Slow,
+    Medium,
+    Fast,
+    VeryFast,
+}

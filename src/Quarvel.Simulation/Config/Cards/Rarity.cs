@@ -1,0 +1,11 @@
+namespace Quarvel.Simulation;
+
+public enum Rarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+    Hero,
+    Length,
+}

@@ -1,0 +1,16 @@
+namespace Quarvel.Simulation;
+
+public sealed class HeroOnCastleConfigHelper(HeroConfigsData[] heroes, int unitMaxLevel)
+{
+    private readonly Dictionary<int, HeroConfigsData> heroIdToData = heroes.ToDictionary(hero => hero.Id);
+
+    public HeroConfigsData? GetHeroConfig(int heroId) => heroIdToData.GetValueOrDefault(heroId);
+
+    public int GetDamage(int heroId, int castleLevel)
+    {
+        var damage = (int)heroIdToData[heroId].Damage;
+        for (var level = Math.Clamp(castleLevel, 1, unitMaxLevel); level > 1; level--)
+            damage = (int)MathF.Round(damage * CardConfigValueSearchHelper.UPGRADE_INCREMENT);
+        return damage;
+    }
+}

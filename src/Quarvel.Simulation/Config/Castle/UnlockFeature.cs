@@ -1,0 +1,6 @@
+namespace Quarvel.Simulation;
+
+public enum UnlockFeature
+{
+    None,
+}

@@ -1,0 +1,9 @@
+namespace Quarvel.Simulation;
+
+public enum ConstantDataType
+{
+    None,
+    Int,
+    Float,
+    Bool,
+}

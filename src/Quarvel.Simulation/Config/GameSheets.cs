@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+
+namespace Quarvel.Simulation;
+
+/// The built-in sheets, each read from its file when it is first asked for.
+public sealed class GameSheets
+{
+    private readonly ConcurrentDictionary<Type, ConfigSheet> sheets = new();
+
+    public TSheet Get<TSheet>() where TSheet : ConfigSheet, new() =>
+        (TSheet)sheets.GetOrAdd(typeof(TSheet), _ => Read<TSheet>());
+
+    /// Puts another copy in place of the built-in one, for the server's sheets and for tests.
+    public void Replace<TSheet>(TSheet sheet) where TSheet : ConfigSheet, new() => sheets[typeof(TSheet)] = sheet;
+
+    private static TSheet Read<TSheet>() where TSheet : ConfigSheet, new()
+    {
+        var name = typeof(TSheet).Name;
+        var sheet = new TSheet { SheetName = name };
+        sheet.ReadRows(File.ReadAllText(DataFolder.Sheet(name)));
+        return sheet;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Quarvel.Simulation;
+
+public enum MapObjectType
+{
+    Empty,
+    Obstacle,
+    ManaTower,
+}

@@ -1,0 +1,13 @@
+namespace Quarvel.Simulation;
+
+public sealed class SeasonConfig : ConfigSheet<SeasonConfigData>;
+
+public sealed class SeasonConfigData
+{
+    public int Season { get; set; }
+    public long Epochstarttime { get; set; }
+    public int Newmodechallengecardid { get; set; }
+    public string[] Gameplaymode { get; set; } = [];
+    /// The challenge card of the mode at the same place.
+    public int[] Modechallengecards { get; set; } = [];
+}

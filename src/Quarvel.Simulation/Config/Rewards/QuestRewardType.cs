@@ -1,0 +1,16 @@
+namespace Quarvel.Simulation;
+
+public enum QuestRewardType
+{
+    LeatherPack,
+    SilverPack,
+    GoldenPack,
+    MagicalPack,
+    GiantPack,
+    HeroPack,
+    LegendaryPack,
+    Gold,
+    Gem,
+    Key,
+    PickRandom,
+}

@@ -1,0 +1,9 @@
+namespace Quarvel.Simulation;
+
+public enum QuestType
+{
+    ShortTerm,
+    LongTerm,
+    ShortTermOneTime,
+    EventQuest,
+}

@@ -1,0 +1,31 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Quarvel.Simulation;
+
+/// Reads a sheet's rows from a JSON array with one object a row, the form of both the built-in and the sent copies.
+public static class SheetReader
+{
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        Converters = { new JsonStringEnumConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsForNull } },
+    };
+
+    public static TRow[] ReadRows<TRow>(string json) => JsonSerializer.Deserialize<TRow[]>(json, Options) ?? [];
+
+    public static string WriteRows<TRow>(TRow[] rows) => JsonSerializer.Serialize(rows, Options);
+
+    private static void KeepDefaultsForNull(JsonTypeInfo type)
+    {
+        foreach (var property in type.Properties)
+            if (property.Set is { } set)
+                property.Set = (row, value) =>
+                {
+                    if (value != null)
+                        set(row, value);
+                };
+    }
+}

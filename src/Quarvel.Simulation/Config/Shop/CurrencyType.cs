@@ -1,0 +1,11 @@
+namespace Quarvel.Simulation;
+
+public enum CurrencyType
+{
+    None,
+    Gold,
+    Gem,
+    IAP,
+    Key,
+    Trophy,
+}

@@ -1,0 +1,8 @@
+namespace Quarvel.Simulation;
+
+public enum ShownOnInfoPopupType
+{
+    Show,
+    CopyAndShow,
+    DontShow,
+}

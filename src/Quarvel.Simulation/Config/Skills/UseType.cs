@@ -1,0 +1,7 @@
+namespace Quarvel.Simulation;
+
+public enum UseType
+{
+    TapToUse,
+    TapAndClickToUse,
+}
