@@ -22,6 +22,9 @@ public sealed class Camera : Component
     /// <summary>Clears the picture with it first; null leaves what is there.</summary>
     public Color? Background { get; set; }
 
+    /// <summary>Draws into this texture instead of the window.</summary>
+    public Texture? Target { get; set; }
+
     public Box View
     {
         get

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-public enum Blend { Normal, Add }
+/// <summary>Shade darkens what lies below by the picture's colour: white makes it black.</summary>
+public enum Blend { Normal, Add, Shade }
 
 /// <summary>A corner of a quad: where it is in the world, which texture point (0 to 1, from the upper left) and which colour it shows.</summary>
 public readonly record struct Corner(Vector2 At, Vector2 Texel, Color Color);
@@ -10,6 +11,9 @@ public readonly record struct Corner(Vector2 At, Vector2 Texel, Color Color);
 /// <summary>What everything visible draws itself on. The window's painter batches for the graphics device; tests use one that takes notes.</summary>
 public abstract class Painter
 {
+    /// <summary>All that follows is seen through that camera.</summary>
+    public virtual void Look(Camera camera) { }
+
     /// <summary>Corners go round: lower left, upper left, upper right, lower right. No texture means plain colour.</summary>
     public abstract void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal);
 
@@ -32,6 +36,39 @@ public abstract class Painter
         var texture = sprite.Texture;
         var scale = new Vector2(1f / texture.Width, 1f / texture.Height);
         Part(texture, world, box, sprite.Region.Min * scale, sprite.Region.Max * scale, color, blend);
+    }
+
+    /// <summary>A sprite over a box, its borders unstretched, with less colour or more light.</summary>
+    public void Picture(Sprite sprite, in Matrix4x4 world, Box box, Color color, float grey = 0, float flash = 0, float unit = 1)
+    {
+        if (grey < 1) Sliced(sprite, sprite.Texture, world, box, color, unit, Blend.Normal);
+        if (grey > 0) Sliced(sprite, sprite.Texture.Grey, world, box, color.Faded(grey), unit, Blend.Normal);
+        if (flash > 0) Sliced(sprite, sprite.Texture, world, box, color.Faded(flash), unit, Blend.Add);
+    }
+
+    private void Sliced(Sprite sprite, Texture texture, in Matrix4x4 world, Box box, Color color, float unit, Blend blend)
+    {
+        var scale = new Vector2(1f / texture.Width, 1f / texture.Height);
+        if (sprite.Border == default)
+        {
+            Part(texture, world, box, sprite.Region.Min * scale, sprite.Region.Max * scale, color, blend);
+            return;
+        }
+        var border = sprite.Border * unit;
+        // Borders that don't fit share what room there is.
+        border *= Math.Min(1, Math.Min(box.Width / Math.Max(0.001f, border.X + border.Z), box.Height / Math.Max(0.001f, border.Y + border.W)));
+        var (region, edge) = (sprite.Region, sprite.Border * sprite.PixelsPerUnit);
+        ReadOnlySpan<float> x = [box.Min.X, box.Min.X + border.X, box.Max.X - border.Z, box.Max.X];
+        ReadOnlySpan<float> y = [box.Max.Y, box.Max.Y - border.W, box.Min.Y + border.Y, box.Min.Y];
+        ReadOnlySpan<float> u = [region.Min.X, region.Min.X + edge.X, region.Max.X - edge.Z, region.Max.X];
+        ReadOnlySpan<float> v = [region.Min.Y, region.Min.Y + edge.W, region.Max.Y - edge.Y, region.Max.Y];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                var size = new Vector2(x[column + 1] - x[column], y[row] - y[row + 1]);
+                if (size.X > 0 && size.Y > 0)
+                    Part(texture, world, new(new(x[column], y[row + 1]), size), new Vector2(u[column], v[row]) * scale, new Vector2(u[column + 1], v[row + 1]) * scale, color, blend);
+            }
     }
 
     /// <param name="from">Texture point of the box's upper left corner.</param>

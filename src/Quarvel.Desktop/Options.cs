@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Quarvel.Desktop;
+
+/// <summary>What the player may ask for at the start.</summary>
+/// <param name="Data">Folder for settings and saves; another one lets a second game run beside the first.</param>
+/// <param name="Scene">Opens a scene by name instead of the game.</param>
+/// <param name="Script">Plays the steps in this file, then closes.</param>
+internal sealed record Options(string? Data = null, string? Scene = null, string? Script = null, int Width = 540, int Height = 960)
+{
+    public const string Help = """
+        Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--size 540x960]
+        """;
+
+    /// <summary>Fails with a sentence for the player.</summary>
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            var value = i + 1 < words.Length ? words[i + 1] : throw new FormatException($"{words[i]} needs a value.");
+            options = words[i] switch
+            {
+                "--data" => options with { Data = value },
+                "--scene" => options with { Scene = value },
+                "--script" => options with { Script = value },
+                "--size" => options.Sized(value),
+                _ => throw new FormatException($"There is no option {words[i]}."),
+            };
+        }
+        return options;
+    }
+
+    private Options Sized(string size) =>
+        size.Split('x') is [var width, var height] && TryRead(width, out var w) && TryRead(height, out var h)
+            ? this with { Width = w, Height = h }
+            : throw new FormatException($"A size reads like 540x960, not {size}.");
+
+    private static bool TryRead(string text, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number is >= 100 and <= 8000;
+}

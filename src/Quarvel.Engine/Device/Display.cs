@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Quarvel.Engine;
+
+/// <summary>The window: runs the game's frames, draws them and reads the player's fingers, mouse and keys.</summary>
+public sealed class Display : Game
+{
+    /// <summary>Width to height that the game is made for; beyond them black bars fill the window.</summary>
+    private const float Narrowest = 0.46f, Widest = 0.75f;
+
+    private readonly GraphicsDeviceManager _graphics;
+    private readonly Stopwatch _clock = new();
+    private ScreenPainter _painter = null!;
+    private bool _paused;
+    private double _last;
+
+    public Display(string title, int width, int height)
+    {
+        _graphics = new(this)
+        {
+            PreferredBackBufferWidth = width, PreferredBackBufferHeight = height,
+            PreferredDepthStencilFormat = DepthFormat.None,
+            GraphicsProfile = GraphicsProfile.HiDef,
+        };
+        IsMouseVisible = true;
+        IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
+        Window.Title = title;
+        Window.AllowUserResizing = true;
+    }
+
+    protected override void LoadContent()
+    {
+        _painter = new(GraphicsDevice);
+        GameLoop.Draw = DrawGame;
+        _clock.Start();
+    }
+
+    protected override void Draw(GameTime time)
+    {
+        var paused = Sdl.IsMinimised(Window.Handle);
+        if (paused != _paused) GameLoop.Pause(_paused = paused);
+        Camera.Aspect = (float)Area.Width / Area.Height;
+        var now = _clock.Elapsed.TotalSeconds;
+        var passed = now - _last;
+        _last = now;
+        GameLoop.Frame((float)passed);
+        Device.WorkTime = _clock.Elapsed.TotalSeconds - now;
+        if (Device.IsQuitting) Exit();
+        Rest(now);
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        GameLoop.Quit();
+        GameLoop.Draw = null;
+        base.OnExiting(sender, args);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing) _painter?.Dispose();
+        base.Dispose(disposing);
+    }
+
+    /// <summary>The part of the window that shows the game.</summary>
+    private Rectangle Area
+    {
+        get
+        {
+            var (width, height) = (GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+            var shown = (Width: Math.Min(width, (int)(height * Widest)), Height: Math.Min(height, (int)(width / Narrowest)));
+            return new((width - shown.Width) / 2, (height - shown.Height) / 2, Math.Max(1, shown.Width), Math.Max(1, shown.Height));
+        }
+    }
+
+    private void DrawGame()
+    {
+        if (_paused) return;
+        _painter.Begin(Area);
+        DrawOrder.Draw(_painter);
+        _painter.End();
+        Screenshot.Take(GraphicsDevice, Area);
+    }
+
+    /// <summary>Where the screen's own rhythm doesn't hold the game back, the frame rate does. The spare millisecond keeps the two from beating.</summary>
+    private void Rest(double began)
+    {
+        var rate = _paused ? 10 : Device.FrameRate;
+        var left = began + 1.0 / rate - 0.001 - _clock.Elapsed.TotalSeconds;
+        if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
+    }
+}

@@ -1,0 +1,192 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Quarvel.Engine;
+
+/// <summary>Collects the quads of a whole picture, then hands them to the graphics device in one buffer and as few calls as their order allows.</summary>
+internal sealed class ScreenPainter : Painter, IDisposable
+{
+    private record struct Run(Texture2D Texture, bool Repeats, bool Shades, Rectangle Clip, int First, int Count);
+
+    private static readonly BlendState Shade = new()
+    {
+        ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.Zero, ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.InverseSourceColor,
+        AlphaSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.Zero, AlphaDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
+    };
+
+    private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+
+    private readonly GraphicsDevice _device;
+    private readonly SpriteEffect _effect;
+    private readonly Texture _white = new(1, 1, [255, 255, 255, 255]);
+    private readonly Stack<Rectangle> _clips = [];
+    private readonly List<Run> _runs = [];
+
+    private Vertex[] _vertices = new Vertex[4 * 1024];
+    private DynamicVertexBuffer? _buffer;
+    private IndexBuffer? _indices;
+    private int _quads;
+
+    private RenderTarget2D? _target;
+    private Rectangle _window, _clip;
+    private Vector2 _origin, _scale;
+    private Run _run;
+    private Color _lastColor;
+    private uint _lastBits;
+
+    public ScreenPainter(GraphicsDevice device)
+    {
+        _device = device;
+        _effect = new(device);
+    }
+
+    /// <param name="window">The part of the window that shows the game.</param>
+    public void Begin(Rectangle window)
+    {
+        _window = window;
+        _device.SetRenderTarget(_target = null);
+        _device.Clear(Microsoft.Xna.Framework.Color.Black);
+        Uploads.Run(Upload);
+    }
+
+    public void End()
+    {
+        Flush();
+        if (_target is not null) _device.SetRenderTarget(_target = null);
+    }
+
+    public override void Look(Camera camera)
+    {
+        var target = camera.Target is { } texture ? (RenderTarget2D)Uploaded(texture) : null;
+        if (target != _target)
+        {
+            Flush();
+            _device.SetRenderTarget(_target = target);
+        }
+        _clips.Clear();
+        _clip = target?.Bounds ?? _window;
+        var view = camera.View;
+        _scale = new Vector2(_clip.Width, -_clip.Height) / view.Size;
+        _origin = new Vector2(_clip.X, _clip.Bottom) - view.Min * _scale;
+        if (camera.Background is not { } color) return;
+        Vector2 min = view.Min, max = view.Max;
+        color = color with { A = 1 };
+        Quad(null, new(min, default, color), new(new(min.X, max.Y), default, color), new(max, default, color), new(new(max.X, min.Y), default, color));
+    }
+
+    public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal)
+    {
+        texture ??= _white;
+        var picture = Uploaded(texture);
+        var shades = blend == Blend.Shade;
+        if (_run.Count == 0 || _run.Texture != picture || _run.Shades != shades || _run.Clip != _clip)
+        {
+            if (_run.Count > 0) _runs.Add(_run);
+            _run = new(picture, texture.Repeats, shades, _clip, _quads, 0);
+        }
+        var at = _quads * 4;
+        if (at == _vertices.Length) Array.Resize(ref _vertices, at * 2);
+        var vertices = _vertices.AsSpan(at, 4);
+        var adds = blend == Blend.Add;
+        vertices[0] = Place(a, adds);
+        vertices[1] = Place(b, adds);
+        vertices[2] = Place(c, adds);
+        vertices[3] = Place(d, adds);
+        _quads++;
+        _run.Count++;
+    }
+
+    public override void Clip(Box world)
+    {
+        _clips.Push(_clip);
+        var from = Vector2.Transform(world.Min, Matrix3x2.CreateScale(_scale)) + _origin;
+        var to = Vector2.Transform(world.Max, Matrix3x2.CreateScale(_scale)) + _origin;
+        var (left, top) = ((int)MathF.Round(from.X), (int)MathF.Round(to.Y));
+        _clip = Rectangle.Intersect(_clip, new(left, top, (int)MathF.Round(to.X) - left, (int)MathF.Round(from.Y) - top));
+    }
+
+    public override void Unclip() => _clip = _clips.Pop();
+
+    public void Dispose()
+    {
+        _white.Dispose();
+        _effect.Dispose();
+        _buffer?.Dispose();
+        _indices?.Dispose();
+    }
+
+    private Vertex Place(in Corner corner, bool adds)
+    {
+        if (corner.Color != _lastColor)
+        {
+            _lastColor = corner.Color;
+            _lastBits = Bits(corner.Color);
+        }
+        // Without opacity of its own, premultiplied colour only adds: no change of state needed.
+        return new(corner.At * _scale + _origin, adds ? _lastBits & 0xFFFFFF : _lastBits, corner.Texel);
+    }
+
+    private static uint Bits(Color color)
+    {
+        var v = Vector4.Clamp(new Vector4(color.R, color.G, color.B, 1) * color.A, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)v.X | (uint)v.Y << 8 | (uint)v.Z << 16 | (uint)v.W << 24;
+    }
+
+    private Texture2D Uploaded(Texture texture)
+    {
+        if (texture.Uploaded is null) Upload(texture);
+        return texture.Uploaded!.Texture;
+    }
+
+    private void Upload(Texture texture)
+    {
+        ObjectDisposedException.ThrowIf(texture.IsDisposed, texture);
+        texture.Upload(new DeviceTexture(_device, texture));
+    }
+
+    private void Flush()
+    {
+        if (_run.Count > 0) _runs.Add(_run);
+        _run = default;
+        if (_quads == 0) return;
+        Fill();
+        _device.RasterizerState = Clipped;
+        _device.DepthStencilState = DepthStencilState.None;
+        _effect.CurrentTechnique.Passes[0].Apply();
+        foreach (var run in _runs)
+        {
+            if (run.Clip.Width <= 0 || run.Clip.Height <= 0) continue;
+            _device.ScissorRectangle = run.Clip;
+            _device.BlendState = run.Shades ? Shade : BlendState.AlphaBlend;
+            _device.Textures[0] = run.Texture;
+            _device.SamplerStates[0] = run.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+            _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.First * 6, run.Count * 2);
+        }
+        _runs.Clear();
+        _quads = 0;
+    }
+
+    private void Fill()
+    {
+        if (_buffer is null || _buffer.VertexCount < _quads * 4)
+        {
+            _buffer?.Dispose();
+            _indices?.Dispose();
+            _buffer = new(_device, typeof(Vertex), _vertices.Length, BufferUsage.WriteOnly);
+            _indices = new(_device, IndexElementSize.ThirtyTwoBits, _vertices.Length / 4 * 6, BufferUsage.WriteOnly);
+            _indices.SetData(Indices(_vertices.Length / 4));
+        }
+        _buffer.SetData(_vertices, 0, _quads * 4, SetDataOptions.Discard);
+        _device.SetVertexBuffer(_buffer);
+        _device.Indices = _indices;
+    }
+
+    private static int[] Indices(int quads)
+    {
+        var indices = new int[quads * 6];
+        for (int i = 0, corner = 0; i < indices.Length; corner += 4)
+            foreach (var step in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) indices[i++] = corner + step;
+        return indices;
+    }
+}

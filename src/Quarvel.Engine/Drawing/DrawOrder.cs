@@ -1,0 +1,68 @@
+namespace Quarvel.Engine;
+
+/// <summary>Which camera draws what, and what comes first. Nothing is allocated once the lists have grown.</summary>
+public static class DrawOrder
+{
+    private static readonly List<Camera> Cameras = [];
+    private static Renderer[] _renderers = new Renderer[256];
+    private static ulong[] _keys = new ulong[256];
+
+    public static void Draw(Painter painter)
+    {
+        SortCameras();
+        var count = SortRenderers();
+        foreach (var camera in Cameras)
+        {
+            painter.Look(camera);
+            for (var i = 0; i < count; i++)
+            {
+                var renderer = _renderers[i];
+                if ((camera.Sees >> renderer.Owner.Layer & 1) != 0) Draw(renderer, painter, camera);
+            }
+        }
+        Array.Clear(_renderers, 0, count);
+    }
+
+    private static void Draw(Renderer renderer, Painter painter, Camera camera)
+    {
+        try { renderer.Draw(painter, camera); }
+        catch (Exception failure)
+        {
+            Log.Error($"{renderer.GetType().Name} on {renderer.Owner.Path} cannot be drawn and is switched off", failure);
+            renderer.Enabled = false;
+        }
+    }
+
+    /// <summary>Pictures that others show are drawn before the screen.</summary>
+    private static void SortCameras()
+    {
+        Cameras.Clear();
+        foreach (var camera in Camera.Running)
+        {
+            var at = Cameras.Count;
+            while (at > 0 && IsBefore(camera, Cameras[at - 1])) at--;
+            Cameras.Insert(at, camera);
+        }
+
+        static bool IsBefore(Camera a, Camera b) => a.Target is null == b.Target is null ? a.Depth < b.Depth : a.Target is not null;
+    }
+
+    /// <summary>The place in the list ends the key, so that equals keep their order.</summary>
+    private static int SortRenderers()
+    {
+        var running = Renderer.Running;
+        if (_keys.Length < running.Count)
+        {
+            _keys = new ulong[running.Count * 2];
+            _renderers = new Renderer[running.Count * 2];
+        }
+        for (var i = 0; i < running.Count; i++)
+        {
+            var renderer = running[i];
+            _renderers[i] = renderer;
+            _keys[i] = (ulong)renderer.SortingLayer << 56 | (ulong)((uint)renderer.Order ^ 0x80000000) << 24 | (uint)i;
+        }
+        Array.Sort(_keys, _renderers, 0, running.Count);
+        return running.Count;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>One picture in the field.</summary>
+public class SpriteRenderer : Renderer
+{
+    public Sprite? Sprite { get; set; }
+    public Color Color { get; set; } = Color.White;
+    public bool FlipX { get; set; }
+    public bool FlipY { get; set; }
+
+    /// <summary>In world units; null for the sprite's own. Its borders keep their width.</summary>
+    public Vector2? Size { get; set; }
+
+    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    public float Grey { get; set; }
+
+    /// <summary>Light on top of the picture, for a moment after a hit.</summary>
+    public float Flash { get; set; }
+
+    public override void Draw(Painter painter, Camera camera)
+    {
+        if (Sprite is not { } sprite || Color.A <= 0) return;
+        var size = Size ?? sprite.Size / 100;
+        var box = new Box(-sprite.Pivot * size, size);
+        var world = Transform.World;
+        if (FlipX || FlipY) world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * world;
+        painter.Picture(sprite, world, box, Color, Grey, Flash, 0.01f);
+    }
+}
