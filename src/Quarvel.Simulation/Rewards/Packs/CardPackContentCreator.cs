@@ -1,0 +1,150 @@
+namespace Quarvel.Simulation;
+
+/// Fills card packs.
+public sealed class CardPackContentCreator
+{
+    private const int numOfArena = 10;
+    private const int LastCollectibleId = 9999;
+
+    private readonly Dictionary<(CardPackType type, int arena), CardPackConfigData> _packTypeToPackDatas = [];
+    private readonly Dictionary<(int arena, Rarity rarity), List<CardConfigData>> _arenaToCardDatas = [];
+    private readonly BaseServerConfigManager configManager;
+    private IRandomService _rngFast = new CustomRandomService();
+
+    public CardPackContentCreator(BaseServerConfigManager configManager)
+    {
+        this.configManager = configManager;
+        foreach (var row in configManager.GetCardPackConfigData())
+            _packTypeToPackDatas[(row.CARDPACKTYPE, row.Arena)] = row;
+        BuildCardPools(configManager.GetCardConfigDatas());
+    }
+
+    /// A given seed makes the same pack again.
+    public CardPackContentData CreateCardPack(CardPackType cardPackType, int maxArena, int[]? avoidCardIds = null, int? seed = null)
+    {
+        _rngFast = seed == null ? new CustomRandomService() : new CustomRandomService(seed.Value);
+        var row = _packTypeToPackDatas[(cardPackType, maxArena)];
+        var cardArena = cardPackType == CardPackType.ChampionPack ? numOfArena : maxArena;
+        var content = new CardPackContentData(cardPackType);
+
+        AddGoldAndGems(content, row);
+        if (row.Havebonuscard)
+            AddBonusCards(content, row, cardArena, avoidCardIds);
+        var slots = CalculateNumOfUnitCardOfEachSlot(row);
+        for (var i = slots.Count - 1; i >= 0; i--)
+            if (PickRandomCard(slots[i].rarity, cardArena, avoidCardIds) is { } card)
+                content.cardDatas.Add(new(CardType.CardUnit, slots[i].count, card.Id));
+        if (row.Packid is >= (int)CardPackType.DualSilverPack and <= (int)CardPackType.DualMagicalPack)
+            AddSecondChoices(content, cardArena);
+        return content;
+    }
+
+    /// How many cards of which rarity lie in each stack.
+    public List<(Rarity rarity, int count)> CalculateNumOfUnitCardOfEachSlot(CardPackConfigData row)
+    {
+        var slots = new List<(Rarity, int)>();
+        var cardsLeft = row.Totalcards;
+        var slotsLeft = row.Totalcardtypes;
+
+        int WithLuck(int guaranteed, float percentage) =>
+            guaranteed + (_rngFast.GetFloat(0, 100, true) < percentage ? 1 : 0);
+
+        DistributeCardRarityToSlots(slots, Rarity.Legendary, WithLuck(row.Guaranteedlegend, row.Extralegendpercentage), ref cardsLeft, ref slotsLeft);
+        DistributeCardRarityToSlots(slots, Rarity.Hero, WithLuck(row.Guaranteedhero, row.Extraheropercentage), ref cardsLeft, ref slotsLeft);
+        DistributeCardRarityToSlots(slots, Rarity.Epic, WithLuck(row.Guaranteedepic, row.Extraepicpercentage), ref cardsLeft, ref slotsLeft);
+        DistributeCardRarityToSlots(slots, Rarity.Rare, WithLuck(row.Guaranteedrare, row.Extrararepercentage), ref cardsLeft, ref slotsLeft);
+        DistributeCardRarityToSlots(slots, Rarity.Common, cardsLeft, ref cardsLeft, ref slotsLeft);
+        return slots;
+    }
+
+    public CardConfigData? PickRandomCard(Rarity rarity, int arena, int[]? avoidCardIds)
+    {
+        var pool = _arenaToCardDatas[(arena, rarity)];
+        if (pool.Count == 0)
+            return null;
+        var card = pool[_rngFast.GetInt(0, pool.Count)];
+        for (var tries = 3 * pool.Count; tries > 0 && avoidCardIds?.Contains(card.Id) == true; tries--)
+            card = pool[_rngFast.GetInt(0, pool.Count)];
+        return card;
+    }
+
+    private void BuildCardPools(CardConfigData[] cards)
+    {
+        for (var arena = 1; arena <= numOfArena; arena++)
+            for (var rarity = Rarity.Common; rarity < Rarity.Length; rarity++)
+            {
+                // Legends and heroes come in every arena.
+                var anyArena = rarity is Rarity.Legendary or Rarity.Hero;
+                _arenaToCardDatas[(arena, rarity)] = [.. cards.Where(card =>
+                    card.Isenableingame && card.Id <= LastCollectibleId && card.RARITY == rarity
+                    && (anyArena || card.Unlockatarena <= arena))];
+            }
+
+        var firstEpics = _arenaToCardDatas[(1, Rarity.Epic)];
+        if (firstEpics.Count > 0)
+            return;
+        List<CardConfigData> later = [.. _arenaToCardDatas[(3, Rarity.Epic)], .. _arenaToCardDatas[(4, Rarity.Epic)]];
+        firstEpics.AddRange(later);
+        _arenaToCardDatas[(2, Rarity.Epic)].AddRange(later);
+    }
+
+    private void AddGoldAndGems(CardPackContentData content, CardPackConfigData row)
+    {
+        var gold = _rngFast.GetInt(row.Goldrange[0], row.Goldrange[1] + 1);
+        if (gold > 0)
+            content.cardDatas.Add(new(CardType.Gold, gold));
+        if (row.Gempercentage > 0 && _rngFast.GetFloat(0, 100, true) < row.Gempercentage)
+            content.cardDatas.Add(new(CardType.Gem, _rngFast.GetInt(row.Gemrange[0], row.Gemrange[1] + 1)));
+    }
+
+    private void AddBonusCards(CardPackContentData content, CardPackConfigData row, int arena, int[]? avoidCardIds)
+    {
+        for (var draw = 0; draw < row.Bonuscardquantity; draw++)
+        {
+            var kind = _rngFast.GetRandomIndex(row.Bonuscardtypeweights);
+            if (PickRandomCard(RarityOf(row.Bonuscardtypes[kind]), arena, avoidCardIds) is { } card)
+                content.bonusCardData!.Add(new(CardType.CardUnit, row.Bonuscardtypequantity[kind], card.Id));
+        }
+    }
+
+    private void AddSecondChoices(CardPackContentData content, int arena)
+    {
+        content.dualChoiceCardDatas = [];
+        foreach (var first in content.cardDatas)
+            content.dualChoiceCardDatas.Add(first.cardType == CardType.CardUnit ? SecondChoice(first, arena) : new(CardType.NULL, 0));
+    }
+
+    private CardFromCardPackData SecondChoice(CardFromCardPackData first, int arena)
+    {
+        var rarity = configManager.GetCardConfigData(first.unitId)!.RARITY;
+        return PickRandomCard(rarity, arena, [first.unitId]) is { } card ? new(CardType.CardUnit, first.quantity, card.Id) : first;
+    }
+
+    private static void DistributeCardRarityToSlots(
+        List<(Rarity, int)> slots, Rarity rarity, int quantity, ref int cardsLeft, ref int slotsLeft)
+    {
+        if (slotsLeft == 0)
+            slotsLeft = 1;
+        var perSlot = (cardsLeft + slotsLeft - 1) / slotsLeft;
+        cardsLeft -= quantity;
+        if (quantity <= 0)
+            return;
+        while (quantity > perSlot && slotsLeft != 1)
+        {
+            slots.Add((rarity, perSlot));
+            slotsLeft--;
+            quantity -= perSlot;
+        }
+        slots.Add((rarity, quantity));
+        slotsLeft--;
+    }
+
+    private static Rarity RarityOf(char letter) => letter switch
+    {
+        'R' => Rarity.Rare,
+        'E' => Rarity.Epic,
+        'L' => Rarity.Legendary,
+        'H' => Rarity.Hero,
+        _ => Rarity.Common,
+    };
+}
