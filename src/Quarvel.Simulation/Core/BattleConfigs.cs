@@ -35,8 +35,8 @@ public static class BattleConfigs
     /// A unit with a smaller share of its hit points counts as dead.
     public const float minHpPercent = 1f / 256;
 
-    public static readonly Vector3 MapCenterPoint = Vector3.Zero;
+    public static readonly Vector2 MapCenterPoint = Vector2.Zero;
 
     /// From the simulation's position to the client's scene position.
-    public static readonly Vector3 LocalCenter = new(0, 0.7f, 0);
+    public static readonly Vector2 LocalCenter = new(0, 0.7f);
 }

@@ -1,0 +1,155 @@
+using System.Collections.Concurrent;
+
+namespace Quarvel.Simulation;
+
+public partial class BattleSimulator
+{
+    private const int HeroSlot = 6;
+    private const int HeroSkillSlot = 7;
+    // A player sees the battle a little late, but not by more than this.
+    private const int OldestInputInFrames = 2 * BattleConfigs.SERVER_FPS;
+
+    private readonly ConcurrentQueue<UserInput> inputConcurrnetQueue = new();
+    private readonly bool recordUser1Input;
+    private readonly int recordedTeamId;
+
+    /// Inputs received from each team.
+    public int[] deployCount { get; } = new int[2];
+
+    public List<UserInputRecord> user1Inputs { get; } = [];
+
+    /// From any thread. What no player can have meant is dropped here, so that it cannot hold up the battle.
+    public void OnGetUserInput(UserInput? input)
+    {
+        if (input is null)
+        {
+            Log.LogDebug("Input is nulllll!");
+            return;
+        }
+        if (!IsSound(input))
+        {
+            Log.LogDebug($"Refused input {input.InputType} of team {input.TeamId}");
+            return;
+        }
+        Interlocked.Increment(ref deployCount[input.TeamId]);
+        inputConcurrnetQueue.Enqueue(input);
+    }
+
+    private static bool IsSound(UserInput input)
+    {
+        if (input.TeamId is not (0 or 1))
+            return false;
+        if (input.InputType is not (UserInputType.SpawnTroop or UserInputType.DeployCardInHand))
+            return true;
+        return input is DeployTroop deploy
+            && float.IsFinite(deploy.Position.X) && float.IsFinite(deploy.Position.Y)
+            && (input.InputType == UserInputType.SpawnTroop
+                || deploy.TroopId is (>= 0 and < DataPacker.numOfCardInHand) or HeroSlot or HeroSkillSlot);
+    }
+
+    private void ProcessUserInputQueue()
+    {
+        while (inputConcurrnetQueue.TryDequeue(out var input))
+            if (!Apply(input))
+                return;
+    }
+
+    /// False leaves the inputs behind this one for the next tick.
+    private bool Apply(UserInput input)
+    {
+        switch (input.InputType)
+        {
+            case UserInputType.SpawnTroop:
+                var spawn = (DeployTroop)input;
+                return spawn.UId >= 0 && Deploy(spawn, spawn.TroopId);
+            case UserInputType.DeployCardInHand:
+                return DeployCardInHand((DeployTroop)input);
+            case UserInputType.Retreat:
+                Retreat(input.TeamId);
+                Record(input);
+                return true;
+            case UserInputType.CancelRetreat:
+                CancelRetreat(input.TeamId);
+                Record(input);
+                return true;
+            case UserInputType.Surrender:
+                GetCastle(input.TeamId).SetHp(0);
+                return true;
+            default:
+                return true;
+        }
+    }
+
+    private bool DeployCardInHand(DeployTroop input)
+    {
+        if (input.UId < 0)
+            return false;
+        var deck = deckData[input.TeamId];
+        var cardIndex = deck.DeckDataGenerator.GetCardIndex(input.TroopId);
+        if (!deck.CardIndexInHandToCardId.TryGetValue(cardIndex, out var cardId))
+        {
+            LogUnknownCardIndex(input.TeamId, cardIndex);
+            return true;
+        }
+        if (deck.IsCooldown(cardIndex))
+        {
+            Log.LogDebug($"Card:{cardId} is cooling down");
+            return false;
+        }
+        // A refused card stays in the hand, and the hero keeps its cooldown.
+        if (!CanDeploy(input.TeamId, cardId, input.Position))
+            return true;
+        input.frameId = ClampFrame(input.frameId);
+        deck.StartRunCardCooldown(cardIndex);
+        deck.DeckDataGenerator.OnDeployCardInHand(input, this, false);
+        return Deploy(input, cardId);
+    }
+
+    private bool Deploy(DeployTroop input, int cardId)
+    {
+        SpawnTroop(
+            input.TeamId, cardId, input.UId, input.Position, ClampFrame(input.frameId),
+            needValidate: true, isConsumeMana: true, isSpawnWithFormation: true);
+        return true;
+    }
+
+    private int ClampFrame(int frameId) => Math.Clamp(frameId, Math.Max(FrameCount - OldestInputInFrames, 0), FrameCount);
+
+    private void Retreat(int teamId)
+    {
+        eventBus.Publish(new RetreatEvent(teamId));
+        var monitor = troopRetreatMonitors[teamId];
+        monitor.OnStartRetreat();
+        for (var i = _entityDataList.Count - 1; i >= 0; i--)
+        {
+            var entity = _entityDataList[i];
+            if (entity.TeamId != teamId)
+                continue;
+            if (entity.TroopType == TroopType.Troop || (entity.TroopType == TroopType.Hero && !GetCastle(teamId).isHeroStandOnCastle))
+                monitor.retreatingTroops.Add(entity);
+            entity.OnRetreat();
+        }
+    }
+
+    private void CancelRetreat(int teamId)
+    {
+        troopRetreatMonitors[teamId].OnCancelRetreat();
+        for (var i = _entityDataList.Count - 1; i >= 0; i--)
+            if (_entityDataList[i].TeamId == teamId)
+                _entityDataList[i].OnCancelRetreat();
+    }
+
+    private void Record(UserInput input)
+    {
+        if (recordUser1Input && input.TeamId == recordedTeamId)
+            user1Inputs.Add(new UserInputRecord(FrameCount, input.InputType, input.TeamId));
+    }
+
+    private void LogUnknownCardIndex(int teamId, int cardIndex)
+    {
+        if (!Log.IsDebugOn)
+            return;
+        var cards = deckData[teamId].CardIndexInHandToCardId.Select(card => $"\nIndex {card.Key} CardId: {card.Value}");
+        Log.LogDebug($"TeamId:{teamId}, Index: {cardIndex}\nindexInHandToCardId:{string.Concat(cards)}");
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quarvel.Simulation;
+
+public class BaseRangerTroopEntity : TroopEntity
+{
+    public override void CreateAttackBehaviour() => attackModule = new RangerAttackModule(this, _battleSimulator);
+}

@@ -1,0 +1,3 @@
+namespace Quarvel.Simulation;
+
+public class SpellEntity : BaseGameEntity;
