@@ -9,6 +9,20 @@ public abstract class Renderer : Component
     public SortingLayer SortingLayer { get; set; }
     public int Order { get; set; }
 
+    /// <summary>How many of its object's units a canvas unit is: on a canvas the same, in the field a hundredth.</summary>
+    protected float Unit
+    {
+        get
+        {
+            for (var at = Transform; at is not null; at = at.Parent)
+                if (at is RectTransform) return 1;
+            return 0.01f;
+        }
+    }
+
+    /// <summary>What is lower on the screen stands in front: an order for each hundredth of a world unit.</summary>
+    public static int OrderAt(float worldY) => -(int)MathF.Round(worldY * 100, MidpointRounding.ToEven);
+
     /// <summary>Derived classes that override these call them too.</summary>
     protected override void OnEnabled() => Running.Add(this);
 

@@ -10,7 +10,7 @@ public class SpriteRenderer : Renderer
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
-    /// <summary>In world units; null for the sprite's own. Its borders keep their width.</summary>
+    /// <summary>In its object's units; null for the sprite's own. Borders keep their width.</summary>
     public Vector2? Size { get; set; }
 
     /// <summary>From 0, in full colour, to 1, grey.</summary>
@@ -22,10 +22,11 @@ public class SpriteRenderer : Renderer
     public override void Draw(Painter painter, Camera camera)
     {
         if (Sprite is not { } sprite || Color.A <= 0) return;
-        var size = Size ?? sprite.Size / 100;
+        var unit = Unit;
+        var size = Size ?? sprite.Size * unit;
         var box = new Box(-sprite.Pivot * size, size);
         var world = Transform.World;
         if (FlipX || FlipY) world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * world;
-        painter.Picture(sprite, world, box, Color, Grey, Flash, 0.01f);
+        painter.Picture(sprite, world, box, Color, Grey, Flash, unit);
     }
 }

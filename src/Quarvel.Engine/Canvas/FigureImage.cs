@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>A figure on a canvas; it stands on the pivot of its rectangle.</summary>
+public sealed class FigureImage : Graphic
+{
+    public FigurePlayer Player { get; } = new();
+    public bool FlipX { get; set; }
+
+    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    public float Grey { get; set; }
+
+    protected override void OnUpdate() => Player.Step(Time.Delta);
+
+    public override void Draw(Painter painter, Color tint)
+    {
+        if (Player.Now(out var motion) is not { } sprite) return;
+        var world = FlipX ? motion * Matrix4x4.CreateScale(-1, 1, 1) * Transform.World : motion * Transform.World;
+        painter.Picture(sprite, world, new(-sprite.Pivot * sprite.Size, sprite.Size), Color * tint, Grey);
+    }
+}

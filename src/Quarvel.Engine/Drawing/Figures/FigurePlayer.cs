@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>Plays the named movements of a figure, in the field as on a canvas.</summary>
+public sealed class FigurePlayer
+{
+    private FigureSheet? _sheet;
+    private FigureClip? _clip;
+    private float _time;
+
+    /// <summary>Another one shows the same movement, if it has it.</summary>
+    public FigureSheet? Sheet
+    {
+        get => _sheet;
+        set
+        {
+            _sheet = value;
+            _clip = value?.Clips.GetValueOrDefault(Clip);
+        }
+    }
+
+    /// <summary>The name of the movement that was last played.</summary>
+    public string Clip { get; private set; } = "";
+
+    public bool Loops { get; set; }
+    public float Speed { get; set; } = 1;
+    public bool IsFrozen { get; set; }
+
+    /// <summary>A movement that doesn't loop has come to its end; its last picture stays.</summary>
+    public bool HasEnded { get; private set; }
+
+    public event Action<string>? Ended;
+
+    public bool Has(string clip) => _sheet?.Clips.ContainsKey(clip) ?? false;
+
+    /// <summary>From its first picture, looping as the clip says; an unknown name leaves what runs.</summary>
+    public void Play(string clip)
+    {
+        if (_sheet?.Clips.GetValueOrDefault(clip) is not { } found)
+        {
+            if (_sheet is null) Clip = clip;
+            return;
+        }
+        (Clip, _clip, _time, Loops, HasEnded) = (clip, found, 0, found.Loops, false);
+    }
+
+    public void Step(float seconds)
+    {
+        if (_clip is not { } clip || IsFrozen || HasEnded) return;
+        _time += seconds * Speed / MathF.Max(0.01f, clip.Seconds);
+        if (_time < 1) return;
+        if (Loops)
+        {
+            _time %= 1;
+            return;
+        }
+        (_time, HasEnded) = (1, true);
+        Ended?.Invoke(Clip);
+    }
+
+    /// <summary>The picture of this moment, and how the clip moves it around its pivot.</summary>
+    public Sprite? Now(out Matrix4x4 motion)
+    {
+        motion = Matrix4x4.Identity;
+        if (_clip is not { Frames.Length: > 0 } clip || _sheet is null) return null;
+        if (clip.Breath != 0 || clip.Sway != 0)
+        {
+            var wave = MathF.Sin(_time * MathF.Tau);
+            motion = Matrix4x4.CreateScale(1, 1 + clip.Breath * wave, 1) * Matrix4x4.CreateRotationZ(clip.Sway * wave * (MathF.PI / 180));
+        }
+        return _sheet.Frames[clip.Frames[Math.Min((int)(_time * clip.Frames.Length), clip.Frames.Length - 1)]];
+    }
+}
