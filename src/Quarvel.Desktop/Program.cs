@@ -14,6 +14,7 @@ catch (FormatException wrong)
 }
 
 SpritesScene.Register();
+DrawingScene.Register();
 Scenes.Load(options.Scene ?? "sprites");
 
 using var display = new Display("Quarvel", options.Width, options.Height);

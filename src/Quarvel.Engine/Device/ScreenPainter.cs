@@ -17,6 +17,12 @@ internal sealed class ScreenPainter : Painter, IDisposable
 
     private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
+    private static readonly SamplerState Smooth = new()
+    {
+        Filter = TextureFilter.LinearMipPoint, MaxMipLevel = 1,
+        AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, AddressW = TextureAddressMode.Clamp,
+    };
+
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _effect;
     private readonly Texture _white = new(1, 1, [255, 255, 255, 255]);
@@ -160,7 +166,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
             _device.ScissorRectangle = run.Clip;
             _device.BlendState = run.Shades ? Shade : BlendState.AlphaBlend;
             _device.Textures[0] = run.Texture;
-            _device.SamplerStates[0] = run.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+            _device.SamplerStates[0] = run.Repeats ? SamplerState.LinearWrap : Smooth;
             _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.First * 6, run.Count * 2);
         }
         _runs.Clear();

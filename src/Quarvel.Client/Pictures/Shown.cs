@@ -1,0 +1,24 @@
+using Quarvel.Art.Film;
+using Quarvel.Art.Light;
+using Quarvel.Engine;
+
+namespace Quarvel.Client;
+
+/// <summary>Takes drawn pictures to the screen.</summary>
+public static class Shown
+{
+    public static FigureSheet ToSheet(this Atlas atlas)
+    {
+        var pages = atlas.Pages.Select(page => new Texture(page.Width, page.Height, page.Pixels)).ToArray();
+        foreach (var page in pages) page.Prepare();
+        var frames = atlas.Regions.Select(region => new Sprite(pages[region.Page], new(region.X, region.Y, region.Width, region.Height),
+            new(region.AnchorX / region.Width, 1 - region.AnchorY / region.Height), region.Scale));
+        var clips = atlas.Clips.ToDictionary(clip => clip.Key, clip => new FigureClip(clip.Value.Frames, clip.Value.Seconds, clip.Value.Loops, clip.Value.Breath, clip.Value.Sway));
+        return new([.. frames], clips);
+    }
+
+    /// <summary>The picture's anchor becomes the pivot.</summary>
+    public static Sprite ToSprite(this Picture picture) =>
+        new(new Texture(picture.Width, picture.Height, picture.Pixels), new(0, 0, picture.Width, picture.Height),
+            new(picture.AnchorX / picture.Width, 1 - picture.AnchorY / picture.Height), picture.Scale);
+}
