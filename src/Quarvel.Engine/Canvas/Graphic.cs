@@ -1,7 +1,7 @@
 namespace Quarvel.Engine;
 
 /// <summary>Something visible on a canvas: a picture, a text. It fills the rectangle of its object.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, ITinted
 {
     public Color Color { get; set; } = Color.White;
 

@@ -17,6 +17,7 @@ public static class GameLoop
         Frames.RunFrame();
         Routine.RunFrame();
         Timers.Run();
+        Tweens.Run();
         Frames.RunLate();
 
         Draw?.Invoke();
@@ -41,6 +42,7 @@ public static class GameLoop
         Frames.Reset();
         Routine.Reset();
         Timers.Reset();
+        Tweens.Reset();
         MessageBus.Reset();
         Time.Reset();
         _fixedTime = 0;

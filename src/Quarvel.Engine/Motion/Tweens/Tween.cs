@@ -1,0 +1,205 @@
+namespace Quarvel.Engine;
+
+/// <summary>A change over time. It runs by itself from the moment it is made; everything else can be said in the same line:
+/// <code>card.ScaleTo(1.2f, 0.3f).Eased(Ease.OutBack).Delayed(0.1f).OnComplete(Land);</code></summary>
+public abstract class Tween
+{
+    private readonly int _born = Time.FrameCount;
+    private SceneObject? _owner;
+    private Action? _onStart, _onUpdate, _onLoop, _onComplete, _onKill;
+    private double _time;
+    private float _delay;
+    private Ease _ease;
+    private Curve? _curve;
+    private int _loops = 1, _round;
+    private bool _backAndForth, _real, _paused, _begun;
+
+    private protected Tween(object? target, float seconds, Ease ease = Ease.OutQuad)
+    {
+        (Seconds, _ease) = (seconds, ease);
+        For(target);
+        Tweens.Add(this);
+    }
+
+    /// <summary>What it changes; <see cref="Tweens.Kill"/> finds it by this or by its id.</summary>
+    public object? Target { get; private set; }
+
+    public object? Id { get; private set; }
+
+    /// <summary>Completed or killed. <see cref="Restart"/> brings it back.</summary>
+    public bool IsOver { get; private set; }
+
+    public bool IsPlaying => !IsOver && !_paused;
+
+    /// <summary>The length of one round.</summary>
+    public float Seconds { get; private protected set; }
+
+    internal float FullSeconds => _delay + Seconds * Math.Max(1, _loops);
+    internal bool IsListed { get; set; }
+
+    /// <summary>A sequence runs it.</summary>
+    internal bool IsNested { get; set; }
+
+    private protected bool IsRelative { get; private set; }
+    private protected bool IsBackwards => _backAndForth && (_round & 1) == 1;
+
+    /// <summary>Belongs to this object, component or transform from now on, and ends quietly with it.</summary>
+    public Tween For(object? target)
+    {
+        Target = target;
+        _owner = target switch { SceneObject thing => thing, Component part => part.Owner, Transform place => place.Owner, _ => null };
+        return this;
+    }
+
+    /// <summary>Without it most tweens run by <see cref="Ease.OutQuad"/>.</summary>
+    public Tween Eased(Ease ease) => Set(ref _ease, ease);
+
+    public Tween Eased(Curve curve) => Set(ref _curve, curve);
+
+    public Tween Delayed(float seconds) => Set(ref _delay, seconds);
+
+    /// <param name="times">-1 for ever.</param>
+    /// <param name="backAndForth">Every second round runs backwards.</param>
+    public Tween Looped(int times = -1, bool backAndForth = false)
+    {
+        _loops = times;
+        return Set(ref _backAndForth, backAndForth);
+    }
+
+    /// <summary>The given value is added to where it starts.</summary>
+    public Tween Relative()
+    {
+        IsRelative = true;
+        return this;
+    }
+
+    /// <summary>Runs on while the game's clock is slow or stands still.</summary>
+    public Tween InRealTime() => Set(ref _real, true);
+
+    public Tween Named(object id)
+    {
+        Id = id;
+        return this;
+    }
+
+    /// <summary>After the delay, before the first change.</summary>
+    public Tween OnStart(Action call) => Set(ref _onStart, _onStart + call);
+
+    /// <summary>After every change.</summary>
+    public Tween OnUpdate(Action call) => Set(ref _onUpdate, _onUpdate + call);
+
+    /// <summary>After every round, the last one too.</summary>
+    public Tween OnLoop(Action call) => Set(ref _onLoop, _onLoop + call);
+
+    public Tween OnComplete(Action call) => Set(ref _onComplete, _onComplete + call);
+
+    /// <summary>At its end, however it comes; after <see cref="OnComplete"/>.</summary>
+    public Tween OnKill(Action call) => Set(ref _onKill, _onKill + call);
+
+    public void Pause() => _paused = true;
+    public void Play() => _paused = false;
+
+    /// <summary>Goes back to where it first started and runs again, its delay too.</summary>
+    public void Restart()
+    {
+        (_time, _round, _paused, IsOver) = (0, 0, false, false);
+        if (_begun) Rewind();
+        Tweens.Add(this);
+    }
+
+    /// <summary>Jumps to its end. What loops for ever has none.</summary>
+    public void Complete()
+    {
+        if (!IsOver && _loops >= 0) Seek(FullSeconds);
+    }
+
+    public void Kill(bool complete = false)
+    {
+        if (complete) Complete();
+        if (IsOver) return;
+        IsOver = true;
+        Tell(_onKill);
+    }
+
+    internal bool Is(object targetOrId) => ReferenceEquals(Target, targetOrId) || ReferenceEquals(_owner, targetOrId) || Equals(Id, targetOrId);
+
+    internal void Step()
+    {
+        if (IsOver || _paused) return;
+        if (_born != Time.FrameCount) _time += _real ? Time.UnscaledDelta : Time.Delta;
+        try { Seek(_time); }
+        catch (Exception failure)
+        {
+            Log.Error($"A tween on {Target ?? "nothing"}", failure);
+            Kill();
+        }
+    }
+
+    /// <param name="time">Since it was made, the delay included.</param>
+    internal void Seek(double time)
+    {
+        if (IsOver) return;
+        if (_owner is { IsDestroyed: true })
+        {
+            Kill();
+            return;
+        }
+        var at = time - _delay;
+        if (!_begun)
+        {
+            if (at < -Time.Grain) return;
+            _begun = true;
+            Begin();
+            Tell(_onStart);
+        }
+        var rounds = Seconds > 0 ? (int)((at + Time.Grain) / Seconds) : Math.Max(1, _loops);
+        while (!IsOver && _round < rounds)
+        {
+            Place(IsBackwards ? 0 : Seconds);
+            Tell(_onUpdate);
+            _round++;
+            Tell(_onLoop);
+            if (IsOver) return;
+            if (_loops >= 0 && _round >= _loops)
+            {
+                IsOver = true;
+                Tell(_onComplete);
+                if (IsOver) Tell(_onKill);
+                return;
+            }
+            if (!_backAndForth) Rewind();
+        }
+        if (IsOver) return;
+        var into = (float)Math.Clamp(at - (double)_round * Seconds, 0, Seconds);
+        Place(IsBackwards ? Seconds - into : into);
+        Tell(_onUpdate);
+    }
+
+    /// <summary>Back to the first moment without a word; a sequence that runs backwards does this to its parts.</summary>
+    internal void Reset()
+    {
+        (_round, IsOver) = (0, false);
+        if (_begun) Rewind();
+    }
+
+    /// <summary>Notes where it starts.</summary>
+    private protected abstract void Begin();
+
+    private protected abstract void Place(float seconds);
+
+    private protected virtual void Rewind() => Place(0);
+
+    private protected float Curved(float t) => _curve?.At(t) ?? _ease.At(t);
+
+    private Tween Set<T>(ref T field, T value)
+    {
+        field = value;
+        return this;
+    }
+
+    private static void Tell(Action? call)
+    {
+        try { call?.Invoke(); }
+        catch (Exception failure) { Log.Error("A tween's call", failure); }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>All tweens that run.</summary>
+public static class Tweens
+{
+    private static readonly List<Tween> Running = [];
+
+    public static int Count => Running.Count(t => !t.IsOver);
+
+    public static Tween Value(float from, float to, float seconds, Action<float> set) => Make(from, to, seconds, set, ValueKinds.Float);
+    public static Tween Value(int from, int to, float seconds, Action<int> set) => Make(from, to, seconds, set, ValueKinds.Int);
+    public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) => Make(from, to, seconds, set, ValueKinds.Vector2);
+    public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) => Make(from, to, seconds, set, ValueKinds.Vector3);
+    public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => Make(from, to, seconds, set, ValueKinds.Color);
+
+    /// <param name="targetOrId">Also an object: then the tweens of all its components go.</param>
+    /// <param name="complete">Jump to their ends first.</param>
+    public static void Kill(object targetOrId, bool complete = false)
+    {
+        for (var i = Running.Count - 1; i >= 0; i--)
+            if (i < Running.Count && Running[i] is { IsOver: false, IsNested: false } tween && tween.Is(targetOrId)) tween.Kill(complete);
+    }
+
+    internal static void Add(Tween tween)
+    {
+        if (tween.IsListed) return;
+        tween.IsListed = true;
+        Running.Add(tween);
+    }
+
+    internal static void Run()
+    {
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+            if (!Running[i].IsNested) Running[i].Step();
+        Running.RemoveAll(Left);
+
+        static bool Left(Tween tween)
+        {
+            if (!tween.IsOver && !tween.IsNested) return false;
+            tween.IsListed = false;
+            return true;
+        }
+    }
+
+    private static Tween Make<T>(T from, T to, float seconds, Action<T> set, ValueKind<T> kind) =>
+        new ValueTween<Action<T>, T>(set, null, _ => from, (call, value) => call(value), to, seconds, kind);
+
+    internal static void Reset() => Running.Clear();
+}
