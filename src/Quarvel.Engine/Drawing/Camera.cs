@@ -8,7 +8,7 @@ public sealed class Camera : Component
     public static List<Camera> Running { get; } = [];
 
     /// <summary>Width to height of what the window shows of the game.</summary>
-    public static float Aspect { get; internal set; } = 9f / 16;
+    public static float Aspect { get; set; } = 9f / 16;
 
     /// <summary>Half the height that it sees, in world units.</summary>
     public float Size { get; set; } = 6.4f;

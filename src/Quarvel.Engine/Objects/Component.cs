@@ -78,6 +78,7 @@ public abstract class Component
         }
         if (!_enabled || !Owner.Active || IsRunning) return;
         IsRunning = true;
+        Owner.MarkCanvas();
         Frames.Join(this);
         Guard(OnEnabled);
     }
@@ -86,6 +87,7 @@ public abstract class Component
     {
         if (!IsRunning) return;
         IsRunning = false;
+        Owner.MarkCanvas();
         Frames.Leave(this);
         Guard(OnDisabled);
     }

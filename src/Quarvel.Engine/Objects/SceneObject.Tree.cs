@@ -22,6 +22,7 @@ public sealed partial class SceneObject
             if (Parent is null) return;
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            MarkCanvas();
         }
     }
 
@@ -107,12 +108,20 @@ public sealed partial class SceneObject
         }
         Parent = parent;
         parent._children.Add(this);
+        MarkCanvas();
         Transform.Touch();
         Refresh();
     }
 
+    /// <summary>Canvases gather what they draw anew.</summary>
+    internal void MarkCanvas()
+    {
+        if (Transform is RectTransform) CanvasList.Changes++;
+    }
+
     private void Leave()
     {
+        MarkCanvas();
         Home?.Roots.Remove(this);
         Parent?._children.Remove(this);
         Home = null;

@@ -13,6 +13,10 @@ public static class GameLoop
         Time.Advance(seconds);
         Frames.StartNewborn();
 
+        Keys.Run();
+        Canvas.Prepare();
+        Pointer.Run();
+
         for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedStep; _fixedTime -= Time.FixedStep) Frames.RunFixed();
         Frames.RunFrame();
         Routine.RunFrame();
@@ -20,6 +24,7 @@ public static class GameLoop
         Tweens.Run();
         Frames.RunLate();
 
+        Canvas.Prepare();
         Draw?.Invoke();
 
         Routine.RunEndOfFrame();
@@ -44,6 +49,8 @@ public static class GameLoop
         Timers.Reset();
         Tweens.Reset();
         MessageBus.Reset();
+        Pointer.Reset();
+        Keys.Reset();
         Time.Reset();
         _fixedTime = 0;
     }

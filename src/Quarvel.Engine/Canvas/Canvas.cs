@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>Draws a tree of rectangles, parents first, then children in their order.</summary>
+public sealed class Canvas : Renderer
+{
+    /// <summary>Screens are made for this size; the canvas grows where the window has more room.</summary>
+    public static readonly Vector2 Design = new(720, 1280);
+
+    private readonly CanvasList _list = new();
+    private Canvas? _above;
+    private uint _checked;
+    private bool _overridesSorting;
+    private Camera? _camera;
+
+    /// <summary>What a canvas that fills the screen measures now.</summary>
+    public static Vector2 Reference => SizeFor(Engine.Camera.Aspect);
+
+    /// <summary>The camera whose view it fills and that alone draws it; without one it stands in the world like a picture.</summary>
+    public Camera? Camera
+    {
+        get => _camera;
+        set
+        {
+            _camera = value;
+            Fit();
+        }
+    }
+
+    /// <summary>Gives a canvas that lies on another one its own place among all renderers; otherwise it is drawn with the one above.</summary>
+    public bool OverridesSorting
+    {
+        get => _overridesSorting;
+        set
+        {
+            _overridesSorting = value;
+            CanvasList.Changes++;
+        }
+    }
+
+    /// <summary>The topmost canvas of this tree.</summary>
+    public Canvas Root => Above?.Root ?? this;
+
+    internal bool StandsAlone => _overridesSorting || Above is null;
+
+    /// <summary>Through which the player sees it.</summary>
+    internal Camera? Viewer => Root._camera.OrNull() ?? Picking.Last(1u << Owner.Layer);
+
+    private Canvas? Above
+    {
+        get
+        {
+            if (_checked == CanvasList.Changes) return _above;
+            _checked = CanvasList.Changes;
+            return _above = Owner.Parent?.GetInParents<Canvas>();
+        }
+    }
+
+    public static Vector2 SizeFor(float aspect) =>
+        aspect > Design.X / Design.Y ? new(Design.Y * aspect, Design.Y) : new(Design.X, Design.X / aspect);
+
+    public override void Draw(Painter painter, Camera camera)
+    {
+        if (!StandsAlone || (Root._camera is { } own && own != camera)) return;
+        _list.Refresh(Owner);
+        _list.Draw(painter);
+    }
+
+    /// <summary>The topmost thing at that point of the world that stops the pointer.</summary>
+    public Graphic? Hit(Vector2 world, SceneObject? ignored = null)
+    {
+        _list.Refresh(Owner);
+        return _list.Hit(world, ignored);
+    }
+
+    /// <summary>Canvases follow their cameras, then layouts settle.</summary>
+    internal static void Prepare()
+    {
+        foreach (var renderer in Running)
+            if (renderer is Canvas canvas) canvas.Fit();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Fit();
+    }
+
+    private void Fit()
+    {
+        if (!_camera.Exists() || Above is not null) return;
+        var view = _camera.View;
+        var size = SizeFor(view.Width / view.Height);
+        var scale = new Vector3(view.Height / size.Y);
+        RectTransform.SizeDelta = size;
+        Transform.LocalScale = scale;
+        var place = new Vector3(view.Center, Transform.Position.Z);
+        if (Transform.Position != place) Transform.Position = place;
+    }
+}

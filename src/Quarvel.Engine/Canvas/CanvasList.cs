@@ -1,0 +1,142 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quarvel.Engine;
+
+/// <summary>A canvas's graphics in the order of drawing, gathered anew only when a tree of rectangles changed.</summary>
+internal sealed class CanvasList
+{
+    private record struct Item(Graphic Graphic, int Group, int Mask);
+    private record struct Group(CanvasGroup Owner, int Parent, float Alpha);
+    private record struct Mask(RectMask Owner, int Parent, Box Box);
+
+    private readonly List<Item> _items = [];
+    private readonly List<Group> _groups = [];
+    private readonly List<Mask> _masks = [];
+    private uint _seen;
+
+    /// <summary>Counts what was added, removed, moved in order or switched on any canvas.</summary>
+    public static uint Changes { get; set; } = 1;
+
+    public void Refresh(SceneObject root)
+    {
+        if (_seen == Changes) return;
+        _seen = Changes;
+        _items.Clear();
+        _groups.Clear();
+        _masks.Clear();
+        Gather(root, GroupsAbove(root.Parent), -1, true);
+    }
+
+    public void Draw(Painter painter)
+    {
+        Fade();
+        var mask = -1;
+        foreach (var item in CollectionsMarshal.AsSpan(_items))
+        {
+            var graphic = item.Graphic;
+            var alpha = graphic.Alpha * (item.Group < 0 ? 1 : _groups[item.Group].Alpha);
+            if (alpha <= 0 || graphic.Color.A <= 0) continue;
+            if (item.Mask != mask) Change(painter, ref mask, item.Mask);
+            if (mask >= 0 && !graphic.Overflows && !_masks[mask].Box.Overlaps(graphic.RectTransform.WorldBox())) continue;
+            graphic.Draw(painter, graphic.Shade.Faded(alpha));
+        }
+        Change(painter, ref mask, -1);
+    }
+
+    public Graphic? Hit(Vector2 world, SceneObject? ignored)
+    {
+        for (var i = _items.Count - 1; i >= 0; i--)
+        {
+            var (graphic, group, mask) = _items[i];
+            if (!graphic.BlocksTouches || !graphic.RectTransform.Covers(world) || !Touchable(group) || !Shows(mask, world)) continue;
+            if (ignored is null || !graphic.Owner.IsBelow(ignored)) return graphic;
+        }
+        return null;
+    }
+
+    private bool Touchable(int group)
+    {
+        for (; group >= 0; group = _groups[group].Parent)
+            if (!_groups[group].Owner.BlocksTouches) return false;
+        return true;
+    }
+
+    private bool Shows(int mask, Vector2 world)
+    {
+        for (; mask >= 0; mask = _masks[mask].Parent)
+            if (!_masks[mask].Owner.RectTransform.Covers(world)) return false;
+        return true;
+    }
+
+    private void Fade()
+    {
+        var groups = CollectionsMarshal.AsSpan(_groups);
+        foreach (ref var group in groups) group.Alpha = group.Owner.Alpha * (group.Parent < 0 ? 1 : groups[group.Parent].Alpha);
+    }
+
+    /// <summary>Leaves masks until the new one lies within what is left, then enters it.</summary>
+    private void Change(Painter painter, ref int from, int to)
+    {
+        while (from >= 0 && !LiesWithin(to, from))
+        {
+            painter.Unclip();
+            from = _masks[from].Parent;
+        }
+        if (from != to) Enter(painter, from, to);
+        from = to;
+    }
+
+    private void Enter(Painter painter, int from, int to)
+    {
+        var mask = _masks[to];
+        if (mask.Parent != from) Enter(painter, from, mask.Parent);
+        var box = mask.Owner.RectTransform.WorldBox();
+        if (mask.Parent >= 0) box = box.Within(_masks[mask.Parent].Box);
+        _masks[to] = mask with { Box = box };
+        painter.Clip(box);
+    }
+
+    private bool LiesWithin(int mask, int outer)
+    {
+        while (mask > outer) mask = _masks[mask].Parent;
+        return mask == outer;
+    }
+
+    private int GroupsAbove(SceneObject? from)
+    {
+        if (from?.GetInParents<CanvasGroup>() is not { } group) return -1;
+        var parent = GroupsAbove(group.Owner.Parent);
+        _groups.Add(new(group, parent, 1));
+        return _groups.Count - 1;
+    }
+
+    private void Gather(SceneObject at, int group, int mask, bool isRoot = false)
+    {
+        if (!at.Active) return;
+        var first = _items.Count;
+        foreach (var component in at.Components)
+        {
+            if (!component.IsRunning) continue;
+            switch (component)
+            {
+                case Canvas { OverridesSorting: true } when !isRoot:
+                    _items.RemoveRange(first, _items.Count - first);
+                    return;
+                case CanvasGroup fading:
+                    _groups.Add(new(fading, group, 1));
+                    group = _groups.Count - 1;
+                    break;
+                case RectMask cutting:
+                    _masks.Add(new(cutting, mask, default));
+                    mask = _masks.Count - 1;
+                    break;
+                case Graphic graphic:
+                    _items.Add(new(graphic, 0, 0));
+                    break;
+            }
+        }
+        foreach (ref var own in CollectionsMarshal.AsSpan(_items)[first..]) own = own with { Group = group, Mask = mask };
+        foreach (var child in at.Children) Gather(child, group, mask);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>From where a picture is filled when only a part of it shows.</summary>
+public enum Fill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise }
+
+/// <summary>A picture on a canvas; without a sprite a plain rectangle.</summary>
+public class Image : Graphic
+{
+    private (Sprite? Whole, Box Part, Sprite? Cut) _cut;
+
+    public Sprite? Sprite { get; set; }
+
+    public Fill Fill { get; set; }
+
+    /// <summary>How much of it shows, from 0 to 1; only when <see cref="Fill"/> says from where.</summary>
+    public float FillAmount { get; set; } = 1;
+
+    public bool FlipX { get; set; }
+    public bool FlipY { get; set; }
+
+    /// <summary>Fits the picture into the rectangle instead of stretching it.</summary>
+    public bool PreservesAspect { get; set; }
+
+    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    public float Grey { get; set; }
+
+    /// <summary>Light on top of the picture.</summary>
+    public float Flash { get; set; }
+
+    /// <summary>What a control shows in its place: pressed, locked.</summary>
+    internal Sprite? Instead { get; set; }
+
+    internal Sprite? Shown => Instead ?? Sprite;
+
+    public void SetNativeSize()
+    {
+        if (Sprite is not null) RectTransform.Size = Sprite.Size;
+    }
+
+    public override void Draw(Painter painter, Color tint)
+    {
+        var (box, world, color) = (Area, Transform.World, Color * tint);
+        if (FlipX || FlipY) world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1, new(box.Center, 0)) * world;
+        var shown = Fill == Fill.Whole ? 1 : Math.Clamp(FillAmount, 0, 1);
+        if (shown <= 0) return;
+        if (shown >= 1 && Shown is { } whole) painter.Picture(whole, world, box, color, Grey, Flash);
+        else if (Fill is Fill.Clockwise or Fill.CounterClockwise && shown < 1) Pie.Draw(painter, this, world, box, color, Fill == Fill.Clockwise ? shown : -shown);
+        else DrawStrip(painter, world, box, color, shown);
+    }
+
+    private Box Area
+    {
+        get
+        {
+            var box = RectTransform.Box;
+            if (!PreservesAspect || Shown is not { } sprite) return box;
+            var size = sprite.Size * Math.Min(box.Width / sprite.Size.X, box.Height / sprite.Size.Y);
+            return new(box.Center - size / 2, size);
+        }
+    }
+
+    private void DrawStrip(Painter painter, in Matrix4x4 world, Box box, Color color, float shown)
+    {
+        var part = Fill switch
+        {
+            Fill.FromLeft => new Box(0, 0, shown, 1),
+            Fill.FromRight => new(1 - shown, 0, shown, 1),
+            Fill.FromBottom => new(0, 0, 1, shown),
+            Fill.FromTop => new(0, 1 - shown, 1, shown),
+            _ => new(0, 0, 1, 1),
+        };
+        var strip = new Box(box.Min + part.Min * box.Size, part.Size * box.Size);
+        if (Shown is not { } sprite)
+        {
+            painter.Part(null, world, strip, default, default, color);
+            return;
+        }
+        // A bar with borders keeps its round end; other pictures are cut.
+        painter.Picture(sprite.Border == default ? Cut(sprite, part) : sprite, world, strip, color, Grey, Flash);
+    }
+
+    private Sprite Cut(Sprite whole, Box part)
+    {
+        if (_cut.Whole != whole || _cut.Part != part)
+        {
+            var (region, size) = (whole.Region, part.Size * whole.Region.Size);
+            var corner = region.Min + new Vector2(part.Min.X, 1 - part.Max.Y) * region.Size;
+            _cut = (whole, part, whole with { Region = new(corner, size) });
+        }
+        return _cut.Cut!;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>Rectangles of the canvas as they lie in the world.</summary>
+public static class RectGeometry
+{
+    /// <summary>The upright box around it.</summary>
+    public static Box WorldBox(this RectTransform rect)
+    {
+        var (world, box) = (rect.World, rect.Box);
+        var middle = Vector2.Transform(box.Center, world);
+        var half = Vector2.Abs(new Vector2(world.M11, world.M12)) * box.Width / 2 + Vector2.Abs(new Vector2(world.M21, world.M22)) * box.Height / 2;
+        return new(middle - half, half * 2);
+    }
+
+    public static bool Covers(this RectTransform rect, Vector2 world) =>
+        !rect.IsFlat() && rect.ToLocal(new(world, 0)) is var local && rect.Box.Contains(new(local.X, local.Y));
+
+    /// <summary>Squeezed or turned until nothing of it can be seen.</summary>
+    public static bool IsFlat(this Transform place) => place.World is var m && MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) < 1e-12f;
+
+    public static bool Overlaps(this Box a, Box b) => a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
+
+    public static Box Within(this Box box, Box outer)
+    {
+        var min = Vector2.Max(box.Min, outer.Min);
+        return new(min, Vector2.Max(Vector2.Zero, Vector2.Min(box.Max, outer.Max) - min));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quarvel.Engine;
+
+/// <summary>Toggles of which only one is on: tabs, choices.</summary>
+public sealed class ToggleGroup : Component
+{
+    /// <summary>The one that is on may be switched off again.</summary>
+    public bool AllowsNone { get; set; }
+
+    public Toggle? Chosen
+    {
+        get
+        {
+            foreach (var member in Members)
+                if (member.IsOn) return member;
+            return null;
+        }
+    }
+
+    internal List<Toggle> Members { get; } = [];
+
+    /// <summary>The others hear that they are off before the chosen one hears that it is on.</summary>
+    internal void Choose(Toggle chosen, bool quietly = false)
+    {
+        foreach (var member in Members.ToArray())
+            if (member != chosen && member.IsOn) member.TurnOff(quietly);
+    }
+}

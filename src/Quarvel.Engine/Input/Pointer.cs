@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>What the player's finger does. The mouse is one too, as long as its button is down.</summary>
+public static class Pointer
+{
+    private static readonly List<Touch> Current = [];
+    private static readonly Dictionary<int, (Vector2 Position, bool Down)> Fed = [];
+    private static readonly TouchEvents Events = new();
+
+    /// <summary>Off, all fingers but the first are ignored.</summary>
+    public static bool MultiTouch { get; set; } = true;
+
+    public static IReadOnlyList<Touch> Touches => Current;
+
+    /// <summary>Of the first finger, or where the mouse rests.</summary>
+    public static Vector2 Position { get; private set; }
+
+    /// <summary>Also true in the frame of the press.</summary>
+    public static bool IsDown => Current is [{ Phase: not TouchPhase.Ended }, ..];
+
+    public static bool WasPressed => Current is [{ Phase: TouchPhase.Began }, ..];
+    public static bool WasReleased => Current is [{ Phase: TouchPhase.Ended }, ..];
+
+    /// <summary>Any finger lies on something of the interface, also in the frame of its release.</summary>
+    public static bool IsOverUi
+    {
+        get
+        {
+            foreach (var touch in Current)
+                if (touch.IsOverUi) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Turns of the mouse wheel in this frame; up is positive.</summary>
+    public static float Wheel { get; private set; }
+
+    private static float _wheel;
+
+    /// <summary>The host tells before each frame where a finger is.</summary>
+    /// <param name="position">From (0, 0), the lower left corner of the game's picture, to (1, 1).</param>
+    public static void Feed(Vector2 position, bool down, int id = 0) => Fed[id] = (position, down);
+
+    public static void FeedWheel(float turns) => _wheel += turns;
+
+    /// <summary>Where to touch to hit the middle of that object.</summary>
+    public static Vector2 PlaceOf(SceneObject thing)
+    {
+        var middle = thing.Transform is RectTransform rect ? rect.WorldBox().Center : new(thing.Transform.Position.X, thing.Transform.Position.Y);
+        return Picking.CameraOf(thing)?.ToScreen(middle) ?? default;
+    }
+
+    internal static void Run()
+    {
+        (Wheel, _wheel) = (_wheel, 0);
+        Current.RemoveAll(t => t.Phase == TouchPhase.Ended);
+        foreach (var (id, (position, down)) in Fed)
+        {
+            var touch = Current.Find(t => t.Id == id);
+            if (touch is null && down && (MultiTouch || Current.Count == 0)) Current.Add(touch = new(id) { Position = position, Origin = position });
+            else if (touch is not null) Move(touch, position, down);
+            if (Current.Count == 0 || touch == Current[0]) Position = position;
+        }
+        for (var i = 0; i < Current.Count; i++)
+        {
+            if (i == 0) Events.Run(Current[0]);
+            else Current[i].IsOverUi = Picking.At(Current[i].Position) is { IsUi: true };
+        }
+        if (Wheel != 0 && Picking.At(Position) is { } under) under.Object.Tell<IWheel, float>((w, turns) => w.OnWheel(turns), Wheel);
+    }
+
+    internal static void Reset()
+    {
+        Current.Clear();
+        Fed.Clear();
+        Events.Reset();
+        (Position, Wheel, _wheel, MultiTouch) = (default, 0, 0, true);
+    }
+
+    private static void Move(Touch touch, Vector2 position, bool down)
+    {
+        touch.Phase = down ? TouchPhase.Held : TouchPhase.Ended;
+        touch.Step = touch.Camera.Exists() ? (position - touch.Position) * touch.Camera.View.Size : default;
+        touch.Position = position;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>Makes presses, clicks and drags out of the movements of one finger.</summary>
+internal sealed class TouchEvents
+{
+    /// <summary>Canvas units that a finger may tremble before a press becomes a drag.</summary>
+    private const float DragBegins = 12;
+
+    private readonly List<SceneObject> _entered = [];
+    private readonly List<SceneObject> _chain = [];
+    private SceneObject? _pressed, _clickable, _dragged;
+    private bool _isCarried;
+
+    public void Run(Touch touch)
+    {
+        Look(touch);
+        if (touch.Phase == TouchPhase.Began) Press(touch);
+        else if (_dragged is null) TryDrag(touch);
+        if (_dragged is not null && (touch.Step != default || touch.Phase == TouchPhase.Ended)) _dragged.TellOwn<IDrag, Touch>((d, t) => d.OnDrag(t), touch);
+        if (touch.Phase == TouchPhase.Ended) Release(touch);
+    }
+
+    public void Reset()
+    {
+        _entered.Clear();
+        (_pressed, _clickable, _dragged) = (null, null, null);
+    }
+
+    private void Look(Touch touch)
+    {
+        var hit = Picking.At(touch.Position, _isCarried ? _dragged : null);
+        touch.Over = hit?.Object;
+        touch.IsOverUi = hit is { IsUi: true };
+        if (touch.Phase == TouchPhase.Began) touch.Camera = hit?.Camera ?? Picking.MainCamera;
+        Hover(touch, touch.Over);
+    }
+
+    private void Hover(Touch touch, SceneObject? over)
+    {
+        _chain.Clear();
+        for (var at = over; at is not null; at = at.Parent) _chain.Add(at);
+        for (var i = _entered.Count - 1; i >= 0; i--)
+        {
+            var left = _entered[i];
+            if (_chain.Contains(left)) continue;
+            _entered.RemoveAt(i);
+            left.TellOwn<IPointerHover, Touch>((h, t) => h.OnPointerExit(t), touch);
+        }
+        foreach (var entered in _chain.ToArray())
+        {
+            if (_entered.Contains(entered)) continue;
+            _entered.Add(entered);
+            entered.TellOwn<IPointerHover, Touch>((h, t) => h.OnPointerEnter(t), touch);
+        }
+    }
+
+    private void Press(Touch touch)
+    {
+        var over = touch.Over;
+        (_dragged, _isCarried) = (null, false);
+        _clickable = over.Bearer<IPointerClick>();
+        for (var at = over.Bearer<IDrag>(); at is not null; at = at.Parent.Bearer<IDrag>()) at.TellOwn<IDrag, Touch>((d, t) => d.OnTouched(t), touch);
+        _pressed = over.Tell<IPointerPress, Touch>((p, t) => p.OnPointerDown(t), touch);
+    }
+
+    private void TryDrag(Touch touch)
+    {
+        var way = (touch.Position - touch.Origin) * Canvas.Reference;
+        if (way.Length() < DragBegins) return;
+        for (var at = (_pressed ?? touch.Over).OrNull(); at is not null; at = at.Parent)
+        {
+            var taker = Taker(at, way);
+            if (taker is null) continue;
+            (_dragged, _isCarried, touch.Dragged) = (at, taker.IsCarried, at);
+            _clickable = null;
+            Unpress(touch);
+            at.TellOwn<IDrag, Touch>((d, t) => d.OnDragBegin(t), touch);
+            if (_isCarried) Look(touch);
+            return;
+        }
+    }
+
+    private static IDrag? Taker(SceneObject at, Vector2 way)
+    {
+        foreach (var component in at.Components)
+            if (component is IDrag drag && component.IsRunning && drag.Follows(way)) return drag;
+        return null;
+    }
+
+    private void Release(Touch touch)
+    {
+        var (clickable, dragged) = (_clickable, _dragged);
+        (_clickable, _dragged, _isCarried) = (null, null, false);
+        Unpress(touch);
+        if (clickable is not null && touch.Over.Bearer<IPointerClick>() == clickable) clickable.TellOwn<IPointerClick, Touch>((c, t) => c.OnPointerClick(t), touch);
+        if (dragged is not null)
+        {
+            touch.Over.Tell<IDrop, Touch>((d, t) => d.OnDrop(t), touch);
+            dragged.TellOwn<IDrag, Touch>((d, t) => d.OnDragEnd(t), touch);
+        }
+        Hover(touch, null);
+    }
+
+    private void Unpress(Touch touch)
+    {
+        var pressed = _pressed;
+        _pressed = null;
+        pressed.TellOwn<IPointerPress, Touch>((p, t) => p.OnPointerUp(t), touch);
+    }
+}

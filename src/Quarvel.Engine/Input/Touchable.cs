@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>A shape that lets the finger feel an object in the field. Where two overlap, the younger one is felt.</summary>
+public sealed class Touchable : Component
+{
+    internal static List<Touchable> Running { get; } = [];
+
+    /// <summary>From the object's own place, in its own units.</summary>
+    public Vector2 Center { get; set; }
+
+    /// <summary>Of a box, as long as there is no radius.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    public float Radius { get; set; }
+
+    /// <summary>The object whose shape covers that point of the world.</summary>
+    public static SceneObject? At(Vector2 world)
+    {
+        for (var i = Running.Count - 1; i >= 0; i--)
+            if (Running[i].Covers(world)) return Running[i].Owner;
+        return null;
+    }
+
+    public bool Covers(Vector2 world)
+    {
+        if (Transform.IsFlat()) return false;
+        var local = Transform.ToLocal(new(world, 0));
+        var off = Vector2.Abs(new Vector2(local.X, local.Y) - Center);
+        return Radius > 0 ? off.Length() <= Radius : off.X <= Size.X / 2 && off.Y <= Size.Y / 2;
+    }
+
+    protected override void OnEnabled() => Running.Add(this);
+    protected override void OnDisabled() => Running.Remove(this);
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Quarvel.Engine.Tests;
+
+public class PointerTests : Stage
+{
+    private static readonly List<string> Heard = [];
+
+    public PointerTests() => Heard.Clear();
+
+    private class Ear : Component, IPointerPress, IPointerClick, IPointerHover
+    {
+        public void OnPointerDown(Touch touch) => Heard.Add($"{Owner.Name} down");
+        public void OnPointerUp(Touch touch) => Heard.Add($"{Owner.Name} up");
+        public void OnPointerClick(Touch touch) => Heard.Add($"{Owner.Name} click");
+        public void OnPointerEnter(Touch touch) => Heard.Add($"{Owner.Name} enter");
+        public void OnPointerExit(Touch touch) => Heard.Add($"{Owner.Name} exit");
+    }
+
+    private class Tile : Component, IDrag, IDrop
+    {
+        public void OnDragBegin(Touch touch) => Heard.Add($"{Owner.Name} begin");
+        public void OnDrag(Touch touch) => Transform.Position = new(touch.World, 0);
+        public void OnDragEnd(Touch touch) => Heard.Add($"{Owner.Name} end");
+        public void OnDrop(Touch touch) => Heard.Add($"{touch.Dragged!.Name} dropped on {Owner.Name}");
+    }
+
+    [Fact]
+    public void A_press_is_heard_by_the_topmost_thing_only()
+    {
+        foreach (var name in new[] { "Low", "High" }) Box(name, 0, 0, 100, 100).Add<Image>().Owner.Add<Ear>();
+        Box("Glass", 0, 0, 400, 400).Add<Image>().BlocksTouches = false;
+
+        Touch(10, 10);
+        Touch(10, 10, false);
+
+        Assert.Equal(["High enter", "High down", "High up", "High click", "High exit"], Heard);
+    }
+
+    [Fact]
+    public void The_mouse_enters_only_while_pressed_and_a_click_ends_where_it_began()
+    {
+        Box("A", -100, 0, 100, 100).Add<Image>().Owner.Add<Ear>();
+        Box("B", 100, 0, 100, 100).Add<Image>().Owner.Add<Ear>();
+
+        Touch(-100, 0, false);
+        Assert.Empty(Heard);
+
+        Touch(-100, 0);
+        Touch(100, 0);
+        Touch(100, 0, false);
+        Assert.Equal(["A enter", "A down", "A exit", "B enter", "A up", "B exit"], Heard);
+    }
+
+    [Fact]
+    public void A_drop_comes_before_the_end_of_its_drag_and_goes_through_the_dragged_tile()
+    {
+        Box("Place", 200, 0, 150, 150).Add<Image>().Owner.Add<Tile>();
+        var tile = Box("Tile", -200, 0, 100, 100);
+        tile.Add<Image>().Owner.Add<Tile>();
+        tile.Add<Ear>();
+
+        Drag(new(-200, 0), new(200, 0));
+
+        Assert.Equal(["Tile enter", "Tile down", "Tile up", "Tile begin", "Tile exit", "Tile dropped on Place", "Tile end"], Heard);
+        Assert.Equal(2, tile.Transform.Position.X, 3);
+    }
+
+    [Fact]
+    public void Order_among_canvases_decides_before_the_order_of_the_tree()
+    {
+        var popup = Box("Popup", 0, 0, 300, 300);
+        popup.Add<Image>().Owner.Add<Ear>();
+        var canvas = popup.Add<Canvas>();
+        Box("Cover", 0, 0, 300, 300).Add<Image>().Owner.Add<Ear>();
+
+        Click(popup);
+        canvas.OverridesSorting = true;
+        canvas.Order = 5;
+        Click(popup);
+
+        Assert.Equal(["Cover click", "Popup click"], Heard.Where(h => h.EndsWith("click")));
+    }
+
+    [Fact]
+    public void The_finger_is_over_the_interface_until_after_its_release()
+    {
+        Box("Bar", 0, 0, 100, 100).Add<Image>();
+
+        Touch(0, 0);
+        Assert.True(Pointer.IsOverUi);
+        Touch(0, 0, false);
+        Assert.True(Pointer.IsOverUi && Pointer.WasReleased);
+        Touch(0, 0, false);
+        Assert.False(Pointer.IsOverUi || Pointer.WasReleased);
+    }
+
+    [Fact]
+    public void What_a_mask_or_a_group_hides_from_touches_lets_them_through_to_the_field()
+    {
+        var spring = SceneObject.Create("Spring");
+        spring.Transform.Position = new(1, 0, 0);
+        spring.Add<Touchable>().Radius = 0.5f;
+        spring.Add<Ear>();
+        var window = Box("Window", 0, 0, 100, 100);
+        window.Add<RectMask>();
+        var wide = Box("Wide", 0, 0, 600, 600, window);
+        wide.Add<Image>();
+
+        Click(spring);
+        Assert.Contains("Spring click", Heard);
+        Assert.False(Pointer.IsOverUi);
+
+        window.Get<RectMask>()!.Enabled = false;
+        Heard.Clear();
+        Click(spring);
+        Assert.Empty(Heard);
+
+        wide.Add<CanvasGroup>().BlocksTouches = false;
+        Click(spring);
+        Assert.Contains("Spring click", Heard);
+    }
+
+    [Fact]
+    public void Only_the_first_finger_counts_when_there_may_be_only_one()
+    {
+        Pointer.MultiTouch = false;
+        Touch(0, 0);
+        Touch(100, 100, id: 1);
+        Assert.Single(Pointer.Touches);
+
+        Pointer.MultiTouch = true;
+        Frames();
+        Assert.Equal(2, Pointer.Touches.Count);
+    }
+
+    [Fact]
+    public void The_back_key_answers_its_release()
+    {
+        Keys.Feed(Key.Escape, true);
+        Frames();
+        Assert.True(Keys.WasPressed(Key.Escape) && !Keys.Back);
+        Keys.Feed(Key.Escape, false);
+        Frames();
+        Assert.True(Keys.Back);
+        Frames();
+        Assert.False(Keys.Back);
+    }
+}
