@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Quarvel.Simulation.Tests;
+
+public class InputTests
+{
+    private const int HeroSlot = 6;
+
+    private readonly TestBattle battle = new TestBattle().Tick(5);
+
+    private float Mana => battle.Simulator.GetPlayerResourceses()[0].Mana;
+    private List<int> Hand => battle.Simulator.deckData[0].DeckDataGenerator.CardsInHand;
+    private int Units => battle.Simulator.EntityDataList.Count(unit => unit.TroopType is TroopType.Troop or TroopType.Hero or TroopType.Tower);
+
+    [Fact]
+    public void A_played_card_costs_mana_and_makes_room_for_the_next()
+    {
+        battle.Simulator.GetPlayerResourceses()[0].Mana = 10;
+        var slot = SlotOf(1000);
+        var played = Hand[slot];
+        Play(slot);
+
+        var card = TestBattle.PlainConfig.GetCardConfigData(1000)!;
+        Assert.Equal((card.Count, 10f - card.Manacost), (Units, Mana));
+        Assert.True(Hand[slot] < 0 && Hand[slot] != -played);
+        Assert.Equal(4, battle.Simulator.EntityDataList.Find(unit => unit.TroopType == TroopType.Troop)!.EntityId);
+
+        Play(slot);
+        Assert.Equal(card.Count, Units);
+
+        battle.Tick(5);
+        Assert.True(Hand[slot] > 0);
+    }
+
+    [Fact]
+    public void A_refused_card_stays_in_the_hand()
+    {
+        battle.Simulator.GetPlayerResourceses()[0].Mana = 0;
+        List<int> before = [.. Hand];
+        for (var slot = 0; slot < 4; slot++)
+            Play(slot);
+        Assert.Equal(before, Hand);
+        Assert.Equal(0, Units);
+    }
+
+    [Fact]
+    public void The_hero_waits_leaves_the_castle_and_is_missed_there()
+    {
+        Play(HeroSlot);
+        Assert.Equal(0, Units);
+
+        battle.Tick(200);
+        battle.Simulator.GetPlayerResourceses()[0].Mana = 10;
+        Play(HeroSlot);
+        var hero = battle.Simulator.EntityDataList.Single(unit => unit.TroopType == TroopType.Hero);
+        var castle = battle.Simulator.GetCastle(0);
+        Assert.Equal((false, hero.EntityId), (castle.isHeroStandOnCastle, castle.currentHeroUid));
+
+        Play(HeroSlot);
+        Assert.Equal(1, Units);
+
+        hero.SetHp(0);
+        battle.Tick(3);
+        Assert.True(castle.isHeroStandOnCastle);
+        Assert.Equal(CharacterState.UnderControlled, castle.State);
+        Assert.True(battle.Simulator.deckData[0].IsCooldown(SimulatorTools.cardIndexForHero));
+    }
+
+    [Fact]
+    public void Retreating_units_walk_home_and_give_mana_back()
+    {
+        var summoned = battle.Place(1000, 0, 0, -1);
+        var own = battle.Place(1001, 0, 0.5f, -1);
+        battle.Tick();
+        own.isSummoned = false;
+        battle.OnReciveData(DataPacker.CreateInputData(new UserInput(UserInputType.Retreat, 0))!);
+        battle.Tick();
+        Assert.Equal((CharacterState.Retreat, CharacterState.Retreat), (own.State, summoned.State));
+        Assert.True(battle.Simulator.troopRetreatMonitors[0].isRetreating);
+
+        for (var i = 0; i < 60 && Units > 0; i++)
+        {
+            battle.Simulator.GetPlayerResourceses()[0].Mana = 0;
+            battle.Tick();
+        }
+        battle.Tick(2);
+        Assert.Equal(0, Units);
+        Assert.False(battle.Simulator.troopRetreatMonitors[0].isRetreating);
+        Assert.True(own.GetRetreatMana() > 0 && summoned.GetRetreatMana() == 0);
+    }
+
+    [Fact]
+    public void An_order_under_a_stun_is_obeyed_later()
+    {
+        var unit = battle.Place(1000, 0, 0, -1);
+        battle.Tick();
+        unit.TakeEffect(new StunEffect(unit, 1));
+        battle.OnReciveData([(int)UserInputType.Retreat]);
+        battle.Tick();
+        Assert.Equal(CharacterState.UnderControlled, unit.State);
+        battle.Tick(6);
+        Assert.Equal(CharacterState.Retreat, unit.State);
+    }
+
+    [Fact]
+    public void Surrender_gives_the_battle_away()
+    {
+        battle.OnReciveData([(int)UserInputType.Surrender]);
+        battle.Tick();
+        Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(battle.LastSnapshot![0]));
+    }
+
+    [Fact]
+    public void Hostile_inputs_do_no_harm()
+    {
+        var random = new Random(1);
+        for (var i = 0; i < 3000; i++)
+        {
+            battle.OnReciveData([random.Next(1 << 24), random.Next()]);
+            if (i % 2 == 0)
+                battle.Simulator.OnGetUserInput(new DeployTroop(
+                    UserInputType.DeployCardInHand, random.Next(-1, 3), random.Next(-2, 9), random.Next(-1, 300),
+                    new Vector2(random.Next(-9, 9), float.NaN), int.MaxValue));
+            // Surrenders are fair, but would end the test.
+            battle.Simulator.GetCastle(i & 1).SetHp(1000);
+        }
+        battle.Simulator.OnGetUserInput(null);
+        battle.Simulator.OnGetUserInput(new UserInput(UserInputType.DeployCardInHand, 0));
+        battle.Tick(20);
+    }
+
+    private int SlotOf(int cardId)
+    {
+        var index = battle.Simulator.deckData[0].cardDatas.FindIndex(card => card.cardId == cardId) + SimulatorTools.cardIndexDelta;
+        if (!Hand.Contains(index))
+            Hand[0] = index;
+        return Hand.IndexOf(index);
+    }
+
+    private void Play(int slot)
+    {
+        battle.Simulator.OnGetUserInput(new DeployTroop(
+            UserInputType.DeployCardInHand, 0, slot, 4, new Vector2(0, -2), battle.Simulator.FrameCount));
+        battle.Tick();
+    }
+}
