@@ -53,7 +53,7 @@ static class TradeList
         new(1031, "quilt-of-courage", Quilt, Quilt, Weight: 1),
         new(1032, "pumpkin-lad", Walks(Pumpkin), Pumpkin),
         new(1033, "stage-magician", Walks(Trick), Trick, Vanishes),
-        new(1034, "steam-organ", IsBuilt(OrganBlast), OrganBlast, Weight: 1),
+        new(1034, "steam-organ", IsBuilt(OrganBlast), OrganBlast, Scald, Weight: 1),
         new(1035, "puppet-maker", Walks(Strings), Strings, Clatter),
         new(1036, "cooper", Walks(Mallet), Mallet),
         new(1037, "lens-grinder", Walks(Beam), Beam, Sizzle),
