@@ -1,12 +1,14 @@
 namespace Quarvel.Simulation;
 
-/// A table of rows that designers edit; its order of rows counts.
+/// A table of rows that designers edit; the order of its rows counts.
 public abstract class ConfigSheet
 {
     public string SheetName { get; set; } = "";
     public string WorksheetName { get; set; } = "";
 
-    internal abstract Array Rows { get; }
+    /// Where its file lies in the data folder.
+    internal virtual string Folder => "sheets";
+
     internal abstract void ReadRows(string json);
 }
 
@@ -20,6 +22,5 @@ public abstract class ConfigSheet<TRow> : ConfigSheet
         set => rows = value ?? [];
     }
 
-    internal override Array Rows => rows;
     internal override void ReadRows(string json) => rows = SheetReader.ReadRows<TRow>(json);
 }

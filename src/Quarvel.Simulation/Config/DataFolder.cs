@@ -5,8 +5,7 @@ public static class DataFolder
 {
     public static string Root { get; } = Path.Combine(AppContext.BaseDirectory, "data");
 
-    public static string Sheet(string name) => Path.Combine(Root, "sheets", name + ".json");
+    public static string Sheet(ConfigSheet sheet) => Path.Combine(Root, sheet.Folder, sheet.GetType().Name + ".json");
     public static string Map(int mapId) => Path.Combine(Root, "maps", $"MapData{mapId}.txt");
     public static string Bot(AIBotId bot) => Path.Combine(Root, "bots", bot + ".json");
-    public static string Texts(string name) => Path.Combine(Root, "texts", name + ".json");
 }

@@ -15,9 +15,8 @@ public sealed class GameSheets
 
     private static TSheet Read<TSheet>() where TSheet : ConfigSheet, new()
     {
-        var name = typeof(TSheet).Name;
-        var sheet = new TSheet { SheetName = name };
-        sheet.ReadRows(File.ReadAllText(DataFolder.Sheet(name)));
+        var sheet = new TSheet { SheetName = typeof(TSheet).Name };
+        sheet.ReadRows(File.ReadAllText(DataFolder.Sheet(sheet)));
         return sheet;
     }
 }

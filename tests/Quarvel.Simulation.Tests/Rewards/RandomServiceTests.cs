@@ -24,11 +24,11 @@ public class RandomServiceTests
     {
         var service = new CustomRandomService(7);
 
-        var draws = Enumerable.Range(0, 24).Select(_ => service.GetInt(0, 10)).ToList();
+        var draws = Enumerable.Range(0, 24).Select(_ => service.GetFloat(0, 100, true)).ToList();
 
-        Assert.Equal(8, draws.Count(draw => draw <= 2));
-        Assert.Equal(8, draws.Count(draw => draw >= 7));
-        Assert.InRange(draws.Max(), 7, 9);
+        Assert.Equal(8, draws.Count(draw => draw < 33));
+        Assert.Equal(8, draws.Count(draw => draw >= 66));
+        Assert.InRange(draws.Max(), 66, 99.999f);
     }
 
     [Fact]

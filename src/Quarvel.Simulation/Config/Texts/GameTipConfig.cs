@@ -1,6 +1,9 @@
 namespace Quarvel.Simulation;
 
-public sealed class GameTipConfig : ConfigSheet<GameTipConfigData>;
+public sealed class GameTipConfig : ConfigSheet<GameTipConfigData>
+{
+    internal override string Folder => "texts";
+}
 
 public sealed class GameTipConfigData
 {

@@ -1,6 +1,9 @@
 namespace Quarvel.Simulation;
 
-public sealed class LocalizationConfig : ConfigSheet<LocalizationConfigData>;
+public sealed class LocalizationConfig : ConfigSheet<LocalizationConfigData>
+{
+    internal override string Folder => "texts";
+}
 
 public sealed class LocalizationConfigData
 {
