@@ -16,6 +16,8 @@ public abstract class BaseServerConfigManager
     private readonly ConcurrentDictionary<int, MapData> mapIdToMapData = new();
     private readonly Dictionary<Rarity, List<CardConfigData>> rarityToTroopList = [];
     private CardPackValueSearchHelper _cardPackValueSearchHelper = new([]);
+    private AIPositionScoreSearchHelper? _aiPositionScoreSearchHelper;
+    private AIValueSearchHelper? _aIValueSearchHelper;
     private HeroConfigsData[] heroConfigs = [];
     private CastleLevelConfigData[] castleLevels = [];
 
@@ -24,6 +26,12 @@ public abstract class BaseServerConfigManager
     public SpawnFormationHelper spawnFormationHelper { get; private set; } = null!;
     public CardConfigValueSearchHelper cardConfigValueSearchHelper { get; private set; } = null!;
     public ConstantSearchValueHelper constantSearchValueHelper { get; private set; } = null!;
+
+    // Only battles with a bot need these two.
+    public AIPositionScoreSearchHelper aiPositionScoreSearchHelper =>
+        _aiPositionScoreSearchHelper ??= new(GetAIPositionScoreDatas(), GetAITargetGroupConfigDatas());
+    public AIValueSearchHelper aIValueSearchHelper => _aIValueSearchHelper ??= new(
+        GetAICounterConfigDatas(), GetAIDeckConfigDatas(), GetAIDefaultByArenaConfigDatas(), GetAIBotConfigDatas(), groupIdToGroupConfigData);
 
     public abstract CardConfigData[] GetCardConfigDatas();
     public abstract ConstantSearchValueHelper GetConstantsConfigData();
@@ -79,6 +87,8 @@ public abstract class BaseServerConfigManager
         cardConfigValueSearchHelper = new(cards, heroConfigs);
         _cardPackValueSearchHelper = new(GetCardPackConfigData());
         InitTroopLists(cards);
+        _aiPositionScoreSearchHelper = null;
+        _aIValueSearchHelper = null;
     }
 
     public int GetCardIndexById(int cardId) => cardIdToConfigIndex.GetValueOrDefault(cardId);
@@ -139,6 +149,9 @@ public abstract class BaseServerConfigManager
         Rarity.Legendary => 9,
         _ => 1,
     };
+
+    public EntityStat GetTroopStat(CardData cardData, CardConfigData cardRow, GameplayMode mode) =>
+        new(cardData.cardLevel, cardRow, this, mode);
 
     public MapData GetMapData(int mapId) => mapIdToMapData.GetOrAdd(mapId, id =>
         MapData.FromRawGrid(GetRawMapData(id) ?? throw new InvalidDataException($"There is no map {id}")));

@@ -10,11 +10,15 @@ public static class SheetReader
     private static readonly JsonSerializerOptions Options = new()
     {
         PropertyNameCaseInsensitive = true,
+        IncludeFields = true,
         Converters = { new JsonStringEnumConverter() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsForNull } },
     };
 
     public static TRow[] ReadRows<TRow>(string json) => JsonSerializer.Deserialize<TRow[]>(json, Options) ?? [];
+
+    /// A single thing out of a data file.
+    public static T Read<T>(string json) where T : new() => JsonSerializer.Deserialize<T>(json, Options) ?? new();
 
     public static string WriteRows<TRow>(TRow[] rows) => JsonSerializer.Serialize(rows, Options);
 

@@ -35,16 +35,13 @@ public class PackTests
     [Fact]
     public void Extra_cards_are_as_likely_as_the_sheet_says()
     {
-        var row = new CardPackConfigData { Totalcards = 5, Totalcardtypes = 2, Extralegendpercentage = 40 };
+        var creator = new CardPackContentCreator(config);
+        var chance = config.GetCardPackConfigData(CardPackType.MagicalPack, 1)!.Extraheropercentage / 100;
         const int packs = 4000;
-        var lucky = 0;
-        for (var seed = 0; seed < packs; seed++)
-        {
-            var sheets = new GameSheets();
-            var creator = new CardPackContentCreator(config);
-            if (creator.CalculateNumOfUnitCardOfEachSlot(row).Exists(slot => slot.rarity == Rarity.Legendary))
-                lucky++;
-        }
-        Assert.InRange(lucky / (double)packs, 0.36, 0.44);
+
+        var lucky = Enumerable.Range(0, packs).Count(seed => creator.CreateCardPack(CardPackType.MagicalPack, 1, seed: seed)
+            .cardDatas.Exists(card => card.cardType == CardType.CardUnit && config.GetCardConfigData(card.unitId)!.RARITY == Rarity.Hero));
+
+        Assert.InRange(lucky / (double)packs, chance - 0.04, chance + 0.04);
     }
 }

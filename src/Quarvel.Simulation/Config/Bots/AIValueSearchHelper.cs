@@ -85,8 +85,11 @@ public sealed class AIValueSearchHelper
         return value;
     }
 
-    public static int[] GetUserCardIdList(DeckData userDeckData) =>
-        [.. userDeckData.cardDatas.Select(card => card.cardId), userDeckData.heroData.cardId, userDeckData.heroData.cardId + 500];
+    public static int[] GetUserCardIdList(DeckData userDeckData)
+    {
+        var heroId = userDeckData.heroData!.cardId;
+        return [.. userDeckData.cardDatas.Select(card => card.cardId), heroId, heroId + 500];
+    }
 
     public bool IsCardIdBelongToGroupId(int cardId, int groupId) =>
         cardId <= LastGroupedCardId && cardIdGroupIdFlag.Contains(GroupFlag(groupId, cardId));

@@ -38,7 +38,7 @@ public sealed class CalculateUserScoreHelper(BaseServerConfigManager configManag
     public float GetDeckPower(DeckData deck)
     {
         var rarityScore = constantConfig.Rarityscore;
-        var power = rarityScore[(int)Rarity.Hero] * deck.heroData.cardLevel;
+        var power = rarityScore[(int)Rarity.Hero] * deck.heroData!.cardLevel;
         foreach (var card in deck.cardDatas)
             if (configManager.GetCardConfigData(card.cardId) is { } row)
                 power += rarityScore[(int)row.RARITY] * card.cardLevel;

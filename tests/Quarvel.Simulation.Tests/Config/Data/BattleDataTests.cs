@@ -1,0 +1,94 @@
+namespace Quarvel.Simulation.Tests;
+
+public class BattleDataTests : DataRules
+{
+    private readonly SheetConfigManager config = new();
+
+    [Fact]
+    public void Every_constant_can_be_read_as_what_it_is()
+    {
+        var constants = config.GetConstantsConfigData();
+        foreach (var property in typeof(ConstantSearchValueHelper).GetProperties())
+            Check(Record.Exception(() => property.GetValue(constants)) == null, $"ConstantConfigV2.json: {property.Name} is missing or of another type");
+        Check(sheets.Get<ConstantConfigV2>().dataArray.Length == Enum.GetValues<ConstantName>().Length, "ConstantConfigV2.json: a constant is missing");
+        NoFaults();
+    }
+
+    [Fact]
+    public void Mana_phases_and_the_burn_down_fit_into_a_battle()
+    {
+        var constants = config.GetConstantsConfigData();
+        var phases = constants.Gamephasestarttime;
+        const int battleSeconds = BattleConfigs.MAX_GAME_FRAME / BattleConfigs.SERVER_FPS;
+
+        void Rule(bool holds, ConstantName name, string what) => Check(holds, $"ConstantConfigV2.json, {name}: {what}");
+
+        Rule(phases.Length == 4 && phases.Order().SequenceEqual(phases) && phases[^1] <= battleSeconds, ConstantName.GamePhaseStartTime, "three phases and their end");
+        Rule(constants.Manaoutput.Zip(constants.Manamultiplier, (output, times) => output * times).All(gain => gain == 1), ConstantName.ManaOutput, "the mana bar fills one point at a time");
+        Rule(constants.Maxmana.All(mana => mana <= 15), ConstantName.MaxMana, "snapshots have 4 bits for it");
+        // Single precision makes these last a frame longer than they say.
+        Rule(!constants.Manaoutputdelay.Intersect([0.6f, 1f, 1.2f]).Any(), ConstantName.ManaOutputDelay, "cannot be kept in frames");
+        Rule(constants.Burndownstarttime > phases[^2] && constants.Burndownstarttime + 1 / constants.Burndownspeed < battleSeconds,
+            ConstantName.BurndownStartTime, "some battle would never end");
+        foreach (var speeds in new[] { constants.Movespeedvalues, constants.Movespeedvalueclassicmode })
+            Rule(speeds.Length == 5 && speeds[0] == 0, ConstantName.movespeedValues, "one for each speed level, the first stands still");
+        Rule(constants.Startlevelbyrarity.SequenceEqual([1, 3, 6, 9, 6]), ConstantName.StartLevelByRarity, "rules count on these levels");
+        Rule(constants.KeyRequireToOpenPack.Length == Enum.GetValues<CardPackType>().Length, ConstantName.KeyRequireToOpenPack, "one for each pack");
+        foreach (var cardId in constants.Defaultcardids.Append(constants.Defaultheroid))
+            Rule(Card(cardId) is { Isenableingame: true, Unlockatarena: 1 }, ConstantName.DefaultCardIds, $"nobody starts with {cardId}");
+        NoFaults();
+    }
+
+    [Fact]
+    public void Heroes_castles_and_levels_are_complete()
+    {
+        foreach (var hero in Cards.Where(card => card.TROOPTYPE == TroopType.Hero))
+        {
+            Check(config.GetHeroConfig(hero.Id) is { Attackrange: > 0, Deplaybtwattack: > 0, Cooldown: > 0 }, $"HeroConfigs.json: hero {hero.Id} cannot stand on a castle");
+            Check(Card(hero.Id + 500) != null, $"CardConfig.json: hero {hero.Id} has no skill");
+        }
+        Each(sheets.Get<CastleLevelConfig>(), (row, i, rule) => rule(row.Level == i + 1 && row.Castlehp > 0, "level", "levels run from 1 without gaps"));
+        Check(sheets.Get<CastleLevelConfig>().dataArray.Length <= 15, "CastleLevelConfig.json: snapshots have 4 bits for a level");
+        Each(sheets.Get<UpgradeUnitConfig>(), (row, i, rule) => rule(row.Level == i + 1, "level", "levels run from 1 without gaps"));
+        Check(sheets.Get<UpgradeUnitConfig>().dataArray.Length >= config.GetConstantsConfigData().Unitmaxlevel, "UpgradeUnitConfig.json: ends before the last level");
+        NoFaults();
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 2)]
+    [InlineData(1000, 0)]
+    [InlineData(2000, 2)]
+    public void Maps_are_fair_and_lead_everybody_to_the_enemy(int mapId, int springs)
+    {
+        var raw = RawMap.Load(mapId);
+        Assert.True(RawMap.IsValid(raw), $"MapData{mapId}.txt is no map");
+        for (var x = 0; x < 19; x++)
+            for (var y = 0; y < 29; y++)
+                Check(raw![x, y] / 10 == raw[18 - x, 28 - y] / 10, $"MapData{mapId}.txt, column {x + 1}, line {29 - y}: differs for the other team");
+
+        var map = config.GetMapData(mapId);
+        Assert.Equal(springs, map.manaTowerPosList.Count);
+        for (var x = 0; x < map.width; x++)
+            for (var y = 0; y < map.height; y++)
+                Check(ReachesEnemy(map, x, y), $"MapData{mapId}.txt: nobody finds a way from cell {x}, {y}");
+        NoFaults();
+    }
+
+    private static bool ReachesEnemy(MapData map, int x, int y)
+    {
+        const int enemyHalf = 70;
+        for (var steps = 0; steps < map.width * map.height; steps++)
+        {
+            if (y >= enemyHalf)
+                return true;
+            var direction = map.dirMap[x, y];
+            if (direction == 0)
+                return false;
+            (x, y) = (x + MapData.dirs[direction - 1].x, y + MapData.dirs[direction - 1].y);
+            if (x < 0 || y < 0 || x >= map.width || y >= map.height)
+                return false;
+        }
+        return false;
+    }
+}
