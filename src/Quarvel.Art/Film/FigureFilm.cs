@@ -1,32 +1,59 @@
+using System.Numerics;
 using Quarvel.Art.Figures;
+using Quarvel.Art.Light;
+using Quarvel.Art.Shapes;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Films the movements of a figure from its three sides, under the names the battle calls them by.</summary>
-public static class FigureFilm
+/// <summary>Films figures under the names the battle calls their movements by. Both towns share the pictures until they are dyed.</summary>
+internal sealed class FigureFilm(float scale)
 {
-    /// <summary>Both towns share the pictures until they are dyed.</summary>
-    public static Atlas Shoot(Figure figure, float scale = 2)
+    public static readonly View Down = new(0, 40), Up = new(180, 40), Sidelong = new(12, 30);
+
+    private readonly Reel _reel = new();
+
+    public static Atlas Shoot(string name, float scale)
     {
-        var reel = new Reel();
-        reel.Shoot(figure, scale);
-        return reel.Pack();
+        var film = new FigureFilm(scale);
+        if (Roles.All.TryGetValue(name, out var role)) role(film);
+        else film.Moves(Roster.Recipes[name]());
+        return film._reel.Pack();
     }
 
-    private static void Shoot(this Reel reel, Figure figure, float scale)
+    /// <summary>Everything a figure can do, from its three sides.</summary>
+    /// <param name="after">Tells its shapes apart, for those who have several.</param>
+    public void Moves(Figure figure, string after = "")
     {
-        var frames = figure.Frames(scale).ToLookup(frame => (frame.Facing, frame.Act), frame => reel.Add(frame.Picture));
+        var frames = figure.Frames(scale).ToLookup(frame => (frame.Facing, frame.Act), frame => _reel.Add(frame.Picture));
         foreach (var side in Enum.GetValues<Facing>())
         {
             int[] Frames(Act act) => [.. frames[(side, act)]];
             var stand = Frames(Act.Idle);
             var idle = new Clip(stand, 1.8f, true, stand.Length == 1 ? 0.02f : 0);
-            reel.Name(idle, $"{side}_Idle");
-            reel.Name(figure.Rooted ? idle : new Clip(Frames(Act.Run), 0.6f, true), $"{side}_Run");
-            reel.Name(new Clip(Frames(Act.Stun), 1.2f, true, Sway: 7), $"{side}_Stun");
-            reel.Name(new Clip([stand[0], .. Frames(Act.Attack)], 0.7f), $"{side}_Attack", $"{side}_Attack_0", $"{side}_Attack_1", $"{side}_Attack_2", $"{side}_Attack_3", $"{side}_Attack_4");
-            if (side == Facing.Back) reel.Name(new Clip([stand[0]]), "Deploy");
+            _reel.Name(idle, $"{side}_Idle{after}");
+            _reel.Name(figure.Rooted ? idle : new Clip(Frames(Act.Run), 0.6f, true), $"{side}_Run{after}");
+            _reel.Name(new Clip(Frames(Act.Stun), 1.2f, true, Sway: 7), $"{side}_Stun{after}");
+            _reel.Name(new Clip([stand[0], .. Frames(Act.Attack)], 0.7f), [$"{side}_Attack{after}", .. Enumerable.Range(0, 5).Select(i => $"{side}_Attack_{i}{after}")]);
+            if (side == Facing.Back) _reel.Name(new Clip([stand[0]]), "Deploy");
         }
-        reel.Name(Clip.Empty, "None");
+        if (frames[(Facing.Front, Act.Cheer)].Any()) _reel.Name(new Clip([.. frames[(Facing.Front, Act.Cheer)]], 0.7f, true), $"Cheer{after}");
+        _reel.Name(Clip.Empty, "None");
+    }
+
+    public void Still(string name, Model model, View view) => Strip(name, 1, true, view, model);
+
+    public void Strip(string name, float seconds, bool loops, View view, params IEnumerable<Model> models) =>
+        _reel.Name(new Clip(_reel.Add(models.Select(model => new Scene(view).Add(model, Matrix4x4.Identity).Undyed(scale))), seconds, loops), name);
+
+    /// <summary>Gives a movement more names.</summary>
+    public void Also(string clip, params ReadOnlySpan<string> names) => _reel.Name(_reel[clip], names);
+
+    /// <summary>A part of a movement, by the numbers of its pictures.</summary>
+    public void Cut(string clip, string name, float seconds, bool loops, params ReadOnlySpan<int> frames)
+    {
+        var whole = _reel[clip].Frames;
+        var part = new int[frames.Length];
+        for (var i = 0; i < part.Length; i++) part[i] = whole[frames[i]];
+        _reel.Name(new Clip(part, seconds, loops), name);
     }
 }

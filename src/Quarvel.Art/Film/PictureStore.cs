@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Quarvel.Art.Effects;
 using Quarvel.Art.Figures;
 using Quarvel.Art.Interface;
 using Quarvel.Art.Light;
@@ -31,7 +32,10 @@ public sealed class PictureStore
     public Task<Atlas> Figure(int card, Team team, float scale = 2) => Figure(Roster.Names[card], team, scale);
 
     public Task<Atlas> Figure(string name, Team team, float scale = 2) =>
-        Draw($"figure {name} {scale}", () => FigureFilm.Shoot(Roster.Recipes[name](), scale), atlas => atlas.Dyed(team));
+        Draw($"figure {name} {scale}", () => FigureFilm.Shoot(name, scale), atlas => atlas.Dyed(team));
+
+    /// <summary>Everything that flies, bursts and glows.</summary>
+    public Task<Atlas> Effects(float scale = 1.25f) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));
 
     /// <summary>A piece of the interface.</summary>
     /// <param name="name">Tells everything the picture depends on, but its size and the code that paints it.</param>

@@ -12,6 +12,8 @@ public sealed class Reel
     private readonly List<Picture> _pictures = [];
     private readonly Dictionary<string, Clip> _clips = [];
 
+    public Clip this[string clip] => _clips[clip];
+
     public int Add(Picture picture)
     {
         _pictures.Add(picture);
