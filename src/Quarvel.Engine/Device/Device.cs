@@ -1,3 +1,7 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Reflection;
+
 namespace Quarvel.Engine;
 
 /// <summary>What the game runs on.</summary>
@@ -13,4 +17,45 @@ public static class Device
 
     /// <summary>Closes the window after this frame.</summary>
     public static void Quit() => IsQuitting = true;
+
+    /// <summary>The player's language and country, such as "fr-CA".</summary>
+    public static string Locale { get; } = DeviceLocale.Find();
+
+    public static string AppVersion { get; } = (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version?.ToString(3) ?? "";
+
+    /// <summary>Tells this installation from others, and nothing about the machine.</summary>
+    public static string Id
+    {
+        get
+        {
+            const string key = "device_id";
+            if (!Preferences.Has(key)) Preferences.SetString(key, Guid.NewGuid().ToString("N"));
+            return Preferences.GetString(key);
+        }
+    }
+
+    /// <summary>The part of the picture, from (0, 0) to (1, 1), that no notch or round corner hides.</summary>
+    public static Box SafeArea { get; set; } = new(0, 0, 1, 1);
+
+    public static bool IsOnline => Network.IsThere;
+
+    /// <summary>Web and mail addresses only: anything else could start a program.</summary>
+    public static void OpenLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Error($"This is no link that can be opened: {address}");
+            return;
+        }
+        try { Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception failure) { Log.Error($"Cannot open {address}: {failure.Message}"); }
+    }
+
+    /// <summary>Asking the system takes long, so it is asked once and then tells of changes.</summary>
+    private static class Network
+    {
+        public static volatile bool IsThere = NetworkInterface.GetIsNetworkAvailable();
+
+        static Network() => NetworkChange.NetworkAvailabilityChanged += (_, change) => IsThere = change.IsAvailable;
+    }
 }

@@ -14,6 +14,26 @@ internal static partial class Sdl
 
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & (Hidden | Minimised)) != 0;
 
+    public static string ClipboardText
+    {
+        get
+        {
+            var text = GetClipboardText();
+            try { return Marshal.PtrToStringUTF8(text) ?? ""; }
+            finally { Free(text); }
+        }
+        set => SetClipboardText(value);
+    }
+
     [LibraryImport("SDL2", EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetClipboardText")]
+    private static partial nint GetClipboardText();
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetClipboardText(string text);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_free")]
+    private static partial void Free(nint memory);
 }

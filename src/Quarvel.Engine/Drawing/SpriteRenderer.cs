@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Engine;
 
 /// <summary>One picture in the field.</summary>
-public class SpriteRenderer : Renderer
+public class SpriteRenderer : Renderer, ITinted
 {
     public Sprite? Sprite { get; set; }
     public Color Color { get; set; } = Color.White;

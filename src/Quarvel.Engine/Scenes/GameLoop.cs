@@ -30,11 +30,20 @@ public static class GameLoop
         Routine.RunEndOfFrame();
         Doomed.Go();
         Scenes.SwapIfAsked();
+        Preferences.SaveInTime();
     }
 
-    public static void Pause(bool paused) => Frames.Pause(paused);
+    public static void Pause(bool paused)
+    {
+        Frames.Pause(paused);
+        Preferences.Save();
+    }
 
-    public static void Quit() => Frames.Quit();
+    public static void Quit()
+    {
+        Frames.Quit();
+        Preferences.Save();
+    }
 
     /// <summary>The first running component of that class or interface.</summary>
     public static T? Find<T>() where T : class => Frames.Find<T>();
@@ -51,6 +60,7 @@ public static class GameLoop
         MessageBus.Reset();
         Pointer.Reset();
         Keys.Reset();
+        DataFolder.Reset();
         Time.Reset();
         _fixedTime = 0;
     }

@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+
+namespace Quarvel.Engine;
+
+/// <summary>The runtime is set to know no cultures, so the system is asked itself.</summary>
+internal static partial class DeviceLocale
+{
+    public static string Find()
+    {
+        var name = OperatingSystem.IsWindows() ? Windows() : Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "";
+        name = name.Split('.', '@')[0].Replace('_', '-');
+        return name.Length >= 2 && name != "POSIX" ? name : "en-US";
+    }
+
+    private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+    private static string Windows()
+    {
+        Span<ushort> name = stackalloc ushort[85];
+        var length = GetUserDefaultLocaleName(ref name[0], name.Length);
+        return new(MemoryMarshal.Cast<ushort, char>(name)[..Math.Max(0, length - 1)]);
+    }
+
+    [LibraryImport("kernel32")]
+    private static partial int GetUserDefaultLocaleName(ref ushort name, int length);
+}

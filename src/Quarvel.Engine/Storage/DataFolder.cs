@@ -1,0 +1,82 @@
+namespace Quarvel.Engine;
+
+/// <summary>Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.</summary>
+public static class DataFolder
+{
+    private static readonly Dictionary<string, byte[]> Memory = [];
+
+    public static string? Path { get; private set; }
+
+    public static string Default => System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quarvel");
+
+    /// <summary>Comes before anything is read. Another folder lets a second game run beside the first.</summary>
+    public static void Open(string? path = null)
+    {
+        Path = System.IO.Path.GetFullPath(path ?? Default);
+        Directory.CreateDirectory(Path);
+        Preferences.Reset();
+    }
+
+    internal static bool Has(string name) => Path is null ? Memory.ContainsKey(name) : File.Exists(Place(name));
+
+    internal static byte[]? Read(string name)
+    {
+        if (Path is null) return Memory.GetValueOrDefault(name);
+        try { return Has(name) ? File.ReadAllBytes(Place(name)) : null; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Cannot read {name}: {failure.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Whole or not at all: a game that is killed in between leaves the old file.</summary>
+    internal static bool Write(string name, byte[] content)
+    {
+        if (Path is null)
+        {
+            Memory[name] = content;
+            return true;
+        }
+        var place = Place(name);
+        var fresh = $"{place}.{Environment.ProcessId}.new";
+        try
+        {
+            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
+            using (var file = File.Create(fresh))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(fresh, place, overwrite: true);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Cannot write {name}: {failure.Message}");
+            return false;
+        }
+    }
+
+    internal static void Delete(string name)
+    {
+        if (!Memory.Remove(name) && Path is not null && Has(name)) File.Delete(Place(name));
+    }
+
+    /// <summary>A damaged file must not stop the game; it stays for whoever wants to look.</summary>
+    internal static void SetAside(string name, Exception why)
+    {
+        Log.Error($"{name} is damaged and was set aside: {why.Message}");
+        if (Path is not null) File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true);
+        else Memory.Remove(name);
+    }
+
+    internal static void Reset()
+    {
+        Path = null;
+        Memory.Clear();
+        Preferences.Reset();
+    }
+
+    private static string Place(string name) => System.IO.Path.Combine(Path!, name);
+}

@@ -1,0 +1,32 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quarvel.Engine;
+
+/// <summary>Two-dimensional arrays as a list of rows.</summary>
+public sealed class GridConverter<T> : JsonConverter<T[,]>
+{
+    public override T[,] Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+    {
+        var rows = JsonSerializer.Deserialize<T[][]>(ref reader, options)!;
+        var grid = new T[rows.Length, rows.Length == 0 ? 0 : rows[0].Length];
+        for (var y = 0; y < rows.Length; y++)
+        {
+            if (rows[y].Length != grid.GetLength(1)) throw new JsonException($"Row {y} is not as long as the first.");
+            for (var x = 0; x < rows[y].Length; x++) grid[y, x] = rows[y][x];
+        }
+        return grid;
+    }
+
+    public override void Write(Utf8JsonWriter writer, T[,] grid, JsonSerializerOptions options)
+    {
+        writer.WriteStartArray();
+        for (var y = 0; y < grid.GetLength(0); y++)
+        {
+            writer.WriteStartArray();
+            for (var x = 0; x < grid.GetLength(1); x++) JsonSerializer.Serialize(writer, grid[y, x], options);
+            writer.WriteEndArray();
+        }
+        writer.WriteEndArray();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text.Json;
+
+namespace Quarvel.Engine;
+
+/// <summary>Small settings by key. They are written within a second, at the end, and by <see cref="Save"/>.</summary>
+public static class Preferences
+{
+    private const string File = "preferences.json";
+    private const double SavedAfter = 1;
+
+    private static Dictionary<string, object>? _values;
+    private static double? _changed;
+
+    private static Dictionary<string, object> Values => _values ??= Read();
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    /// <summary>The fallback also stands in for a value of another kind.</summary>
+    public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is int value ? value : fallback;
+
+    public static float GetFloat(string key, float fallback = 0) => Values.GetValueOrDefault(key) switch { float value => value, int whole => whole, _ => fallback };
+
+    public static string GetString(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
+
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static void SetFloat(string key, float value) => Set(key, value);
+    public static void SetString(string key, string value) => Set(key, value);
+
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key)) _changed ??= Time.UnscaledNow;
+    }
+
+    public static void DeleteAll()
+    {
+        Values.Clear();
+        _changed ??= Time.UnscaledNow;
+    }
+
+    public static void Save()
+    {
+        if (_changed is null) return;
+        _changed = null;
+        DataFolder.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values, SaveFiles.Format));
+    }
+
+    internal static void SaveInTime()
+    {
+        if (Time.UnscaledNow - _changed > SavedAfter) Save();
+    }
+
+    internal static void Reset() => (_values, _changed) = (null, null);
+
+    private static void Set(string key, object value)
+    {
+        if (value.Equals(Values.GetValueOrDefault(key))) return;
+        Values[key] = value;
+        _changed ??= Time.UnscaledNow;
+    }
+
+    private static Dictionary<string, object> Read()
+    {
+        if (DataFolder.Read(File) is not { } content) return [];
+        try
+        {
+            var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? throw new JsonException("It is empty.");
+            return stored.ToDictionary(p => p.Key, p => Value(p.Value));
+        }
+        catch (Exception damage) when (damage is JsonException or InvalidOperationException or FormatException)
+        {
+            DataFolder.SetAside(File, damage);
+            return [];
+        }
+    }
+
+    private static object Value(JsonElement stored) =>
+        stored.ValueKind == JsonValueKind.String ? stored.GetString()! : stored.TryGetInt32(out var whole) ? (object)whole : stored.GetSingle();
+}

@@ -1,0 +1,69 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quarvel.Engine;
+
+/// <summary>The player's saved objects and pictures, by ids. Any text may be an id: it cannot lead out of the folder.</summary>
+public static class SaveFiles
+{
+    internal static readonly JsonSerializerOptions Format = new()
+    {
+        IncludeFields = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Converters = { new GridConverter<int>() },
+    };
+
+    public static bool Exists(string id) => DataFolder.Has(Place(id));
+
+    /// <summary>Null when there is none, or none that can be read.</summary>
+    public static T? Load<T>(string id) where T : class
+    {
+        if (DataFolder.Read(Place(id)) is not { } content) return null;
+        try { return JsonSerializer.Deserialize<T>(content, Format); }
+        catch (JsonException damage)
+        {
+            DataFolder.SetAside(Place(id), damage);
+            return null;
+        }
+    }
+
+    /// <summary>False, and a line in the log, when the disk refuses.</summary>
+    public static bool Save<T>(string id, T content) => DataFolder.Write(Place(id), JsonSerializer.SerializeToUtf8Bytes(content, Format));
+
+    public static void Delete(string id) => DataFolder.Delete(Place(id));
+
+    public static bool ImageExists(string id) => DataFolder.Has(ImagePlace(id));
+
+    public static Texture? LoadImage(string id)
+    {
+        if (DataFolder.Read(ImagePlace(id)) is not { } content) return null;
+        try { return ImageFile.Decode(content); }
+        catch (FormatException damage)
+        {
+            DataFolder.SetAside(ImagePlace(id), damage);
+            return null;
+        }
+    }
+
+    /// <param name="file">A PNG or JPEG file, as it was downloaded.</param>
+    public static bool SaveImage(string id, byte[] file) => DataFolder.Write(ImagePlace(id), file);
+
+    public static void DeleteImage(string id) => DataFolder.Delete(ImagePlace(id));
+
+    private static string Place(string id) => Path.Combine("saves", $"{FileName(id)}.json");
+    private static string ImagePlace(string id) => Path.Combine("images", FileName(id));
+
+    /// <summary>Different for different ids, on disks that don't tell big letters from small ones too.</summary>
+    private static string FileName(string id)
+    {
+        var name = new StringBuilder("save-");
+        foreach (var letter in Encoding.UTF8.GetBytes(id))
+        {
+            if (letter is >= (byte)'a' and <= (byte)'z' or >= (byte)'0' and <= (byte)'9' or (byte)'-' or (byte)'_' or (byte)'.') name.Append((char)letter);
+            else if (letter is >= (byte)'A' and <= (byte)'Z') name.Append('^').Append((char)(letter | 32));
+            else name.Append($"%{letter:x2}");
+        }
+        return name.ToString();
+    }
+}
