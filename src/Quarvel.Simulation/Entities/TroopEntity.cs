@@ -27,6 +27,9 @@ public class TroopEntity : BaseGameEntity
     /// Where the target was last seen, in circle coordinates; far outside the field for one that was never tracked.
     public Vector2 GetTargetPosition_ModuleTracTargetPosition(int uid) => _trackTargetPositionModule.GetTargetPosition(uid);
 
+    /// One of this card's own numbers; most hold at every level and are read at the first.
+    protected float SkillValue(SkillValueType type, int level = 1) => Config.GetSkillSpellValue(CardId, type, level);
+
     public override void CustomAttackBehavior() => attackModule?.OnAttack(EnemyTargetuid);
 
     /// The moment of the hit: the target first, then everyone else within the card's damage radius.

@@ -1,0 +1,4 @@
+namespace Quarvel.Simulation;
+
+/// A building that shoots.
+public class Troop1005Entity : Troop1002Entity;

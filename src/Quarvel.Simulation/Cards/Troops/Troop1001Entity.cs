@@ -1,0 +1,4 @@
+namespace Quarvel.Simulation;
+
+/// Shoots from afar.
+public class Troop1001Entity : BaseRangerTroopEntity;
