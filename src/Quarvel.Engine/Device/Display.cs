@@ -13,6 +13,7 @@ public sealed class Display : Game
     private readonly GraphicsDeviceManager _graphics;
     private readonly Stopwatch _clock = new();
     private ScreenPainter _painter = null!;
+    private Hands _hands = null!;
     private bool _paused;
     private double _last;
 
@@ -34,14 +35,22 @@ public sealed class Display : Game
     protected override void LoadContent()
     {
         _painter = new(GraphicsDevice);
+        _hands = new(ToGame);
+        Window.TextInput += (_, letter) => Keys.FeedText(letter.Character);
         GameLoop.Draw = DrawGame;
+        Speaker.Open();
         _clock.Start();
     }
 
     protected override void Draw(GameTime time)
     {
         var paused = Sdl.IsMinimised(Window.Handle);
-        if (paused != _paused) GameLoop.Pause(_paused = paused);
+        if (paused != _paused)
+        {
+            GameLoop.Pause(_paused = paused);
+            Speaker.Silence(paused);
+        }
+        _hands.Feed();
         Camera.Aspect = (float)Area.Width / Area.Height;
         var now = _clock.Elapsed.TotalSeconds;
         var passed = now - _last;
@@ -74,6 +83,12 @@ public sealed class Display : Game
             var shown = (Width: Math.Min(width, (int)(height * Widest)), Height: Math.Min(height, (int)(width / Narrowest)));
             return new((width - shown.Width) / 2, (height - shown.Height) / 2, Math.Max(1, shown.Width), Math.Max(1, shown.Height));
         }
+    }
+
+    private System.Numerics.Vector2 ToGame(System.Numerics.Vector2 inWindow)
+    {
+        var (area, screen) = (Area, GraphicsDevice.PresentationParameters);
+        return new((inWindow.X * screen.BackBufferWidth - area.X) / area.Width, 1 - (inWindow.Y * screen.BackBufferHeight - area.Y) / area.Height);
     }
 
     private void DrawGame()

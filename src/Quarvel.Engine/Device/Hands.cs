@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>What the player does with fingers, mouse and keys, fed to the game in the order in which it happened.</summary>
+internal sealed class Hands
+{
+    /// <param name="Turns">It went down or came up.</param>
+    private readonly record struct Doing(Key? Key, int Finger, Vector2 At, bool IsDown, bool Turns);
+
+    private const int Mouse = 0;
+
+    private static readonly Dictionary<int, Key> Keyboard = new()
+    {
+        [27] = Key.Escape, [32] = Key.Space, [13] = Key.Enter, [8] = Key.Backspace, [127] = Key.Delete,
+        [0x4000004F] = Key.Right, [0x40000050] = Key.Left, [0x40000051] = Key.Down, [0x40000052] = Key.Up, [0x4000004A] = Key.Home, [0x4000004D] = Key.End,
+        [0x400000E0] = Key.Control, [0x400000E4] = Key.Control, [0x400000E3] = Key.Control, [0x400000E7] = Key.Control, [0x400000E1] = Key.Shift, [0x400000E5] = Key.Shift,
+        ['a'] = Key.A, ['b'] = Key.B, ['c'] = Key.C, ['d'] = Key.D, ['s'] = Key.S, ['v'] = Key.V, ['x'] = Key.X, ['z'] = Key.Z,
+    };
+
+    private readonly Func<Vector2, Vector2> _toGame;
+    private readonly Queue<Doing> _doings = [];
+    private readonly HashSet<(Key?, int)> _turned = [];
+
+    /// <summary>The system's numbers of the fingers on the screen; the game knows them by their places, the mouse being the first.</summary>
+    private readonly List<long?> _fingers = [null];
+
+    private bool _isMouseDown;
+
+    /// <param name="toGame">From a point of the window, (0, 0) to (1, 1) from its upper left corner, to one of the game's picture.</param>
+    public Hands(Func<Vector2, Vector2> toGame)
+    {
+        _toGame = toGame;
+        Sdl.Listen(Hear);
+    }
+
+    /// <summary>Press and release come in two frames, however short the tap was.</summary>
+    public void Feed()
+    {
+        _turned.Clear();
+        while (_doings.TryPeek(out var doing) && (!doing.Turns || _turned.Add((doing.Key, doing.Finger))))
+        {
+            _doings.Dequeue();
+            if (doing.Key is { } key) Keys.Feed(key, doing.IsDown);
+            else Pointer.Feed(doing.At, doing.IsDown, doing.Finger);
+        }
+    }
+
+    private void Hear(Sdl.Event what)
+    {
+        switch (what.Type)
+        {
+            case Sdl.KeyDown or Sdl.KeyUp when Keyboard.TryGetValue(what.Key, out var key):
+                _doings.Enqueue(new(key, 0, default, what.Type == Sdl.KeyDown, true));
+                break;
+            case Sdl.MouseDown or Sdl.MouseUp or Sdl.MouseMotion when what.Mouse != Sdl.TouchMouse:
+                HearMouse(what);
+                break;
+            case Sdl.MouseWheel:
+                Pointer.FeedWheel(what.WheelY);
+                break;
+            case Sdl.FingerDown or Sdl.FingerUp or Sdl.FingerMotion:
+                HearFinger(what);
+                break;
+        }
+    }
+
+    private void HearMouse(Sdl.Event what)
+    {
+        var turns = what.Type != Sdl.MouseMotion;
+        if (turns && what.Button == Sdl.RightButton) _doings.Enqueue(new(Key.MouseRight, 0, default, what.Type == Sdl.MouseDown, true));
+        if (turns && what.Button != Sdl.LeftButton) return;
+        if (turns) _isMouseDown = what.Type == Sdl.MouseDown;
+        _doings.Enqueue(new(null, Mouse, _toGame(Sdl.InWindow(what)), _isMouseDown, turns));
+    }
+
+    private void HearFinger(Sdl.Event what)
+    {
+        var finger = _fingers.IndexOf(what.Finger);
+        if (finger < 0)
+        {
+            if (what.Type != Sdl.FingerDown) return;
+            finger = _fingers.IndexOf(null, 1);
+            if (finger < 0)
+            {
+                finger = _fingers.Count;
+                _fingers.Add(null);
+            }
+        }
+        _fingers[finger] = what.Type == Sdl.FingerUp ? null : what.Finger;
+        _doings.Enqueue(new(null, finger, _toGame(new(what.FingerX, what.FingerY)), what.Type != Sdl.FingerUp, what.Type != Sdl.FingerMotion));
+    }
+}
