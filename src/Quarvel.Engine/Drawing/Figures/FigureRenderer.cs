@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Engine;
 
 /// <summary>A figure in the field.</summary>
-public sealed class FigureRenderer : Renderer
+public sealed class FigureRenderer : Renderer, ITinted
 {
     public FigurePlayer Player { get; } = new();
     public Color Color { get; set; } = Color.White;
