@@ -15,6 +15,7 @@ catch (FormatException wrong)
 
 SpritesScene.Register();
 DrawingScene.Register();
+TextScene.Register();
 Scenes.Load(options.Scene ?? "sprites");
 
 using var display = new Display("Quarvel", options.Width, options.Height);

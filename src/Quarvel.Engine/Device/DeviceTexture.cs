@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Quarvel.Engine;
@@ -29,6 +30,8 @@ internal sealed class DeviceTexture : IDisposable
         Texture.GetData(pixels);
         return pixels;
     }
+
+    public void Write(int x, int y, int width, int height, byte[] pixels) => Texture.SetData(0, new Rectangle(x, y, width, height), pixels, 0, pixels.Length);
 
     public void Dispose() => Texture.Dispose();
 

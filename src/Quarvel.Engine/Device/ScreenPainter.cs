@@ -81,6 +81,14 @@ internal sealed class ScreenPainter : Painter, IDisposable
         Quad(null, new(min, default, color), new(new(min.X, max.Y), default, color), new(max, default, color), new(new(max.X, min.Y), default, color));
     }
 
+    public override float PixelsPerUnit => _scale.X;
+
+    public override Vector2 Snap(Vector2 world)
+    {
+        var pixel = world * _scale + _origin;
+        return (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - _origin) / _scale;
+    }
+
     public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal)
     {
         texture ??= _white;

@@ -14,6 +14,12 @@ public abstract class Painter
     /// <summary>All that follows is seen through that camera.</summary>
     public virtual void Look(Camera camera) { }
 
+    /// <summary>Device pixels to a world unit, for what must be drawn sharp.</summary>
+    public virtual float PixelsPerUnit => 100;
+
+    /// <summary>The nearest point of the world where a pixel begins.</summary>
+    public virtual Vector2 Snap(Vector2 world) => world;
+
     /// <summary>Corners go round: lower left, upper left, upper right, lower right. No texture means plain colour.</summary>
     public abstract void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal);
 

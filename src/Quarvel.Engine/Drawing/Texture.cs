@@ -29,6 +29,17 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// <summary>Has the window take it to the graphics device soon, a few in a frame, so that its first drawing doesn't have to.</summary>
     public void Prepare() => Uploads.Add(this);
 
+    /// <summary>Replaces a part of the picture.</summary>
+    internal void Write(int x, int y, int width, int height, byte[] pixels)
+    {
+        if (Uploaded is not null)
+        {
+            Uploaded.Write(x, y, width, height, pixels);
+            return;
+        }
+        for (var row = 0; row < height; row++) pixels.AsSpan(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
+    }
+
     internal void Upload(DeviceTexture made)
     {
         Uploaded = made;

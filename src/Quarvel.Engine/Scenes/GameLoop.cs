@@ -25,6 +25,7 @@ public static class GameLoop
         Frames.RunLate();
 
         Canvas.Prepare();
+        GlyphAtlas.Tidy();
         Draw?.Invoke();
 
         Routine.RunEndOfFrame();

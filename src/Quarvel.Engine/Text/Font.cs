@@ -1,0 +1,59 @@
+namespace Quarvel.Engine;
+
+/// <summary>A letter as its font knows it; the advance is for size 1.</summary>
+internal readonly record struct Letter(FontFace? Face, int Glyph, float Advance);
+
+/// <summary>A typeface and those that stand in for letters that it lacks.</summary>
+/// <param name="file">The bytes of a TrueType or OpenType file.</param>
+/// <param name="others">Read only when a text needs them; null when there is none.</param>
+public sealed class Font(byte[] file, params Func<byte[]?>[] others)
+{
+    /// <summary>Capitals stand this high at size 1, whatever the file says, so that all faces of a text match.</summary>
+    internal const float CapitalHeight = 8f / 11;
+
+    internal const float Ascent = 0.97f, LineHeight = 1.21f;
+
+    private readonly List<FontFace?> _faces = [new(file)];
+    private readonly Dictionary<int, Letter> _letters = [];
+
+    /// <summary>For labels that name none. Without any font a text still has a size, but cannot be seen.</summary>
+    public static Font? Default { get; set; }
+
+    /// <summary>For text between bold tags.</summary>
+    public Font? Bold { get; init; }
+
+    internal static Letter Unseen(int code) => new(null, 0, IsMute(code) ? 0 : 0.55f);
+
+    internal Letter this[int code]
+    {
+        get
+        {
+            if (!_letters.TryGetValue(code, out var letter)) _letters[code] = letter = Look(code);
+            return letter;
+        }
+    }
+
+    private Letter Look(int code)
+    {
+        if (IsMute(code)) return default;
+        for (var i = 0; i <= others.Length; i++)
+        {
+            if (i == _faces.Count) _faces.Add(Open(others[i - 1]));
+            if (_faces[i]?.Find(code) is { } found) return found;
+        }
+        return _faces[0]!.Missing;
+    }
+
+    private static FontFace? Open(Func<byte[]?> read)
+    {
+        try { return read() is { } bytes ? new(bytes) : null; }
+        catch (Exception failure)
+        {
+            Log.Info($"A font cannot be used: {failure.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Joiners, variation marks and the like take no room.</summary>
+    private static bool IsMute(int code) => code is < ' ' or 0xAD or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF;
+}

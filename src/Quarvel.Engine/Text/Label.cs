@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>A text on a canvas. Tags: color, size, b, sprite, br.</summary>
+public sealed class Label : Graphic
+{
+    private readonly TextBlock _block = new();
+
+    public Label() => BlocksTouches = false;
+
+    public string Text { get; set => field = value ?? ""; } = "";
+
+    public TextStyle Style { get; set; } = TextStyle.Plain;
+
+    /// <summary>What the sprite tags count.</summary>
+    public IReadOnlyList<Sprite>? Sprites { get; set; }
+
+    /// <summary>The room that the text wants in its rectangle's width.</summary>
+    public Vector2 PreferredSize => Measure(RectTransform.Size.X);
+
+    /// <summary>How large the letters are after they shrank to fit.</summary>
+    public float FontSize
+    {
+        get
+        {
+            Place();
+            return _block.FontSize;
+        }
+    }
+
+    public int LineCount
+    {
+        get
+        {
+            Place();
+            return _block.LineCount;
+        }
+    }
+
+    public Vector2 Measure(float width)
+    {
+        _block.Read(Text, Style, Sprites);
+        return _block.Measure(width);
+    }
+
+    public override void Draw(Painter painter, Color tint)
+    {
+        Place();
+        var canvas = GetInParents<Canvas>()!.Root.Transform.World;
+        _block.Draw(painter, Transform.World, Color, tint, new Vector2(canvas.M21, canvas.M22).Length());
+    }
+
+    protected internal override bool Overflows => true;
+
+    private void Place()
+    {
+        _block.Read(Text, Style, Sprites);
+        _block.Place(RectTransform.Box);
+    }
+}

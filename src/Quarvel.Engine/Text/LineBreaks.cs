@@ -1,0 +1,20 @@
+namespace Quarvel.Engine;
+
+/// <summary>Where a line may end.</summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；？！ー）」』】〉》〕］｝々ぁぃぅぇぉっゃゅょァィゥェォッャュョ…%,.!?;:)]}";
+    private const string NeverLast = "（「『【〈《〔［｛([{";
+
+    public static bool IsAllowed(int before, int after)
+    {
+        if (before == ' ') return after != ' ';
+        if (after is ' ' or '\n') return false;
+        if (before is '-' or '–') return after is not (>= '0' and <= '9');
+        if (!IsWide(before) && !IsWide(after)) return false;
+        return !NeverFirst.Contains((char)after) && !NeverLast.Contains((char)before);
+    }
+
+    /// <summary>Chinese signs and Japanese syllables are written without spaces.</summary>
+    private static bool IsWide(int code) => code is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Text;
+
+namespace Quarvel.Engine;
+
+/// <summary>One sign of a text: a letter or a small picture.</summary>
+/// <param name="Scale">Its size against the text's.</param>
+internal readonly record struct Sign(int Code, Letter Letter, float Scale, Color? Color, Sprite? Picture)
+{
+    public float Advance => Picture is null ? Letter.Advance * Scale : Picture.Size.X / Picture.Size.Y * Markup.PictureHeight * Scale;
+}
+
+/// <summary>Reads texts with tags for colours, sizes, bold letters and pictures. A tag may stay open to the end; what is no tag is text.</summary>
+internal static class Markup
+{
+    public const float PictureHeight = 1.1f;
+
+    private static readonly Dictionary<string, Color> Names = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["white"] = Color.White, ["black"] = Color.Black, ["red"] = new(1, 0, 0), ["green"] = new(0, 0.5f, 0), ["lime"] = new(0, 1, 0), ["blue"] = new(0, 0, 1),
+        ["yellow"] = new(1, 0.92f, 0.016f), ["orange"] = new(1, 0.5f, 0), ["purple"] = new(0.63f, 0.13f, 0.94f), ["grey"] = new(0.5f, 0.5f, 0.5f), ["gray"] = new(0.5f, 0.5f, 0.5f),
+    };
+
+    public static void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, List<Sign> signs)
+    {
+        signs.Clear();
+        var font = style.Font ?? Font.Default;
+        var (colors, sizes, bold) = (new Stack<Color>(), new Stack<float>(), 0);
+        for (var i = 0; i < text.Length;)
+        {
+            if (text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && Tag(text.AsSpan(i + 1, end - i - 1)))
+            {
+                i = end + 1;
+                continue;
+            }
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
+            i += length;
+            if (rune.Value == '\r') continue;
+            var face = bold > 0 ? font?.Bold ?? font : font;
+            Add(rune.Value, face?[rune.Value] ?? Font.Unseen(rune.Value), null);
+        }
+
+        void Add(int code, Letter letter, Sprite? picture) =>
+            signs.Add(new(code, letter, sizes.TryPeek(out var size) ? size : 1, colors.TryPeek(out var color) ? color : null, picture));
+
+        bool Tag(ReadOnlySpan<char> tag)
+        {
+            switch (tag)
+            {
+                case "b": bold++; return true;
+                case "/b": bold = Math.Max(0, bold - 1); return true;
+                case "/color": colors.TryPop(out _); return true;
+                case "/size": sizes.TryPop(out _); return true;
+                case "br": Add('\n', default, null); return true;
+            }
+            var at = tag.IndexOf('=');
+            if (at < 0) return false;
+            var value = tag[(at + 1)..].Trim('"');
+            switch (tag[..at])
+            {
+                case "color" when ColorOf(value) is { } color: colors.Push(color); return true;
+                case "size" when SizeOf(value, style.Size) is { } size: sizes.Push(size); return true;
+                case "sprite" when int.TryParse(value, out var number):
+                    if (pictures is not null && number >= 0 && number < pictures.Count) Add(0xFFFC, default, pictures[number]);
+                    return true;
+                default: return false;
+            }
+        }
+    }
+
+    private static Color? ColorOf(ReadOnlySpan<char> value)
+    {
+        if (Names.TryGetValue(value.ToString(), out var named)) return named;
+        if (value is not ['#', .. { Length: 6 or 8 } digits]) return null;
+        return uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _) ? Color.Hex(value.ToString()) : null;
+    }
+
+    private static float? SizeOf(ReadOnlySpan<char> value, float whole)
+    {
+        var isPart = value.EndsWith("%");
+        if (!float.TryParse(isPart ? value[..^1] : value, CultureInfo.InvariantCulture, out var size) || size <= 0) return null;
+        return isPart ? size / 100 : size / whole;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <param name="End">After the last sign that shows.</param>
+/// <param name="Width">At size 1.</param>
+/// <param name="Scale">Of its largest sign.</param>
+internal readonly record struct Line(int Start, int End, float Width, float Scale);
+
+/// <summary>The signs of a text, broken into lines. All lengths are for size 1.</summary>
+internal sealed class TextLines
+{
+    private readonly List<Sign> _signs = [];
+    private readonly List<Line> _lines = [];
+
+    public IReadOnlyList<Sign> Signs => _signs;
+    public IReadOnlyList<Line> Lines => _lines;
+    public Vector2 Size { get; private set; }
+
+    /// <summary>A word was too long for a whole line.</summary>
+    public bool IsTorn { get; private set; }
+
+    public void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures) => Markup.Read(text, style, pictures, _signs);
+
+    /// <summary>Room to the next sign of the same line.</summary>
+    public float Advance(int sign)
+    {
+        var own = _signs[sign];
+        if (sign + 1 == _signs.Count || own.Letter.Face is not { } face) return own.Advance;
+        var next = _signs[sign + 1];
+        return next.Letter.Face == face ? own.Advance + face.Kerning(own.Letter.Glyph, next.Letter.Glyph) * own.Scale : own.Advance;
+    }
+
+    public void Break(float room, float spacing)
+    {
+        _lines.Clear();
+        IsTorn = false;
+        var (start, good) = (0, 0);
+        var width = 0f;
+        for (var i = 0; i < _signs.Count; i++)
+        {
+            var code = _signs[i].Code;
+            if (code == '\n')
+            {
+                End(start, i);
+                (start, good, width) = (i + 1, i + 1, 0);
+                continue;
+            }
+            if (i > start && LineBreaks.IsAllowed(_signs[i - 1].Code, code)) good = i;
+            if (code != ' ' && i > start && width + _signs[i].Advance > room + 0.001f)
+            {
+                if (good == start)
+                {
+                    good = i;
+                    IsTorn = true;
+                }
+                End(start, good);
+                (start, width, i) = (good, 0, good - 1);
+                continue;
+            }
+            width += Advance(i);
+        }
+        End(start, _signs.Count);
+        Measure(spacing);
+    }
+
+    private void End(int start, int end)
+    {
+        while (end > start && _signs[end - 1].Code == ' ') end--;
+        var (width, scale) = (0f, 0f);
+        for (var i = start; i < end; i++)
+        {
+            width += i == end - 1 ? _signs[i].Advance : Advance(i);
+            scale = Math.Max(scale, _signs[i].Scale);
+        }
+        _lines.Add(new(start, end, width, scale == 0 ? 1 : scale));
+    }
+
+    private void Measure(float spacing)
+    {
+        var (width, height) = (0f, 0f);
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            width = Math.Max(width, _lines[i].Width);
+            height += _lines[i].Scale * Font.LineHeight * (i == 0 ? 1 : spacing);
+        }
+        Size = new(width, height);
+    }
+}

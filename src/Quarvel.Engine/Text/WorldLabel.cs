@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>A text in the field, around its object's place. Its style counts in canvas units, a hundred to a world unit.</summary>
+public sealed class WorldLabel : Renderer
+{
+    private readonly TextBlock _block = new();
+
+    public string Text { get; set => field = value ?? ""; } = "";
+    public TextStyle Style { get; set; } = TextStyle.Plain;
+    public Color Color { get; set; } = Color.White;
+    public IReadOnlyList<Sprite>? Sprites { get; set; }
+
+    /// <summary>In canvas units, for lines that wrap.</summary>
+    public Vector2 Size { get; set; } = new(1000, 100);
+
+    public override void Draw(Painter painter, Camera camera)
+    {
+        if (Color.A <= 0) return;
+        _block.Read(Text, Style, Sprites);
+        _block.Place(new(-Size / 2, Size));
+        _block.Draw(painter, Matrix4x4.CreateScale(Unit) * Transform.World, Color, Color.White, 0.01f);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Quarvel.Engine.Tests;
+
+/// <summary>A painter that only counts and remembers.</summary>
+internal sealed class Notebook : Painter
+{
+    public int Quads { get; private set; }
+    public int Clips { get; private set; }
+    public int OpenClips { get; private set; }
+
+    /// <summary>Around the last thing drawn.</summary>
+    public Box Last { get; private set; }
+
+    public override void Look(Camera camera) => (Quads, Clips) = (0, 0);
+
+    public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal)
+    {
+        Quads++;
+        Last = new(a.At, c.At - a.At);
+    }
+
+    public override void Clip(Box world)
+    {
+        Clips++;
+        OpenClips++;
+    }
+
+    public override void Unclip() => OpenClips--;
+}
