@@ -34,6 +34,9 @@ public sealed partial class SceneObject
     /// <summary>Which cameras see it: a number from 0 to 31.</summary>
     public int Layer { get; set; }
 
+    /// <summary>Set when the pool made it.</summary>
+    internal Pooled? Pooled { get; set; }
+
     public bool IsDestroyed { get; private set; }
     public IReadOnlyList<Component> Components => _components;
 

@@ -19,6 +19,7 @@ public static class GameLoop
 
         for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedStep; _fixedTime -= Time.FixedStep) Frames.RunFixed();
         Frames.RunFrame();
+        Resources.Run();
         Routine.RunFrame();
         Timers.Run();
         Tweens.Run();
@@ -59,6 +60,8 @@ public static class GameLoop
         Timers.Reset();
         Tweens.Reset();
         MessageBus.Reset();
+        Pool.Reset();
+        Resources.Reset();
         Pointer.Reset();
         Keys.Reset();
         DataFolder.Reset();

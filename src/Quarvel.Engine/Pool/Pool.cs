@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>Keeps objects that are not needed now and gives them out again. They are enabled anew at each spawn, but created and started only once.</summary>
+public static class Pool
+{
+    private static readonly Dictionary<Func<SceneObject?>, Stack<SceneObject>> Free = [];
+    private static readonly HashSet<string> Missing = [];
+    private static SceneObject? _root;
+
+    /// <summary>Under this the free ones sleep, through all scenes.</summary>
+    private static SceneObject Root
+    {
+        get
+        {
+            if (_root.Exists()) return _root;
+            _root = new SceneObject("Pool");
+            _root.SetActive(false);
+            _root.Enter().Persist();
+            return _root;
+        }
+    }
+
+    /// <summary>Null when there is no template of that path.</summary>
+    public static SceneObject? Spawn(string path, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null)
+    {
+        if (Templates.Find(path) is { } template) return Spawn(template, parent, position, angles);
+        if (Missing.Add(path)) Log.Info($"There is no template {path}.");
+        return null;
+    }
+
+    /// <param name="template">Always pass the same function, not a new lambda that captures something: the free objects are found by it.</param>
+    /// <param name="position">Under its parent; null for the template's own place.</param>
+    public static SceneObject? Spawn(Func<SceneObject?> template, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null)
+    {
+        if ((TakeFree(template) ?? Make(template)) is not { } thing) return null;
+        thing.Pooled!.Begin(thing.Transform);
+        if (position is { } at) thing.Transform.LocalPosition = at;
+        if (angles is { } turned) thing.Transform.LocalAngles = turned;
+        thing.Enter(parent);
+        thing.SetActive(true);
+        return thing;
+    }
+
+    /// <summary>Switches it off and takes it from its parent. Harmless for one that is free already; one that never came from here is destroyed.</summary>
+    public static void Recycle(SceneObject? thing)
+    {
+        if (!thing.Exists()) return;
+        if (thing.Pooled is not { } pooled)
+        {
+            thing.Destroy();
+            return;
+        }
+        if (pooled.IsFree) return;
+        pooled.IsFree = true;
+        thing.SetActive(false);
+        thing.SetParent(Root, keepWorldPlace: false);
+        Shelf(pooled.Template).Push(thing);
+    }
+
+    /// <summary>Not if it was recycled and given out again until then.</summary>
+    public static IDisposable Recycle(SceneObject thing, float seconds)
+    {
+        var life = thing.Pooled?.Lives;
+        return Timers.AfterSeconds(seconds, () =>
+        {
+            if (thing.Pooled?.Lives == life) Recycle(thing);
+        });
+    }
+
+    /// <summary>Has that many ready.</summary>
+    public static void Warm(string path, int count)
+    {
+        if (Templates.Find(path) is { } template) Warm(template, count);
+    }
+
+    public static void Warm(Func<SceneObject?> template, int count)
+    {
+        var shelf = Shelf(template);
+        while (shelf.Count < count && Make(template) is { } thing)
+        {
+            thing.Pooled!.IsFree = true;
+            thing.SetActive(false);
+            thing.Enter(Root);
+            shelf.Push(thing);
+        }
+    }
+
+    internal static void Reset()
+    {
+        Free.Clear();
+        Missing.Clear();
+        _root = null;
+    }
+
+    private static Stack<SceneObject> Shelf(Func<SceneObject?> template) =>
+        Free.TryGetValue(template, out var shelf) ? shelf : Free[template] = new();
+
+    private static SceneObject? TakeFree(Func<SceneObject?> template)
+    {
+        var shelf = Shelf(template);
+        while (shelf.TryPop(out var thing))
+            if (thing.Exists()) return thing;
+        return null;
+    }
+
+    private static SceneObject? Make(Func<SceneObject?> template)
+    {
+        var thing = template();
+        if (thing is not null) thing.Pooled = new(template, thing.Transform);
+        return thing;
+    }
+}

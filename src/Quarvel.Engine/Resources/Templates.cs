@@ -1,0 +1,53 @@
+using System.Reflection;
+
+namespace Quarvel.Engine;
+
+/// <summary>The functions that build the game's objects, by their resource paths. What they build sleeps until it enters the game.</summary>
+public static class Templates
+{
+    private static readonly Dictionary<string, Func<SceneObject?>> ByPath = [];
+    private static readonly List<(string Start, Func<string, SceneObject?> Build)> Families = [];
+
+    /// <summary>All classes with a <see cref="TemplateAttribute"/>.</summary>
+    public static void Register(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+        {
+            if (!type.IsDefined(typeof(TemplateAttribute), false)) continue;
+            var build = type.GetMethod("Build", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+                ?? throw new InvalidOperationException($"The template {type.Name} has no static method Build.");
+            foreach (var template in type.GetCustomAttributes<TemplateAttribute>())
+            {
+                if (build.GetParameters().Length == 0) Register(template.Path, build.CreateDelegate<Func<SceneObject?>>());
+                else Register(template.Path, build.CreateDelegate<Func<string, SceneObject?>>());
+            }
+        }
+    }
+
+    public static void Register(string path, Func<SceneObject?> build) => ByPath[path] = build;
+
+    /// <param name="path">Ends in *.</param>
+    /// <param name="build">Takes what stands in place of the star.</param>
+    public static void Register(string path, Func<string, SceneObject?> build)
+    {
+        var start = path.TrimEnd('*');
+        Families.RemoveAll(f => f.Start == start);
+        Families.Add((start, build));
+        Families.Sort((a, b) => b.Start.Length - a.Start.Length);
+    }
+
+    /// <summary>Always the same function for the same path, so that the pool knows its objects by it.</summary>
+    public static Func<SceneObject?>? Find(string path)
+    {
+        if (ByPath.TryGetValue(path, out var known)) return known;
+        foreach (var (start, build) in Families)
+        {
+            if (!path.StartsWith(start, StringComparison.Ordinal)) continue;
+            return ByPath[path] = () => build(path[start.Length..]);
+        }
+        return null;
+    }
+
+    /// <summary>Null when there is no such template.</summary>
+    public static SceneObject? Build(string path) => Find(path)?.Invoke();
+}
