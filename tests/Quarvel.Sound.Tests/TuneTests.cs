@@ -1,0 +1,64 @@
+using Quarvel.Sound.Music;
+using Quarvel.Sound.Synthesis;
+
+namespace Quarvel.Sound.Tests;
+
+public sealed class TuneTests
+{
+    [Fact]
+    public void NoTwoPartsHoldNotesThatRubAgainstEachOther()
+    {
+        foreach (var name in Tune.Names)
+        {
+            var score = Score.Open(name);
+            var notes = (from part in score.Parts
+                         from stroke in score.Lines.GetValueOrDefault(part.Name, [])
+                         from pitch in score.Pitches(part, stroke)
+                         where pitch != null
+                         select (Part: part.Name, Pitch: pitch.Value, stroke.Beat, End: stroke.Beat + stroke.Beats)).ToArray();
+            var clashes = from one in notes
+                          from other in notes
+                          where other.Pitch > one.Pitch && (other.Pitch - one.Pitch) % 12 is 1 or 11
+                              && Math.Min(one.End, other.End) - Math.Max(one.Beat, other.Beat) > 1.01
+                          select $"{name}, bar {1 + (int)(other.Beat / score.BeatsPerBar)}: {one.Part} and {other.Part}";
+            Assert.Empty(clashes);
+        }
+    }
+
+    [Fact]
+    public void WhatRingsAtTheEndIsHeardAtTheStartWithoutASeam()
+    {
+        var loop = Tune.Play(new Score("""
+            tempo 120
+            beats 4
+            part reed clarinet 0 0 0.3 -
+            part lute lute 0 0 0.3 b3
+            section only
+            chords G | D7
+            reed   . . . . | . . . d4
+            lute   . . x . | . . . x
+            """)).Single();
+
+        var steps = loop.Left.Zip(loop.Left.Skip(1), (one, next) => Math.Abs(next - one)).ToArray();
+        Assert.True(Math.Abs(loop.Left[0] - loop.Left[^1]) < steps[^2000..].Max() * 1.5);
+        Assert.True(loop.Left[..2000].Max(Math.Abs) > 0.02);
+    }
+
+    [Fact]
+    public void LayersFadeInTogetherAndGoRound()
+    {
+        Recording Steady(short level) => new(new Clip([.. Enumerable.Repeat(level / 32767f, 100)]).Stereo().Pcm(), 2);
+        var (low, high) = (Steady(8000), Steady(4000));
+        var mix = new LayerMix(low, high);
+        var buffer = new byte[150 * 4];
+        short First() => BitConverter.ToInt16(buffer);
+
+        mix.Fill(buffer);
+        Assert.Equal(BitConverter.ToInt16(low.Pcm), First());
+
+        mix.Fade(1, 1, 150.0 / Clip.Rate);
+        mix.Fill(buffer);
+        mix.Fill(buffer);
+        Assert.Equal(BitConverter.ToInt16(low.Pcm) + BitConverter.ToInt16(high.Pcm), First());
+    }
+}
