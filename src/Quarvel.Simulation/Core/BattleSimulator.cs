@@ -137,6 +137,8 @@ public partial class BattleSimulator : IDisposable
     public void AddCallback(BaseGameEntity entity, float delay, Action<float, int> callback, int argument) =>
         _callbackModule.AddCallback(entity.EntityId, _delaySendSnap * FrameCount + delay, callback, argument);
 
+    public void SendChat(int idChat, int teamId) => dataTransfer.SendChat(idChat, teamId);
+
     public void DeactiveCallback(int uid) => _callbackModule.DeactiveCallback(uid);
 
     public void SpawnProjectile(

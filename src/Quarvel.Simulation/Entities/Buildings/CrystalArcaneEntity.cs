@@ -77,6 +77,8 @@ public class CrystalArcaneEntity : BaseRangerTroopEntity
             DealDamageToEnemy(castle, GetDamageData(castle.TroopType, elapsedTimeFromStartOfFrame));
     }
 
+    public bool IsOwnedBy(int side) => _state == side + 1;
+
     public int GetTimeValue() => Math.Clamp((int)(_delayAttack / _maxDelayAttack * ChargeSteps), 0, ChargeSteps);
 
     private void UpdateDataForSyncWithClient() => ccFlags = GetTimeValue() + (_state << ChargeBits);

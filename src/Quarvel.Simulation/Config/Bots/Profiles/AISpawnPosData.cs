@@ -43,4 +43,23 @@ public sealed class AISpawnPosData
         this.pos = pos;
         this.posWeight = posWeight;
     }
+
+    /// Fills what the file leaves open, once the card and the groups are known.
+    public void Init(BaseServerConfigManager configManager, float cardPriority)
+    {
+        if (priority < 0)
+            priority = cardPriority;
+        var bonuses = new Dictionary<int, float>();
+        foreach (var bonus in comboBonuses)
+        {
+            int[] cardIds = bonus.cardId < AIPositionScoreSearchHelper.FirstGroupId
+                ? [bonus.cardId]
+                : configManager.GetAITargetGroupConfig(bonus.cardId)?.Cardids ?? [];
+            foreach (var cardId in cardIds)
+                bonuses[cardId] = Math.Max(bonus.priorityComboBonus, bonuses.GetValueOrDefault(cardId, float.MinValue));
+        }
+        cardIdToPriorityComboBonus = bonuses;
+    }
+
+    public float GetCardIdToPriorityComboBonus(int cardId) => cardIdToPriorityComboBonus?.GetValueOrDefault(cardId) ?? 0;
 }

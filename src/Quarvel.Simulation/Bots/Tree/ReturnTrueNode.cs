@@ -1,0 +1,6 @@
+namespace Quarvel.Simulation;
+
+public class ReturnTrueNode : TreeNode
+{
+    public override KestrelStatus Tick(float timeTick, AISimulatorContext context) => KestrelStatus.Success;
+}
