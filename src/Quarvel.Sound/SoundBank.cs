@@ -16,14 +16,18 @@ public sealed class SoundBank(string folder)
 
     public Task<LayerMix>? FindTune(string path) => Cues.FindTune(path) is { } name ? Tune(name) : null;
 
-    /// A tune to stream, with its first layer playing.
-    public async Task<LayerMix> Tune(string name)
-    {
-        var layers = await Task.Run(() => shelf.Take("music-" + name,
-            () => [.. Music.Tune.Play(Score.Open(name)).Select(Recording.Of)]));
-        return new LayerMix(layers);
-    }
+    /// The same without a worker, for callers that are workers themselves.
+    public Recording? Make(string path) => Cues.Find(path) is var (effect, take) ? Make(effect, take) : null;
 
-    Task<Recording> Effect(Effect effect, int take) =>
-        Task.Run(() => shelf.Take($"{effect.Name}-{take}", () => [Recording.Of(effect.Play(take))])[0]);
+    public LayerMix? MakeTune(string path) => Cues.FindTune(path) is { } name ? MakeTuneNamed(name) : null;
+
+    /// A tune to stream, with its first layer playing.
+    public Task<LayerMix> Tune(string name) => Task.Run(() => MakeTuneNamed(name));
+
+    Task<Recording> Effect(Effect effect, int take) => Task.Run(() => Make(effect, take));
+
+    Recording Make(Effect effect, int take) => shelf.Take($"{effect.Name}-{take}", () => [Recording.Of(effect.Play(take))])[0];
+
+    LayerMix MakeTuneNamed(string name) =>
+        new(shelf.Take("music-" + name, () => [.. Music.Tune.Play(Score.Open(name)).Select(Recording.Of)]));
 }
