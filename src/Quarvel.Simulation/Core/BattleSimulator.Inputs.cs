@@ -97,10 +97,8 @@ public partial class BattleSimulator
             return false;
         }
         // A refused card stays in the hand, and the hero keeps its cooldown.
-        var uid = input.UId;
-        if (!CanDeploy(input.TeamId, cardId, input.Position) || !TakeUid(input.TeamId, true, ref uid))
+        if (!CanDeploy(input.TeamId, cardId, input.Position))
             return true;
-        input.UId = uid;
         input.frameId = ClampFrame(input.frameId);
         deck.StartRunCardCooldown(cardIndex);
         deck.DeckDataGenerator.OnDeployCardInHand(input, this, false);

@@ -121,14 +121,10 @@ public class DeckDataGenerator
 
         for (var slot = Math.Min(indices.Count, _cardsInHand.Count) - 1; slot >= 0; slot--)
         {
-            var displaced = _cardsInHand[slot];
-            var place = _cardsInHand.IndexOf(indices[slot]);
-            _cardsInHand[slot] = indices[slot];
-            if (place >= 0)
-            {
-                _cardsInHand[place] = displaced;
+            if (_cardsInHand.Contains(indices[slot]))
                 continue;
-            }
+            var displaced = _cardsInHand[slot];
+            _cardsInHand[slot] = indices[slot];
             cardIndexRotation = new Queue<int>(cardIndexRotation.Select(index => index == indices[slot] ? displaced : index));
         }
     }

@@ -1,0 +1,21 @@
+namespace Quarvel.Client;
+
+/// <summary>Holds one cache of each kind.</summary>
+public sealed class LocalCacheManager : IManager
+{
+    private readonly Dictionary<Type, ILocalCache> _localCaches = [];
+
+    public void Init() => _localCaches.Clear();
+    public void PosInit() { }
+    public void OnDisable() => _localCaches.Clear();
+
+    public void AddOrReplaceCacheData(ILocalCache cache) => _localCaches[cache.GetType()] = cache;
+
+    /// <summary>Old data are handed out too; new ones are on their way then.</summary>
+    public ILocalCache? GetCacheData(Type type, bool forceRequest)
+    {
+        var cache = _localCaches.GetValueOrDefault(type);
+        if (cache is not null && (forceRequest || cache.IsExpired())) cache.RequestData();
+        return cache;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Quarvel.Client;
+
+public enum GamePhases
+{
+    EarlyGame,
+    MidGame,
+    LateGame,
+    Burndown,
+    EndGame,
+}

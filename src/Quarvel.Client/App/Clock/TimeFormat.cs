@@ -1,0 +1,13 @@
+namespace Quarvel.Client;
+
+public enum TimeFormat
+{
+    MinuteAndSecond,
+    JustSecond,
+    HourAndMinute,
+    Auto,
+    HourMinuteSecond,
+    DayHourMinutes,
+    DayAndHour,
+    DayHourMinuteSecond,
+}

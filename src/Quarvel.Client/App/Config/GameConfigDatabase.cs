@@ -1,0 +1,7 @@
+namespace Quarvel.Client;
+
+/// <summary>Holds what is built in.</summary>
+public sealed class GameConfigDatabase : PersistentSingleton<GameConfigDatabase>
+{
+    public GameConfigDatabaseRef GameConfigDatabaseRef { get; set; } = new();
+}

@@ -1,0 +1,36 @@
+namespace Quarvel.Client;
+
+public sealed partial class GameConfigManager
+{
+    private readonly Dictionary<string, LocalizationConfigData> localizationDict = [];
+
+    /// <summary>The first row of a key counts.</summary>
+    private void InitLocalization()
+    {
+        localizationDict.Clear();
+        foreach (var row in builtIn.localizationConfig.dataArray) localizationDict.TryAdd(row.Key, row);
+    }
+
+    /// <summary>The text in the player's language; a key without a row gives the default.</summary>
+    public string GetLocalization(string? key, string defaultText)
+    {
+        if (string.IsNullOrWhiteSpace(key)) return "";
+        if (!localizationDict.TryGetValue(key, out var row)) return defaultText;
+        return (LANGUAGE_KEY)GameSingleton.Instance.ReadWriteDataSetting.GetCurrentLanguageSetting() switch
+        {
+            LANGUAGE_KEY.VI => row.VI,
+            LANGUAGE_KEY.PT => row.PT,
+            LANGUAGE_KEY.PTBR => row.PTBR,
+            LANGUAGE_KEY.KO => row.KO,
+            LANGUAGE_KEY.RU => row.RU,
+            LANGUAGE_KEY.ESES => row.ESES,
+            LANGUAGE_KEY.FR => row.FR,
+            LANGUAGE_KEY.ID => row.ID,
+            LANGUAGE_KEY.JP => row.JP,
+            _ => row.EN,
+        };
+    }
+
+    public string GetRandomGameTipKey() =>
+        builtIn.gameTipConfig.dataArray is { Length: > 0 } tips ? tips[Random.Shared.Next(tips.Length)].Tips : "";
+}

@@ -1,0 +1,135 @@
+namespace Quarvel.Client;
+
+/// <summary>Everything that is configured: sheets, constants, texts, and the lookups over them. The server can replace six of the sheets.</summary>
+public sealed partial class GameConfigManager : IManager, IInitChecker
+{
+    private const string configsDataSaveId = "ConfigsDatabase";
+    private const int LastManaPhase = 2;
+    private const int NoNextPhase = 999999999;
+
+    private GameConfigDatabaseRef builtIn = null!;
+    private ConfigsDatabase _configsDatabaseSaved = new();
+    private IDisposable? _languageWatch;
+
+    private CardConfigData[] _cardConfigDataWorkList = [];
+    private ConstantConfigV2Data[] _constantConfigWorkData = [];
+    private SkillSpellValueConfigData[] _skillSpellValueConfigDatasWorkList = [];
+    private CharacterArtConfigData[] _characterArtConfigWorkList = [];
+    private OperationConfigData[] _operationConfigDatas = [];
+    private Dictionary<int, CharacterArtConfigData> characterArtConfigDict = [];
+    private Dictionary<int, DeployRuleConfigsData> _deployRuleConfigsDatas = [];
+    private Dictionary<int, Trait> _traitDatas = [];
+    private Dictionary<int, AttackType> _attackTypeDatas = [];
+
+    public bool IsInit { get; private set; }
+    public EConditions ConditionId => EConditions.GameConfigs;
+    public bool IsInitialized() => true;
+
+    public void Init()
+    {
+        if (!Preferences.Has(PlayerPrefKey.TraitSetting)) Preferences.SetInt(PlayerPrefKey.TraitSetting, 1);
+        builtIn = GameConfigDatabase.Instance.GameConfigDatabaseRef;
+        InitLocalization();
+        LoadLocalConfigs();
+        IsInit = true;
+    }
+
+    public void PosInit()
+    {
+        UseFont();
+        _languageWatch = MessageBus.Subscribe<OnLocalizeSettingChange>(_ => UseFont());
+    }
+
+    public void OnDisable() => _languageWatch?.Dispose();
+
+    /// <summary>Texts that name no typeface follow the language.</summary>
+    private void UseFont() => Font.Default = builtIn.fontDatabase.GetFontData().font;
+
+    /// <summary>A sheet that is missing or empty stays as it was; sheets that the game cannot work with are refused as a whole.</summary>
+    public void OnGetDataFromServer(
+        List<CardConfigData>? cardDatas, List<SkillConfigData>? skillDatas, List<ConstantConfigV2Data>? constantsConfigData,
+        List<SkillSpellValueConfigData>? skillSpellDatas, List<CharacterArtConfigData>? characterArtConfigDatas,
+        List<DeployRuleConfigsData>? deployRuleConfigsDatas, List<OperationConfigData>? operationConfigDatas)
+    {
+        var updated = _configsDatabaseSaved.With(new()
+        {
+            cardconfigDatas = cardDatas?.OrderBy(card => card.Index).ToList(),
+            constantDataV2 = constantsConfigData,
+            skillSpellConfigData = skillSpellDatas,
+            characterArtConfigDatas = characterArtConfigDatas,
+            deployRuleConfigsDatas = deployRuleConfigsDatas,
+            operationConfigDatas = operationConfigDatas,
+        });
+        if (TryUse(updated)) SaveFiles.Save(configsDataSaveId, updated);
+        else Use(_configsDatabaseSaved);
+    }
+
+    private void LoadLocalConfigs()
+    {
+        var fromSheets = new ConfigsDatabase
+        {
+            cardconfigDatas = [.. builtIn.cardConfig.dataArray],
+            constantDataV2 = [.. builtIn.constantConfigV2.dataArray],
+            skillSpellConfigData = [.. builtIn.skillSpellValueConfig.dataArray],
+            characterArtConfigDatas = [.. builtIn.characterArtConfig.dataArray],
+            deployRuleConfigsDatas = [.. builtIn.deployRuleConfigs.dataArray],
+            operationConfigDatas = [.. builtIn.operationConfig.dataArray],
+        };
+        _traitDatas = builtIn.cardConfig.dataArray.ToDictionary(card => card.Id, card => card.TRAIT);
+        _attackTypeDatas = builtIn.cardConfig.dataArray.ToDictionary(card => card.Id, card => card.ATTACKTYPE);
+
+        // A newer game brings newer sheets than the server's copy that an older one kept.
+        var keptBy = Preferences.GetString(PlayerPrefKey.ClientVersion, "0");
+        if (VersionText.Compare(keptBy, Device.AppVersion) >= 0 && SaveFiles.Load<ConfigsDatabase>(configsDataSaveId) is { } saved && TryUse(fromSheets.With(saved))) return;
+        Use(fromSheets);
+        SaveFiles.Save(configsDataSaveId, fromSheets);
+    }
+
+    private bool TryUse(ConfigsDatabase sheets)
+    {
+        try
+        {
+            Use(sheets);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            LogMessage.LogError("These sheets cannot be used: " + failure.Message);
+            return false;
+        }
+    }
+
+    private void Use(ConfigsDatabase sheets)
+    {
+        InitWorkData(sheets);
+        CreateHelpers();
+        InitManaOutputProfiles();
+        _configsDatabaseSaved = sheets;
+    }
+
+    private void InitWorkData(ConfigsDatabase sheets)
+    {
+        _cardConfigDataWorkList = [.. sheets.cardconfigDatas ?? []];
+        _constantConfigWorkData = [.. sheets.constantDataV2 ?? []];
+        _skillSpellValueConfigDatasWorkList = [.. sheets.skillSpellConfigData ?? []];
+        _characterArtConfigWorkList = [.. sheets.characterArtConfigDatas ?? []];
+        _operationConfigDatas = [.. sheets.operationConfigDatas ?? []];
+        characterArtConfigDict = _characterArtConfigWorkList.ToDictionary(art => art.Id);
+        _deployRuleConfigsDatas = (sheets.deployRuleConfigsDatas ?? []).ToDictionary(rule => rule.Id);
+    }
+
+    public void InitManaOutputProfiles()
+    {
+        var constants = ConstantsConfig;
+        manaOutputProfiles = [.. constants.Manaoutput.Select((_, phase) => new ManaOutputProfile
+        {
+            phaseId = phase,
+            manaOutputDelay = constants.Manaoutputdelay[phase],
+            manaMultiplier = constants.Manamultiplier[phase],
+            maxMana = constants.Maxmana[phase],
+            startPhaseInSec = constants.Gamephasestarttime[phase],
+            nextStartPhaseTime = constants.Gamephasestarttime[phase + 1],
+        })];
+        manaOutputProfiles[^1].nextStartPhaseTime = NoNextPhase;
+    }
+}

@@ -1,0 +1,8 @@
+using System.Text.Json;
+
+namespace Quarvel.Client;
+
+public static class JsonHelper
+{
+    public static List<T> getJsonArray<T>(string json) => JsonSerializer.Deserialize<List<T>>(json) ?? [];
+}

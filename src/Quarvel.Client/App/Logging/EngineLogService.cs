@@ -1,0 +1,9 @@
+namespace Quarvel.Client;
+
+/// <summary>Lets the simulation's code write to the client's log.</summary>
+public sealed class EngineLogService : ILog
+{
+    public void LogDebug(string text) => LogMessage.Log(text);
+    public void LogError(string text) => LogMessage.LogError(text);
+    public void LogFormat(string format, params object[] args) => LogMessage.LogFormat(format, args);
+}

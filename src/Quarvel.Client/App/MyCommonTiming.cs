@@ -1,0 +1,9 @@
+namespace Quarvel.Client;
+
+/// <summary>Hands out a scheduler whose tasks outlive scenes and screens.</summary>
+public sealed class MyCommonTiming : PersistentSingleton<MyCommonTiming>
+{
+    private readonly Scheduler _commonTiming = new();
+
+    public Scheduler GetCommonTiming() => _commonTiming;
+}

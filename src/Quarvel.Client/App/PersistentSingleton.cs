@@ -1,0 +1,23 @@
+namespace Quarvel.Client;
+
+/// <summary>One for the whole run: the first copy outlives its scene, later copies go.</summary>
+public abstract class PersistentSingleton<T> : Component where T : PersistentSingleton<T>, new()
+{
+    private static T? _instance;
+
+    public static T Instance => Existing ?? SceneObject.Create(typeof(T).Name).Add<T>();
+
+    /// <summary>The registered copy, without making one.</summary>
+    public static T? Existing => _instance.OrNull();
+
+    protected override void OnCreated()
+    {
+        if (_instance.Exists())
+        {
+            Owner.Destroy();
+            return;
+        }
+        _instance = (T)this;
+        if (Owner.Parent is null) Owner.Persist();
+    }
+}

@@ -1,0 +1,31 @@
+using Quarvel.Sound;
+
+namespace Quarvel.Client;
+
+/// <param name="ServerInside">The game server runs in this program.</param>
+/// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>
+public sealed record GameOptions(bool ServerInside = true, string? SoundFolder = null);
+
+/// <summary>The whole game, for whoever runs the frames: a window, a test or a script.</summary>
+public static class QuarvelGame
+{
+    /// <summary>Comes once, before the first frame.</summary>
+    public static void Start(GameOptions options)
+    {
+        GameInternetConnection.HasServerInside = options.ServerInside;
+        if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
+        ComponentTypes.Register(typeof(QuarvelGame).Assembly);
+        Templates.Register(typeof(QuarvelGame).Assembly);
+        foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
+        Scenes.Load(nameof(SceneName.FirstLoading));
+    }
+
+    /// <summary>Forgets the run, so that another can begin in the same program.</summary>
+    public static void Reset()
+    {
+        GameLoop.Reset();
+        CacheTool.Reset();
+        GameDataTemp.ResetTemp();
+        TestConfig.Reset();
+    }
+}

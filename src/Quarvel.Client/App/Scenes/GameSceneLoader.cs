@@ -1,0 +1,112 @@
+namespace Quarvel.Client;
+
+/// <summary>Changes scenes on request, and sends the player back to the first one when the network is lost or changes.</summary>
+public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
+{
+    private const int LongestScene = 999999;
+    private const int LongestLoading = 9999;
+
+    /// <summary>What a frame counts while the game's clock stands still.</summary>
+    private const float StoppedFrame = 0.016f;
+
+    private readonly Bag _disposable = new();
+    private float currentSceneDuration;
+    private string previousScene = "";
+    private bool inited;
+    private bool eventLoadingSent;
+    private IDisposable? _loginCheck;
+
+    /// <summary>The scene last asked for; it may still be loading.</summary>
+    public SceneName currentScene { get; private set; } = SceneName.FirstLoading;
+
+    public bool isLoaded { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // A later copy is about to go and must not listen.
+        if (Instance != this) return;
+        GameDataTemp.ResetTemp();
+        MessageBus.Subscribe<LoadSceneEvent>(OnLoadSceneEvent).AddTo(_disposable);
+        MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange).AddTo(_disposable);
+        Quarvel.Engine.Scenes.Loaded += OnSceneLoaded;
+        inited = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _disposable.Dispose();
+        _loginCheck?.Dispose();
+        if (inited) Quarvel.Engine.Scenes.Loaded -= OnSceneLoaded;
+    }
+
+    protected override void OnUpdate() => currentSceneDuration += Time.Scale == 0 ? StoppedFrame : Time.Delta;
+
+    protected override void OnPause(bool paused)
+    {
+        if (currentScene != SceneName.FirstScene) return;
+        if (paused) GameDataTemp.SetStartLostFocusTime();
+        else GameDataTemp.SetFinishLostFocusTime();
+    }
+
+    public void OnLoadSceneEvent(LoadSceneEvent data)
+    {
+        previousScene = Quarvel.Engine.Scenes.Running.Name;
+        currentScene = data.sceneName;
+        LogMessage.LogFormat("Load scene from {0} to {1}", previousScene, currentScene);
+        isLoaded = false;
+        Quarvel.Engine.Scenes.Load(currentScene.ToString());
+    }
+
+    /// <summary>The first scene connects and logs in anew.</summary>
+    public void BackToFirstScene()
+    {
+        MessageBus.Publish(new PushBackToFirstSceneEvent());
+        MessageBus.Publish(new ClearAllPopups());
+        MessageBus.Publish(new LoadSceneEvent(SceneName.FirstScene));
+        _loginCheck?.Dispose();
+        _loginCheck = Timers.AfterRealSeconds(1, () => PlatformServicesProvider.Instance.CheckAllConditionPassed());
+    }
+
+    private void OnSceneLoaded(string scene)
+    {
+        LogMessage.Log("GameSceneLoader >>>>>> OnSceneLoaded: " + scene);
+        isLoaded = true;
+        if (!eventLoadingSent && previousScene == nameof(SceneName.FirstScene) && currentScene is SceneName.LobbyScene or SceneName.Gameplay)
+            SendLoadingTime();
+        MessageBus.Publish(new OnLoadSceneCompleted(currentScene, previousScene, (int)Math.Clamp(currentSceneDuration, 0, LongestScene)));
+        currentSceneDuration = 0;
+    }
+
+    private void SendLoadingTime()
+    {
+        eventLoadingSent = true;
+        GameDataTemp.SetFinishLoadingTime();
+        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_finished_loading));
+
+        var (total, focus, connection) = (GameDataTemp.GetLoadingTime(), GameDataTemp.GetLostFocusTime(), GameDataTemp.GetLostConnectionTime());
+        var time = Math.Clamp(total - focus - connection, 0, LongestLoading);
+        LogMessage.Log($"total time = {total} lost focus time {focus} lost connection time {connection} loading time = {time}");
+        var player = CacheTool.myData;
+        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_time_loading,
+            Number("time", time),
+            Number("user_cup", player.trophy),
+            Number("user_play_time", player.GetTimePlay()),
+            Number("arena_id", player.arenaData?.currentArena ?? 0),
+            Number("match_count", player.GetMatchCount())));
+
+        static GameAnalyticsParamsMixed Number(string name, int value) => new(ParameterValueType.intType, name, value.ToString());
+    }
+
+    private void OnConnectionStatusChange(ConnectionStatusTrigger trigger)
+    {
+        var (last, now) = (trigger.lastFrameStatus, trigger.curStatus);
+        if (currentScene != SceneName.FirstScene)
+        {
+            if (last != NetworkReachability.NotReachable && now != last) BackToFirstScene();
+            return;
+        }
+        if (last == NetworkReachability.NotReachable) GameDataTemp.SetFinishLostConnectionTime();
+        else if (now == NetworkReachability.NotReachable) GameDataTemp.SetStartLostConnectionTime();
+    }
+}

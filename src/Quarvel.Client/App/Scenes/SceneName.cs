@@ -1,0 +1,10 @@
+namespace Quarvel.Client;
+
+/// <summary>The game's scenes; the engine knows them by these names.</summary>
+public enum SceneName
+{
+    LobbyScene,
+    Gameplay,
+    FirstScene,
+    FirstLoading,
+}

@@ -1,0 +1,16 @@
+namespace Quarvel.Client;
+
+/// <summary>The languages of the text sheet, by the number that is stored.</summary>
+public enum LANGUAGE_KEY
+{
+    EN,
+    VI,
+    PT,
+    PTBR,
+    KO,
+    RU,
+    ESES,
+    FR,
+    ID,
+    JP,
+}

@@ -1,0 +1,124 @@
+namespace Quarvel.Client;
+
+/// <summary>The player's settings. Whoever shows or obeys one hears of its change on the message bus.</summary>
+public sealed class ReadWriteDataSetting : Component
+{
+    public const string GRAPHIC_SETTING = "graphic_setting";
+    public const string NOTCH_SETTING = "notch_setting";
+    public const string MUSIC_SETTING = "music_setting";
+    public const string SOUND_SETTING = "sound_setting";
+    public const string LANGUAGE_SETTING = "language_setting";
+    public const string OLD_LANGUAGE_SETTING = "old_language_setting";
+    public const string REGION_SETTING = "region_setting";
+
+    private const int NotchOff = 1, NotchOn = 2;
+
+    /// <summary>The pack that was asked for and perhaps never shown.</summary>
+    public CacheShowCardPackPopup? cacheShowCardPackPopup { get; set; }
+
+    protected override void OnStart()
+    {
+        LoadLanguageSetting();
+        LoadRegionSetting();
+        ResetPlayerPrefValueWhenLoginGame();
+        LoadCacheShowCardPack();
+    }
+
+    public bool GetNotchSetting() => GetNotchSettingInt() == NotchOn;
+    public int GetNotchSettingInt() => Preferences.GetInt(NOTCH_SETTING);
+
+    public void SetNotchSetting(bool on)
+    {
+        Preferences.SetInt(NOTCH_SETTING, on ? NotchOn : NotchOff);
+        MessageBus.Publish(new OnNotchSettingChanged());
+    }
+
+    public bool GetMusicSetting() => Preferences.GetInt(MUSIC_SETTING, 1) == 1;
+
+    public void SetMusicSetting(int value)
+    {
+        Preferences.SetInt(MUSIC_SETTING, value);
+        MessageBus.Publish(new OnMusicSettingChange());
+    }
+
+    public bool GetSoundSetting() => Preferences.GetInt(SOUND_SETTING, 1) == 1;
+
+    public void SetSoundSetting(int value)
+    {
+        Preferences.SetInt(SOUND_SETTING, value);
+        MessageBus.Publish(new OnSoundSettingChange());
+    }
+
+    /// <summary>A <see cref="LANGUAGE_KEY"/>, or -1 before the first start chose one.</summary>
+    public int GetCurrentLanguageSetting() => Preferences.GetInt(LANGUAGE_SETTING, -1);
+
+    public void SetLanguageSetting(int key)
+    {
+        Preferences.SetInt(OLD_LANGUAGE_SETTING, Math.Max(0, GetCurrentLanguageSetting()));
+        Preferences.SetInt(LANGUAGE_SETTING, key);
+        CacheTool.oldLanguageSetting = 0;
+        CacheTool.currentLanguageSetting = key;
+        LogMessage.Log("Old Languagee: " + CacheTool.oldLanguageSetting);
+        LogMessage.Log("Current Languagee: " + CacheTool.currentLanguageSetting);
+        MessageBus.Publish(new OnLocalizeSettingChange());
+    }
+
+    public void LoadLanguageSetting()
+    {
+        var stored = GetCurrentLanguageSetting();
+        if (stored < 0)
+        {
+            LogMessage.Log("Default device language " + DeviceLanguage.Current.Name);
+            SetLanguageSetting((int)DeviceLanguage.Current.Key);
+        }
+        else
+        {
+            CacheTool.oldLanguageSetting = 0;
+            CacheTool.currentLanguageSetting = stored;
+            LogMessage.Log("Old Languagee Load co san: " + CacheTool.oldLanguageSetting);
+            LogMessage.Log("Current Languagee Load co san: " + CacheTool.currentLanguageSetting);
+        }
+        MessageBus.Publish(new OnLocalizeSettingChange());
+    }
+
+    /// <summary>A country's two letters in lower case; empty before the first start chose one.</summary>
+    public string GetRegionSetting() => Preferences.GetString(REGION_SETTING);
+
+    public void SetRegionSetting(string countryCode)
+    {
+        Preferences.SetString(REGION_SETTING, countryCode);
+        MessageBus.Publish(new OnRegionSettingChange());
+    }
+
+    public void LoadRegionSetting()
+    {
+        if (GetRegionSetting() != "") return;
+        var culture = DeviceLanguage.Current.Culture.ToLowerInvariant();
+        SetRegionSetting(culture[^2..]);
+    }
+
+    public int GetGraphicLevel() => Preferences.GetInt(GRAPHIC_SETTING);
+
+    public string GetGraphicLevelString() => GetGraphicLevel() switch
+    {
+        3 => "High",
+        2 => "Medium",
+        1 => "Low",
+        _ => "",
+    };
+
+    public void SetGraphicLevel(int value)
+    {
+        Preferences.SetInt(GRAPHIC_SETTING, value);
+        Preferences.Save();
+    }
+
+    /// <summary>The badges of the shop and the spin come back at every start.</summary>
+    public void ResetPlayerPrefValueWhenLoginGame()
+    {
+        Preferences.SetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN, 0);
+        Preferences.SetInt(PlayerPrefKey.KEY_OPEN_SHOP, 0);
+    }
+
+    public void LoadCacheShowCardPack() => cacheShowCardPackPopup = SaveFiles.Load<CacheShowCardPackPopup>(CacheShowCardPackPopup.SaveId);
+}

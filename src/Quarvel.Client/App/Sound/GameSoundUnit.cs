@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace Quarvel.Client;
+
+/// <summary>Plays one sound and goes back to the pool when it has been heard. A looping one plays until somebody stops it.</summary>
+public sealed class GameSoundUnit : Component
+{
+    private const float FadeTime = 0.5f;
+    private const float ShortestLife = 1, LongestLife = 5;
+
+    private readonly Scheduler _tasks = new();
+    private AudioSource _audioSource = null!;
+
+    public int soundId { get; private set; }
+    public bool isLoop { get; private set; }
+
+    protected override void OnCreated() => _audioSource = Owner.GetOrAdd<AudioSource>();
+
+    /// <summary>Whoever had it before may have been muted.</summary>
+    protected override void OnEnabled() => _audioSource.Mute = false;
+
+    protected override void OnDisabled() => _tasks.StopAll();
+
+    /// <summary>False when neither the sound nor the other one exists.</summary>
+    public bool Play(int soundId, float volume, bool loop, bool effectFadeOut, int fallback = 0, float delay = 0)
+    {
+        var sounds = GameSingleton.Instance.SoundToolManager;
+        if ((sounds.GetAudioClip(soundId) ?? sounds.GetAudioClip(fallback)) is not { } clip) return false;
+        (this.soundId, isLoop) = (soundId, loop);
+        _tasks.StopAll();
+        if (effectFadeOut)
+        {
+            _tasks.Run(FadeTo(clip, volume));
+            return true;
+        }
+        Start(clip, volume, delay);
+        return true;
+    }
+
+    /// <summary>Switched on again it is heard from the next sound on.</summary>
+    public void SetEnable(bool isEnable)
+    {
+        _audioSource.Mute = !isEnable;
+        if (!isEnable) _audioSource.Pause();
+    }
+
+    public void Stop()
+    {
+        GameSingleton.Instance.SoundToolManager.SoundService.OnRemoveSoundUnit(this);
+        Pool.Recycle(Owner);
+    }
+
+    private void Start(AudioClip clip, float volume, float delay)
+    {
+        (_audioSource.Clip, _audioSource.Loop, _audioSource.Volume) = (clip, isLoop, volume);
+        _audioSource.PlayDelayed(delay);
+        if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay, ShortestLife, LongestLife), Stop);
+    }
+
+    /// <summary>The old piece goes before the new one comes.</summary>
+    private IEnumerator FadeTo(AudioClip clip, float volume)
+    {
+        if (_audioSource.IsPlaying)
+            for (var (left, from) = (FadeTime, _audioSource.Volume); left > 0; left -= Time.UnscaledDelta)
+            {
+                _audioSource.Volume = from * left / FadeTime;
+                yield return null;
+            }
+        Start(clip, 0, 0);
+        for (var passed = 0f; passed < FadeTime; passed += Time.UnscaledDelta)
+        {
+            _audioSource.Volume = volume * passed / FadeTime;
+            yield return null;
+        }
+        _audioSource.Volume = volume;
+    }
+}

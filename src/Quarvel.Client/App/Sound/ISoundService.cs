@@ -1,0 +1,13 @@
+namespace Quarvel.Client;
+
+/// <summary>Owns everything that can be heard.</summary>
+public interface ISoundService
+{
+    void Init(SoundToolManager manager);
+    void PlayMusic(int soundId);
+    GameSoundUnit? PlaySound(int soundId, bool loop, int fallback, float delay);
+    GameSoundUnit? PlaySound(int troopId, TroopSoundId state, bool loop, int fallback, float delay);
+    void SetMusicEnable(bool isEnable);
+    void SetSoundEnable(bool isEnable);
+    void OnRemoveSoundUnit(GameSoundUnit unit);
+}

@@ -1,0 +1,11 @@
+namespace Quarvel.Client;
+
+/// <summary>When a card is heard; the name is part of its sounds' paths.</summary>
+public enum TroopSoundId
+{
+    None,
+    Deploy,
+    Attack,
+    HitTarget,
+    SpecialAction,
+}

@@ -1,0 +1,13 @@
+namespace Quarvel.Client;
+
+public enum GameMode
+{
+    PlayWithStranger,
+    PlayWithFriend,
+}
+
+public enum GameplayScoreMode
+{
+    Ranking,
+    Playground,
+}

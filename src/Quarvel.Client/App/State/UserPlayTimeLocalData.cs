@@ -1,0 +1,18 @@
+namespace Quarvel.Client;
+
+/// <summary>How long the player has played: this run, and what the server counted before.</summary>
+public sealed class UserPlayTimeLocalData
+{
+    public int clientPlayTime;
+    public int serverPlayTime;
+    public string startPlayTimeLine = "";
+
+    public UserPlayTimeLocalData() => SetStartPlay();
+
+    public void SetStartPlay() => startPlayTimeLine = GameTime.Stamp();
+    public int GetTrackingTime() => Math.Max(0, GameTime.GetSecondSubtract(startPlayTimeLine));
+    public int GetClientPlayTime() => clientPlayTime = GetTrackingTime();
+    public int GetPlayTime() => GetClientPlayTime() + serverPlayTime;
+    public int GetServerPlayTime() => serverPlayTime;
+    public void SetServerPlayTime(int value) => serverPlayTime = value;
+}

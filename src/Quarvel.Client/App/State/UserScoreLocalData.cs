@@ -1,0 +1,8 @@
+namespace Quarvel.Client;
+
+/// <summary>How the server rates both decks of the match; a bot has 0.</summary>
+public sealed class UserScoreLocalData
+{
+    public float myScore;
+    public float rivalScore;
+}

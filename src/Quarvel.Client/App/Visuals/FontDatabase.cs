@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quarvel.Art.Interface;
+
+namespace Quarvel.Client;
+
+/// <summary>A typeface and the materials that texts wear in it.</summary>
+public sealed record FontData(Font font, TextStyle[] listMaterial);
+
+/// <summary>A typeface for each language; all have the same materials in the same order.</summary>
+public sealed class FontDatabase
+{
+    private static readonly Func<byte[]?> Korean = () => FontFiles.Having('한', "ko"), Japanese = () => FontFiles.Having('日', "ja");
+    private static readonly FontData Usual = Wear(new(FontFiles.Inter("Bold"), Korean, Japanese));
+
+    /// <summary>Korean and Japanese share signs that each draws in its own way.</summary>
+    private static readonly FontData InJapan = Wear(new(FontFiles.Inter("Bold"), Japanese, Korean));
+
+    public FontData[] listFontAsset { get; } = [.. Enum.GetValues<LANGUAGE_KEY>().Select(language => language == LANGUAGE_KEY.JP ? InJapan : Usual)];
+
+    public FontData GetFontData() => listFontAsset[CacheTool.currentLanguageSetting];
+
+    /// <summary>The same material in the current language's typeface.</summary>
+    public TextStyle GetFontMaterial(TextStyle material)
+    {
+        if (CacheTool.oldLanguageSetting == CacheTool.currentLanguageSetting) return material;
+        var place = Array.IndexOf(listFontAsset[CacheTool.oldLanguageSetting].listMaterial, material);
+        return place < 0 ? material : GetFontData().listMaterial[place];
+    }
+
+    private static FontData Wear(Font font)
+    {
+        var plain = new TextStyle { Font = font };
+        return new(font, [plain, plain with { Outline = 2 }, plain with { Shadow = new Vector2(0, -2) }]);
+    }
+}

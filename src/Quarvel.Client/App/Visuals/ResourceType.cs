@@ -1,0 +1,16 @@
+namespace Quarvel.Client;
+
+/// <summary>Currencies, marks and bars that have a picture of their own.</summary>
+public enum ResourceType
+{
+    Gold = 0,
+    Gem = 1,
+    IconUpgradeable_1 = 4,
+    IconUpgradeable_2 = 5,
+    DuplBarNormal = 8,
+    DuplBarUpgradeable = 9,
+    EXPIcon = 11,
+    CastleHPIcon = 1200,
+    Announcement = 1203,
+    Key = 1204,
+}

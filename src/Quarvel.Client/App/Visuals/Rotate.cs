@@ -1,0 +1,9 @@
+namespace Quarvel.Client;
+
+/// <summary>Turns around its upright axis, as a coin on a string does.</summary>
+public sealed class Rotate : Component
+{
+    private const float DegreesPerSecond = 100;
+
+    protected override void OnUpdate() => Transform.AddLocalEulerAnglesY(DegreesPerSecond * Time.Delta);
+}

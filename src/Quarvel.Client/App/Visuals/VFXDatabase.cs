@@ -1,0 +1,32 @@
+namespace Quarvel.Client;
+
+/// <summary>An effect: the template that shows it and the seconds for which it stays.</summary>
+public sealed record VFXData(VFXId Id, string Prefab, float lifeTime);
+
+/// <summary>How a unit flashes when it is hit.</summary>
+public sealed record BeHitData(Color originColor, Color targetcolor, float timeStayAtTargetColor, float delayTime, float scaleUpYRatio);
+
+/// <summary>The effects, by the templates' resource paths.</summary>
+public sealed class VFXDatabase
+{
+    public List<VFXData> ListVFX = [.. Enum.GetValues<VFXId>().Where(id => id != VFXId.None).Select(id => new VFXData(id, "Prefabs/Effects/" + id, LifeTime(id)))];
+    public BeHitData BehitData = new(Color.White, Color.Hex("#FF9C8A"), 0.06f, 0, 1.08f);
+    public string extrapolateView = "Prefabs/Effects/ExtrapolateView";
+    public string effectIncrease = "Prefabs/Effects/EffectIncrease";
+    public string effectIncreaseItem = "Prefabs/Effects/EffectIncreaseItem";
+    public string chatMessageObjectWorldspace = "Prefabs/Effects/ChatMessageWorldspace";
+    public string chatMessageObjectGUI = "Prefabs/Effects/ChatMessageGUI";
+    public string showDamageBlock = "Prefabs/Effects/ShowDamageBlock";
+
+    public VFXData? GetVFX(VFXId id) => ListVFX.Find(effect => effect.Id == id);
+
+    private static float LifeTime(VFXId id) => id switch
+    {
+        VFXId.MainTowerExplosion => 3,
+        VFXId.Die or VFXId.Explode_1015 or VFXId.HeroDeployCastle or VFXId.HeroDeployWithThunder or VFXId.HeroDeployWithLight
+            or VFXId.HeroDeployGumiho or VFXId.HeroDeployMonk or VFXId.HeroDeployDragon or VFXId.HeroGumihoSummon => 1.5f,
+        VFXId.HumanToWolf or VFXId.WolfToHuman or VFXId.DeployFX_1018 or VFXId.DeployFX_1019 or VFXId.DustOnGround or VFXId.HealingFxOnTroop => 1,
+        VFXId.BurningText or VFXId.OpenPackEffect or VFXId.upgradeCardFx or VFXId.EffectFlipupEpicCard or VFXId.EffectFlipupLegendCard => 2,
+        _ => 0.8f,
+    };
+}

@@ -1,0 +1,7 @@
+namespace Quarvel.Client;
+
+public sealed class VisualDatabase
+{
+    public VFXDatabase vFXDatabase { get; } = new();
+    public SpriteDatabase spriteDatabase { get; } = new();
+}

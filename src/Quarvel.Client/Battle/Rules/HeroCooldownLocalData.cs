@@ -1,0 +1,11 @@
+namespace Quarvel.Client;
+
+/// <summary>How often the hero and its skill were played in this battle.</summary>
+public sealed class HeroCooldownLocalData
+{
+    public int heroUseCount;
+    public int skillUseCount;
+
+    public bool GetHeroCooldownMode() => PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(RemoteConfigKeys.HeroCooldown_RemoteConfigKey) == 1;
+    public void ResetCount() => heroUseCount = skillUseCount = 0;
+}

@@ -1,0 +1,23 @@
+namespace Quarvel.Client;
+
+/// <summary>The collection as it was last saved.</summary>
+public sealed class CardLocaData
+{
+    public List<CardDatabaseItem> CardListData { get; set; } = [];
+    public int CurrentDeck { get; set; }
+    public List<CardDeckData> CardDeckList { get; set; } = [];
+    public bool IsInit { get; set; }
+}
+
+/// <summary>What the badges of the card tab count.</summary>
+public sealed class CardManagerNotifiData
+{
+    public int openCardTabCount { get; set; }
+    public List<int> newCardList { get; set; } = [];
+}
+
+/// <summary>The server sent the player's cards.</summary>
+public readonly record struct CardDataPack(List<CardDatabaseItem> listCardData);
+
+/// <summary>The server sent the player's decks.</summary>
+public readonly record struct CardDeskDataPack(List<CardDeckData> listCardData);

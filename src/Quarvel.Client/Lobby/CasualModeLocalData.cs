@@ -1,0 +1,26 @@
+namespace Quarvel.Client;
+
+public enum GiantQuestState
+{
+    InProgress,
+    CanCollect,
+    Cooldown,
+}
+
+/// <summary>Rewards that a mode still gives in the running quest.</summary>
+public sealed class RewardPerModeData
+{
+    public GameplayMode Mode { get; set; }
+    public ushort RemainReward { get; set; }
+}
+
+/// <summary>The giant's quest of the casual modes.</summary>
+public sealed class CasualModeLocalData
+{
+    public int currentChickenWing;
+    public DateTime giantQuestStartTime;
+    public GiantQuestState giantQuestState;
+    public List<RewardPerModeData> rewardPerModeDatas = [];
+    public int claimRewardCount;
+    public int rewardState;
+}

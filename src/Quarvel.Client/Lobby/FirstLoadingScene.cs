@@ -1,0 +1,22 @@
+namespace Quarvel.Client;
+
+/// <summary>The very first moment of the game.</summary>
+public sealed class FirstLoadingScene : Component
+{
+    protected override void OnCreated()
+    {
+        // What lives for the whole run is made here and nowhere else: the first scene comes back often.
+        _ = GameConfigDatabase.Instance;
+        _ = GameSingleton.Instance;
+        _ = MyCommonTiming.Instance;
+        _ = GameSceneLoader.Instance;
+        _ = PlatformServicesProvider.Instance;
+    }
+
+    protected override void OnStart()
+    {
+        LogMessage.Log("Firstloading scene here, good morning!");
+        GameDataTemp.SetStartLoadingTime();
+        Scenes.Load(nameof(SceneName.FirstScene));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Quarvel.Client;
+
+[Template("Scenes/FirstLoading")]
+public static class FirstLoadingTemplate
+{
+    public static SceneObject Build()
+    {
+        var scene = new SceneObject("FirstLoading");
+        scene.Add<FirstLoadingScene>();
+        return scene;
+    }
+}

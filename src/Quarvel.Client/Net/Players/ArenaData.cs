@@ -1,0 +1,12 @@
+namespace Quarvel.Client;
+
+/// <summary>The arena a player is in, counted from 1, and the one before it.</summary>
+public sealed class ArenaData
+{
+    public int currentArena;
+    public int lastArena;
+
+    public void Init(int arenaValue) => currentArena = lastArena = arenaValue;
+    public void OnUserArenaChanged(int newArena) => (lastArena, currentArena) = (currentArena, newArena);
+    public int RankDiff() => currentArena - lastArena;
+}

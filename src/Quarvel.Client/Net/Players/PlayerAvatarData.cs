@@ -1,0 +1,9 @@
+namespace Quarvel.Client;
+
+/// <summary>A player's picture; index -1 is the one of the social network.</summary>
+public sealed class PlayerAvatarData
+{
+    public int avatarIndex;
+    public string? fbId;
+    public string? userId;
+}

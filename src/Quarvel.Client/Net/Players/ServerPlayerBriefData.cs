@@ -1,0 +1,52 @@
+namespace Quarvel.Client;
+
+/// <summary>What the server says about a player.</summary>
+public sealed class ServerPlayerBriefData
+{
+    public string? username;
+    public string? userId;
+    public string? beautyId;
+    public int trophy;
+    public int gem;
+    public int gold;
+    public int gemSpent;
+    public int goldSpent;
+    public int winCount;
+    public int loseCount;
+    public int heroID;
+    public int heroLevel;
+    public ArenaData? arenaData;
+    public PlayerAvatarData? playerAvatarData;
+    public CardData[]? cardInDesks;
+    public string? countryCode;
+    public int matchCount;
+    public int retreatCount;
+    private UserLevelStruct currentLevel, beforeCalculateLevel, afterCalculateLevel;
+
+    public ServerPlayerBriefData() { }
+
+    public ServerPlayerBriefData(string username, int trophy)
+    {
+        (this.username, this.trophy) = (username, trophy);
+        arenaData = new();
+    }
+
+    public ServerPlayerBriefData(string username, int level, int trophy, int heroID, int heroLevel, CardData[] cardInDesks)
+    {
+        (this.username, this.trophy, this.heroID, this.heroLevel, this.cardInDesks) = (username, trophy, heroID, heroLevel, cardInDesks);
+        currentLevel = new(level, 0);
+    }
+
+    public int GetMatchCount() => matchCount;
+    public int GetTimePlay() => CacheTool.userPlayTimeLocalData.GetPlayTime();
+    public int GetMatchCountByGameplayMode() => CacheTool.battleCountByGameplayMode;
+
+    public UserLevelStruct GetCurrentLevel() => currentLevel;
+    public void SetCurrentLevel(UserLevelStruct level) => currentLevel = level;
+    public UserLevelStruct GetBeforeCalculateLevel() => beforeCalculateLevel;
+    public void SetBeforeCalculateLevel(UserLevelStruct level) => beforeCalculateLevel = level;
+    public UserLevelStruct GetAfterCalculateLevel() => afterCalculateLevel;
+    public void SetAfterCalculateLevel(UserLevelStruct level) => afterCalculateLevel = level;
+}
+
+public readonly record struct UserLevelStruct(int level, int exp);

@@ -1,0 +1,10 @@
+namespace Quarvel.Client;
+
+/// <summary>Tells the screens of a server's event or of a step of the connection.</summary>
+public readonly record struct ServerStatusDataTrigger(EventCode eventCode);
+
+/// <summary>Developers ask the server for gems.</summary>
+public readonly struct RequestAddGem;
+
+/// <summary>Asks the server to sell a shop item.</summary>
+public readonly record struct RequestBuyItem(ShopPackId packId);

@@ -1,0 +1,23 @@
+namespace Quarvel.Client;
+
+/// <summary>Videos that are watched for a reward.</summary>
+public class BaseGameAdReward
+{
+    public delegate void RewardVideoCallback(bool completed);
+
+    public BaseGameAdReward() => Init();
+
+    public virtual void Init() { }
+    public virtual bool IsFeatureEnable() => false;
+    public virtual bool IsVideoRewardReady() => false;
+    public virtual void ShowRewardVideo(RewardVideoCallback? callback) { }
+    public virtual void OnVideoRewardCompleted() { }
+}
+
+/// <summary>Without advertising each video counts as watched.</summary>
+public sealed class EditorGameAdReward : BaseGameAdReward
+{
+    public override bool IsFeatureEnable() => true;
+    public override bool IsVideoRewardReady() => true;
+    public override void ShowRewardVideo(RewardVideoCallback? callback) => callback?.Invoke(true);
+}

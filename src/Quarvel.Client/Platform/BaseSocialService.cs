@@ -1,0 +1,10 @@
+namespace Quarvel.Client;
+
+/// <summary>The player's friends on a social network; the desktop has none.</summary>
+public class BaseSocialService
+{
+    public BaseSocialService() => Init();
+
+    public virtual void Init() { }
+    public virtual void RequestFriendList(string userSocialId, Action<List<string>>? callback) { }
+}

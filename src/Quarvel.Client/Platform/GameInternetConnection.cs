@@ -1,0 +1,19 @@
+namespace Quarvel.Client;
+
+public static class GameInternetConnection
+{
+    /// <summary>The server runs in the game itself: it is always in reach.</summary>
+    public static bool HasServerInside { get; set; }
+
+    public static NetworkReachability Reachability =>
+        HasServerInside || Device.IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+
+    /// <param name="showToastPopup">Tells the player when there is none.</param>
+    public static bool IsInternetAvailable(bool showToastPopup)
+    {
+        if (Reachability != NetworkReachability.NotReachable) return true;
+        if (showToastPopup)
+            MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_INTERNET_NOT_AVAILABLE", ""), NotificationIconType.Warning, true));
+        return false;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Quarvel.Client;
+
+public interface IAppStore
+{
+    void OpenAppStore();
+}
+
+public sealed class DummyAppStore : IAppStore
+{
+    public void OpenAppStore()
+    {
+        LogMessage.Log("[Dummy AppStore] Open AppStore!");
+        MarketingConfig.OpenGameStore();
+    }
+}

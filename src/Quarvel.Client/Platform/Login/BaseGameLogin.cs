@@ -1,0 +1,43 @@
+namespace Quarvel.Client;
+
+/// <summary>Signs the player in and out.</summary>
+public class BaseGameLogin
+{
+    private const string UserId = "USERID";
+    private const string UserName = "USERNAME";
+    private const string NoPlatformId = "editor";
+
+    public BaseGameLogin() => Init();
+
+    public virtual void Init() { }
+
+    /// <summary>Everything is ready: sign the player in.</summary>
+    public virtual void FirstCheck() { }
+
+    public virtual void SaveCacheUserID() => Preferences.SetString(UserId, CacheTool.cacheUserID);
+    public virtual string GetCachedUserID() => Preferences.GetString(UserId);
+    public virtual void SaveCacheUserName() => Preferences.SetString(UserName, CacheTool.myData.username ?? "");
+    public virtual string GetCacheUserName() => Preferences.GetString(UserName);
+
+    public virtual void Login_GamesService() { }
+    public virtual bool IsLoggedIn_GamesService() => false;
+    public virtual void LogOut_GamesService() { }
+    public virtual bool IsPlatformSdkAuthWithGamesService() => false;
+    public virtual void TryToLinkGamesServiceAccount() { }
+
+    public virtual void Login_Social() { }
+    public virtual bool IsLoggedIn_Social() => false;
+    public virtual void LogOut_Social() { }
+    public virtual bool IsPlatformSdkAuthWithSocial() => false;
+    public virtual void TryToLinkSocialAccount() { }
+
+    public virtual void Login_Guest() { }
+    public virtual void SwitchAccount(SwitchAccountData data) { }
+    public virtual void DontSwitchAccountHandler() { }
+    public virtual void LinkAccountFailedHandle() { }
+    public virtual void LinkAccountFailedWithSameIDHandle() { }
+
+    public virtual string GetPlatformSdkID() => NoPlatformId;
+    public virtual string GetGamesServiceID() => NoPlatformId;
+    public virtual string GetSocialID() => NoPlatformId;
+}

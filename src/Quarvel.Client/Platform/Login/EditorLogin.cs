@@ -1,0 +1,42 @@
+namespace Quarvel.Client;
+
+/// <summary>Signs in by the id that the game server gave this installation; a new one gets a new account.</summary>
+public sealed class EditorLogin : BaseGameLogin
+{
+    public override void Init() => PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.InitLoginServicesDone);
+
+    public override void FirstCheck()
+    {
+        var userId = GetCachedUserID();
+        if (userId == "")
+        {
+            Login_Guest();
+            return;
+        }
+        Send(userId);
+    }
+
+    public override void Login_Guest()
+    {
+        LogMessage.Log("Login Guest");
+        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
+        MessageBus.Publish(new OnLoginStatusChanged());
+        Send("");
+    }
+
+    public override void Login_GamesService() => TellUnsupported();
+    public override void LogOut_GamesService() => TellUnsupported();
+    public override void TryToLinkGamesServiceAccount() => TellUnsupported();
+    public override void Login_Social() => TellUnsupported();
+    public override void LogOut_Social() => TellUnsupported();
+    public override void TryToLinkSocialAccount() => TellUnsupported();
+
+    private static void Send(string userId)
+    {
+        CacheTool.userLoginLocalData.SetLoginData(new("You", 0, userId, "", "", "", Device.Id, Device.AppVersion, CacheTool.cacheRegistrationToken));
+        MessageBus.Publish(new OnSendUserLoginData());
+        LogMessage.Log("S278 dispatch editor login data");
+    }
+
+    private static void TellUnsupported() => MessageBus.Publish(new ToastPopupData("Not supported platform!", NotificationIconType.Warning, true));
+}

@@ -1,0 +1,136 @@
+using System.Collections;
+
+namespace Quarvel.Client;
+
+/// <summary>Where the game meets the services of its platform. It also keeps the list of what must be ready before the player is signed in.</summary>
+public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServicesProvider>
+{
+    public BaseGameAnalytics? gameAnalytics { get; private set; }
+    public BaseSocialService? socialService { get; private set; }
+    public BaseGameAdReward? gameAdReward { get; private set; }
+    public BaseGameLogin? gameLogin { get; private set; }
+    public BaseNotification? gameNotification { get; private set; }
+    public IRemoteConfigService? RemoteConfigService { get; private set; }
+    public BaseUserAvatarService? UserAvatarService { get; private set; }
+    public IAppStore? AppStore { get; private set; }
+
+    internal Bag Subscriptions { get; private set; } = new();
+
+    private readonly Scheduler _tasks = new();
+    private readonly Dictionary<LoginCondition, bool> checklistLoginCondition = [];
+    private IServiceConstructor? _serviceConstructor;
+    private IDisposable? _connectionWatch;
+    private Routine? _policyRequest;
+    private PlatformData platformData = new();
+    private bool isInit;
+
+    protected override void OnStart()
+    {
+        if (isInit)
+        {
+            LogMessage.Log("PlatformServices >> inited, return!");
+            return;
+        }
+        CreateChecklist();
+        _connectionWatch = MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange);
+        platformData = GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData;
+        CreateServices();
+        isInit = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _connectionWatch?.Dispose();
+        Subscriptions.Dispose();
+        _tasks.StopAll();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) TryPushNotify();
+    }
+
+    public void CreateChecklist()
+    {
+        checklistLoginCondition.Clear();
+        foreach (var condition in Enum.GetValues<LoginCondition>()) checklistLoginCondition[condition] = false;
+    }
+
+    /// <summary>Creates what is missing. Builds for a store need that store's own services, which this game does not bring.</summary>
+    public void CreateServices()
+    {
+        Subscriptions.Dispose();
+        Subscriptions = new();
+        if (platformData.android || platformData.ios) return;
+
+        UserAvatarService ??= new EditorUserAvatarService();
+        if (_serviceConstructor is null) _serviceConstructor = new DummyPlatformServiceConstructor(this);
+        else _serviceConstructor.Init(this);
+        socialService ??= new BaseSocialService();
+        gameAdReward ??= new EditorGameAdReward();
+        AppStore ??= new DummyAppStore();
+    }
+
+    public void InitPlatformSdkServices()
+    {
+        RemoteConfigService = new DummyRemoteConfigService();
+        gameAnalytics = new EditorAnalytics();
+        gameLogin = new EditorLogin();
+        gameNotification = new EditorNotification();
+        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_loading_screen));
+        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_start_loading));
+        _policyRequest?.Stop();
+        _policyRequest = _tasks.Run(CheckPolicyRequest());
+        MessageBus.Publish(new LoadingProgressRequest());
+    }
+
+    public void LoginConditionPass(LoginCondition id) => _tasks.Run(DoCheck(id));
+
+    /// <summary>Once all hold, each further report signs in again: that is how a return to the first scene does.</summary>
+    public IEnumerator DoCheck(LoginCondition id)
+    {
+        yield return Wait.Seconds(0.1f);
+        if (checklistLoginCondition.TryGetValue(id, out var isPassed) && !isPassed)
+        {
+            checklistLoginCondition[id] = true;
+            LogMessage.Log("S311 Login condition passed " + id);
+            SendAnalytics_LoginConditionPass(id);
+        }
+        CheckAllConditionPassed();
+    }
+
+    public void SendAnalytics_LoginConditionPass(LoginCondition id) =>
+        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.LoginCondition,
+            new GameAnalyticsParamsMixed(ParameterValueType.stringType, nameof(GameAnalyticsParameterName.condition), id.ToString())));
+
+    public void CheckAllConditionPassed()
+    {
+        if (checklistLoginCondition.Count == 0) CreateChecklist();
+        if (checklistLoginCondition.ContainsValue(false)) return;
+        LogMessage.Log("S311 Platform services login Services Ready!");
+        gameLogin?.FirstCheck();
+        MessageBus.Publish(new LoadingProgressRequest());
+    }
+
+    public IEnumerator CheckPolicyRequest()
+    {
+        do yield return Wait.Seconds(1);
+        while (RemoteConfigService?.IsReady() != true);
+        LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
+        if (CacheTool.policyLocalData.IsFunctionEnable() && CacheTool.policyLocalData.IsUserNotAcceptPolicyYet())
+            MessageBus.Publish(new RequestPolicyAcceptance());
+        else
+            yield return DoCheck(LoginCondition.AcceptPolicy);
+    }
+
+    public void TryPushNotify()
+    {
+        gameNotification?.CancelAllNotify();
+        gameNotification?.DispatchEvent();
+    }
+
+    public void OnConnectionStatusChange(ConnectionStatusTrigger trigger)
+    {
+        if (GameInternetConnection.IsInternetAvailable(false) && GameSceneLoader.Instance.currentScene == SceneName.FirstScene) CreateServices();
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Quarvel.Client;
+
+/// <summary>How many videos for keys were watched, and when the next one may be.</summary>
+public sealed class KeyInfoPopupLocalData
+{
+    public const string NEXT_RESET_ADS_TIME = "NEXT_RESET_ADS_TIME";
+
+    public int currentAdsWatch;
+    public DateTime nextAdsTime;
+
+    public void GetDataFromServer(int currentAdsWatch, long resetAdsTimeTicks)
+    {
+        this.currentAdsWatch = currentAdsWatch;
+        nextAdsTime = DateTime.TryParse(Preferences.GetString(NEXT_RESET_ADS_TIME), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stored) ? stored : DateTime.UtcNow;
+    }
+
+    public void SetNextResetAdsTime()
+    {
+        nextAdsTime = DateTime.UtcNow.AddSeconds(PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEDELAY_ADREWARD_KEY) ?? 0);
+        Preferences.SetString(NEXT_RESET_ADS_TIME, nextAdsTime.ToString("O", CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quarvel.Client;
+
+/// <summary>An offer that was made to the player.</summary>
+public sealed class OfferData
+{
+    public int offerId { get; set; }
+    public long showOfferTime { get; set; }
+    public long endOfferTime { get; set; }
+    public int buyCount { get; set; }
+    public bool DoNotShowToDay { get; set; }
+}
+
+public sealed class UserOfferLocalData
+{
+    public bool IsPopupShown { get; set; }
+    public long Today { get; set; }
+    public List<OfferData> dataList { get; set; } = [];
+
+    public OfferData? GetOfferData(int offerId) => dataList.Find(offer => offer.offerId == offerId);
+}
+
+public sealed class UserOfferManager : IManager
+{
+    private const string _localDataPath = "offer.data";
+
+    private UserOfferLocalData _localData = new();
+
+    public void Init() => _localData = SaveFiles.Load<UserOfferLocalData>(_localDataPath) ?? new();
+    public void PosInit() { }
+    public void OnDisable() { }
+
+    public bool IsOfferPopupShown() => _localData.IsPopupShown;
+}

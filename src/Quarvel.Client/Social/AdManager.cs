@@ -1,0 +1,32 @@
+namespace Quarvel.Client;
+
+/// <summary>A video for this reward was watched to its end.</summary>
+public readonly record struct RequestClaimAdReward(RewardType adID);
+
+/// <summary>The server gave the reward of the last video.</summary>
+public sealed class ResponseClaimAdReward;
+
+/// <summary>Shows videos and claims what they are worth.</summary>
+public sealed class AdManager : IManager
+{
+    /// <summary>What the last video was watched for.</summary>
+    public RewardType currentAdID { get; private set; }
+
+    public void Init() { }
+    public void PosInit() { }
+    public void OnDisable() { }
+
+    public void PlayRewardAd(RewardType adID)
+    {
+        LogMessage.Log("S267: Send request play ad " + adID);
+        currentAdID = adID;
+        PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(OnVideoRewardResult);
+        CacheTool.videoRewardLocalData.IncreaseAdsTurnCount();
+    }
+
+    private void OnVideoRewardResult(bool completed)
+    {
+        LogMessage.Log("S267: Video ad result: " + completed);
+        if (completed) MessageBus.Publish(new RequestClaimAdReward(currentAdID));
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quarvel.Client;
+
+/// <summary>A friendly battle, asked for by the player or by a friend.</summary>
+public sealed class BattleRequestData(string? opponentName, string opponentUserID)
+{
+    public string? opponentName { get; } = opponentName;
+    public string opponentUserID { get; } = opponentUserID;
+
+    public BattleRequestData(string opponentUserID) : this(null, opponentUserID) { }
+}
+
+/// <summary>A friend asked for a battle, or a request was answered.</summary>
+public readonly struct OnChangeBattleRequest;
+
+/// <summary>Friends who wait for an answer, the oldest first.</summary>
+public sealed class ChallengeBattleLocalData
+{
+    private readonly Queue<BattleRequestData> battleRequestDatas = [];
+
+    /// <summary>The request that is being shown.</summary>
+    public BattleRequestData? currentData;
+
+    public int GetRequestCountOnQueue() => battleRequestDatas.Count;
+    public Queue<BattleRequestData> GetBattleRequestDatas() => battleRequestDatas;
+
+    public BattleRequestData? GetRequestData() => battleRequestDatas.TryPeek(out var oldest) ? currentData = oldest : null;
+
+    public void AddItemIntoQueue(BattleRequestData data)
+    {
+        battleRequestDatas.Enqueue(data);
+        MessageBus.Publish(new OnChangeBattleRequest());
+    }
+
+    public void RemoveItemFromQueue()
+    {
+        battleRequestDatas.TryDequeue(out _);
+        currentData = null;
+        MessageBus.Publish(new OnChangeBattleRequest());
+    }
+
+    public void ClearRequestsQueue()
+    {
+        battleRequestDatas.Clear();
+        currentData = null;
+        MessageBus.Publish(new OnChangeBattleRequest());
+    }
+}

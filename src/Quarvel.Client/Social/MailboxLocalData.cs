@@ -1,0 +1,36 @@
+namespace Quarvel.Client;
+
+/// <summary>The mailbox has other messages than before.</summary>
+public readonly struct OnMailboxItemsChanged;
+
+/// <summary>A message from the server; its time is its name.</summary>
+public sealed class MailboxItemDataClient
+{
+    public MailboxType type { get; set; }
+    public string Title { get; set; } = "";
+    public string Content { get; set; } = "";
+    public double Timestamp { get; set; }
+    public List<MailRewardData> listReward { get; set; } = [];
+}
+
+public sealed class MailboxLocalData
+{
+    public List<MailboxItemDataClient> listMailBoxItems = [];
+
+    public List<MailboxItemDataClient> GetListMailboxItems() => listMailBoxItems;
+    public bool CheckIfDataExist(MailboxItemDataClient input) => listMailBoxItems.Exists(item => item.Timestamp == input.Timestamp);
+    public void ClearData() => listMailBoxItems.Clear();
+
+    public void AddRealData(MailboxItemDataClient input)
+    {
+        if (CheckIfDataExist(input)) return;
+        listMailBoxItems.Add(input);
+        MessageBus.Publish(new OnMailboxItemsChanged());
+    }
+
+    public void SetItemClaimed(MailboxItemDataClient input)
+    {
+        listMailBoxItems.Remove(input);
+        MessageBus.Publish(new OnMailboxItemsChanged());
+    }
+}

@@ -1,0 +1,66 @@
+using System.Text.Json;
+
+namespace Quarvel.Client;
+
+/// <summary>What a player's profile shows.</summary>
+public sealed class PlayerProfileData
+{
+    public string? userId;
+    public string? fbId;
+    public string? beautyId;
+    public string? name;
+    public int level;
+    public int exp;
+    public int arena;
+    public int totalWinBattles;
+    public int rank;
+    public int cardFound;
+    public int currentTrophy;
+    public int highestTrophy;
+    public int previousSeasonTrophy;
+    public int avatarIndex;
+    public string? countryCode;
+    public Desk? battleDeckData;
+    public List<InventoryCard> playerCardDetails = [];
+
+    public void InitPlayerBasicData(string uid, string fbId, string bid, string name, int level, int exp, int arena, string countryCode, int avatarIndex)
+    {
+        (userId, this.fbId, beautyId, this.name, this.level) = (uid, fbId, bid, name, level);
+        (this.exp, this.arena, this.countryCode, this.avatarIndex) = (exp, arena, countryCode, avatarIndex);
+    }
+
+    public void InitPlayerCardData(Desk desk)
+    {
+        battleDeckData = desk;
+        playerCardDetails = string.IsNullOrEmpty(desk.CardsData) ? [] : JsonSerializer.Deserialize<List<InventoryCard>>(desk.CardsData) ?? [];
+    }
+
+    public void InitPlayerStats(int currentTrophy, int highestTrophy, int winCount, int rank, int cardFound) =>
+        (this.currentTrophy, this.highestTrophy, totalWinBattles, this.rank, this.cardFound) = (currentTrophy, highestTrophy, winCount, rank, cardFound);
+
+    public int GetCardLevel(int cardId) => playerCardDetails.Find(card => card.CardId == cardId)?.Level ?? 0;
+}
+
+/// <summary>An owned card as the server sends it.</summary>
+public sealed class InventoryCard
+{
+    public short CardId { get; set; }
+    public byte Level { get; set; }
+    public ushort Numb { get; set; }
+
+    public InventoryCard() { }
+
+    public InventoryCard(short cardId, byte level, ushort numb) => (CardId, Level, Numb) = (cardId, level, numb);
+}
+
+/// <summary>A deck as the server sends it.</summary>
+public sealed class Desk
+{
+    public short DeskId { get; set; }
+    public short HeroId { get; set; }
+    public List<int> Datas { get; set; } = [];
+    public bool Active { get; set; }
+    public string? CardsData { get; set; }
+
+    public override string ToString() => $"Deck Id: {DeskId}\nHeroId: {HeroId}\nCards: {string.Join(", ", Datas)} ";
+}

@@ -1,0 +1,38 @@
+namespace Quarvel.Client;
+
+/// <summary>The quest sheet as it was last received.</summary>
+public sealed class QuestLocalData
+{
+    public QuestConfigData[] questConfigDataSaved { get; set; } = [];
+}
+
+/// <summary>The player's quests and what they ask for.</summary>
+public sealed class QuestManager : IManager
+{
+    private const string questDataFile = "quest.dat";
+
+    private QuestLocalData _questLocalData = new();
+
+    public void Init()
+    {
+        if (SaveFiles.Load<QuestLocalData>(questDataFile) is { } saved)
+        {
+            _questLocalData = saved;
+            return;
+        }
+        _questLocalData = new() { questConfigDataSaved = GameConfigDatabase.Instance.GameConfigDatabaseRef.questConfig.dataArray };
+        SaveFiles.Save(questDataFile, _questLocalData);
+    }
+
+    public void PosInit() { }
+    public void OnDisable() { }
+
+    public QuestConfigData? GetQuestConfig(int id) => Array.Find(_questLocalData.questConfigDataSaved, quest => quest.Id == id);
+
+    public void GetQuestConfigFromServer(QuestConfigData[] configDatas)
+    {
+        LogMessage.Log("Get QuestConfig from server!");
+        _questLocalData = new() { questConfigDataSaved = configDatas };
+        SaveFiles.Save(questDataFile, _questLocalData);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Quarvel.Client;
+
+/// <summary>Which news the player has read.</summary>
+public sealed class UserNewsLocalData
+{
+    public const string NEWS_VERSION = "qvl_user_news_version";
+
+    public int GetUserNewsVersionLocal()
+    {
+        var version = Preferences.GetInt(NEWS_VERSION);
+        LogMessage.Log("QVL-1264 user news version get: " + version);
+        return version;
+    }
+
+    public void SetUserNewsVersionLocal(int value)
+    {
+        LogMessage.Log("QVL-1264 user news version set: " + value);
+        Preferences.SetInt(NEWS_VERSION, value);
+        Preferences.Save();
+    }
+
+    public bool ConditionShowNewsPopup() =>
+        GetUserNewsVersionLocal() < GameSingleton.Instance.GameConfigManager.ConstantsConfig.Usernewsversion
+        && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
+}

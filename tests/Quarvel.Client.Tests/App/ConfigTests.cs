@@ -1,0 +1,67 @@
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public class ConfigTests
+{
+    [Theory]
+    [InlineData("2.0", "1.2.10", 1)]
+    [InlineData("1.10.0", "1.9.9", 1)]
+    [InlineData("1.0", "1.0.0", 0)]
+    [InlineData("0", "1.0.0", -1)]
+    public void Versions_are_compared_part_by_part(string a, string b, int order) => Assert.Equal(order, VersionText.Compare(a, b));
+
+    [Fact]
+    public void The_servers_cards_replace_the_built_in_ones_and_come_back_at_the_next_start()
+    {
+        using var run = new GameRun();
+        var cards = Cards(run);
+        var changed = Cloner.DeepClone(cards[0])!;
+        changed.Manacost = 9;
+        var spells = run.Config.SkillSpellConfig;
+
+        Send(run, cards: [.. cards.Skip(1).Reverse(), changed]);
+
+        Assert.Equal(cards.Select(card => card.Index), run.Config.CardConfig.Select(card => card.Index));
+        Assert.Equal(9, run.Config.CardConfig[0].Manacost);
+        Assert.Equal(spells.Length, run.Config.SkillSpellConfig.Length);
+
+        var nextStart = new GameConfigManager();
+        nextStart.Init();
+        Assert.NotEqual(9, nextStart.CardConfig[0].Manacost);
+
+        Send(run, cards: [.. cards.Skip(1), changed]);
+        Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
+        nextStart.Init();
+        Assert.Equal(9, nextStart.CardConfig[0].Manacost);
+    }
+
+    [Fact]
+    public void Sheets_that_would_break_the_game_are_refused()
+    {
+        using var run = new GameRun();
+        var (cards, mana) = (Cards(run).Count, run.Config.GetManaOutputProfile(0).maxMana);
+
+        Send(run, cards: []);
+        Send(run, constants: [new() { CONSTANTNAME = ConstantName.MaxKey, Constantvalue = "many", CONSTANTDATATYPE = ConstantDataType.Int }]);
+
+        Assert.Equal(cards, run.Config.CardConfig.Length);
+        Assert.Equal(mana, run.Config.GetManaOutputProfile(0).maxMana);
+        Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
+        run.Config.Init();
+        Assert.Equal(cards, run.Config.CardConfig.Length);
+    }
+
+    [Fact]
+    public void The_last_mana_profile_lasts_through_the_burndown()
+    {
+        using var run = new GameRun();
+        Assert.Same(run.Config.GetManaOutputProfile((int)GamePhases.LateGame), run.Config.GetManaOutputProfile((int)GamePhases.EndGame));
+    }
+
+    private static List<CardConfigData> Cards(GameRun run) => [.. run.Config.CardConfig];
+
+    private static void Send(GameRun run, List<CardConfigData>? cards = null, List<ConstantConfigV2Data>? constants = null) =>
+        run.Config.OnGetDataFromServer(cards, null, constants, null, null, null, null);
+}

@@ -1,0 +1,50 @@
+using System.Text.RegularExpressions;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public partial class TextTests
+{
+    [Theory]
+    [InlineData("pt-PT", LANGUAGE_KEY.PTBR, "br")]
+    [InlineData("de-DE", LANGUAGE_KEY.EN, "de")]
+    [InlineData("vi-VN", LANGUAGE_KEY.VI, "vn")]
+    [InlineData("xx", LANGUAGE_KEY.EN, "us")]
+    public void The_first_start_speaks_the_devices_language(string locale, LANGUAGE_KEY language, string region)
+    {
+        using var run = new GameRun(start: false);
+        DeviceLanguage.Current = DeviceLanguage.Of(locale);
+        QuarvelGame.Start(new());
+        run.Frames(3);
+
+        Assert.Equal((int)language, run.Game.ReadWriteDataSetting.GetCurrentLanguageSetting());
+        Assert.Equal(region, run.Game.ReadWriteDataSetting.GetRegionSetting());
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_at_once()
+    {
+        using var run = new GameRun();
+        run.Game.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.FR);
+
+        Assert.Equal("Annuler", run.Config.GetLocalization("TITLE_Cancel", ""));
+        Assert.Equal("", run.Config.GetLocalization("  ", "default"));
+        Assert.Equal("default", run.Config.GetLocalization("title_cancel", "default"));
+    }
+
+    [Fact]
+    public void Every_language_fills_in_the_same_places()
+    {
+        var wrong = new GameSheets().Get<LocalizationConfig>().dataArray
+            .Where(row => new[] { row.VI, row.PT, row.PTBR, row.KO, row.RU, row.ESES, row.FR, row.ID, row.JP }
+                .Any(text => text != "" && !Places(text).SetEquals(Places(row.EN))))
+            .Select(row => row.Key);
+        Assert.Empty(wrong);
+
+        static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
+    }
+
+    [GeneratedRegex(@"\{\d+\}|<[^>]+>")]
+    private static partial Regex Place();
+}

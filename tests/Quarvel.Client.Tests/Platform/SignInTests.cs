@@ -1,0 +1,39 @@
+using Quarvel.Engine;
+
+namespace Quarvel.Client.Tests;
+
+public class SignInTests
+{
+    [Fact]
+    public void The_player_is_signed_in_once_when_everything_is_ready()
+    {
+        using var run = new GameRun();
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        var logins = GameRun.Listen<OnSendUserLoginData>();
+
+        run.Seconds(4);
+        Assert.Empty(logins);
+
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.ConnectedToServer);
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
+        run.Seconds(0.3f);
+
+        Assert.Single(logins);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Nobody_is_signed_in_before_the_terms_are_accepted()
+    {
+        using var run = new GameRun();
+        var questions = GameRun.Listen<RequestPolicyAcceptance>();
+        var logins = GameRun.Listen<OnSendUserLoginData>();
+
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.ConnectedToServer);
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
+        run.Seconds(5);
+
+        Assert.Single(questions);
+        Assert.Empty(logins);
+    }
+}
