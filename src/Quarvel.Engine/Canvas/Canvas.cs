@@ -79,6 +79,7 @@ public sealed class Canvas : Renderer
     {
         foreach (var renderer in Running)
             if (renderer is Canvas canvas) canvas.Fit();
+        Layout.Settle();
     }
 
     protected override void OnEnabled()

@@ -11,6 +11,8 @@ public sealed class FigureImage : Graphic
     /// <summary>From 0, in full colour, to 1, grey.</summary>
     public float Grey { get; set; }
 
+    protected internal override bool Overflows => true;
+
     protected override void OnUpdate() => Player.Step(Time.Delta);
 
     public override void Draw(Painter painter, Color tint)

@@ -10,7 +10,7 @@ internal sealed class TouchEvents
 
     private readonly List<SceneObject> _entered = [];
     private readonly List<SceneObject> _chain = [];
-    private SceneObject? _pressed, _clickable, _dragged;
+    private SceneObject? _touched, _pressed, _clickable, _dragged;
     private bool _isCarried;
 
     public void Run(Touch touch)
@@ -25,7 +25,7 @@ internal sealed class TouchEvents
     public void Reset()
     {
         _entered.Clear();
-        (_pressed, _clickable, _dragged) = (null, null, null);
+        (_touched, _pressed, _clickable, _dragged) = (null, null, null, null);
     }
 
     private void Look(Touch touch)
@@ -59,7 +59,7 @@ internal sealed class TouchEvents
     private void Press(Touch touch)
     {
         var over = touch.Over;
-        (_dragged, _isCarried) = (null, false);
+        (_touched, _dragged, _isCarried) = (over, null, false);
         _clickable = over.Bearer<IPointerClick>();
         for (var at = over.Bearer<IDrag>(); at is not null; at = at.Parent.Bearer<IDrag>()) at.TellOwn<IDrag, Touch>((d, t) => d.OnTouched(t), touch);
         _pressed = over.Tell<IPointerPress, Touch>((p, t) => p.OnPointerDown(t), touch);
@@ -69,7 +69,7 @@ internal sealed class TouchEvents
     {
         var way = (touch.Position - touch.Origin) * Canvas.Reference;
         if (way.Length() < DragBegins) return;
-        for (var at = (_pressed ?? touch.Over).OrNull(); at is not null; at = at.Parent)
+        for (var at = _touched.OrNull(); at is not null; at = at.Parent)
         {
             var taker = Taker(at, way);
             if (taker is null) continue;

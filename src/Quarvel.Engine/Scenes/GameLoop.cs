@@ -62,6 +62,7 @@ public static class GameLoop
         MessageBus.Reset();
         Pool.Reset();
         Resources.Reset();
+        Layout.Reset();
         Pointer.Reset();
         Keys.Reset();
         DataFolder.Reset();

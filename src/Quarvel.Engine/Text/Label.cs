@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Engine;
 
 /// <summary>A text on a canvas. Tags: color, size, b, sprite, br.</summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IHasContent
 {
     private readonly TextBlock _block = new();
 
@@ -18,6 +18,8 @@ public sealed class Label : Graphic
 
     /// <summary>The room that the text wants in its rectangle's width.</summary>
     public Vector2 PreferredSize => Measure(RectTransform.Size.X);
+
+    Vector2 IHasContent.ContentSize => PreferredSize;
 
     /// <summary>How large the letters are after they shrank to fit.</summary>
     public float FontSize

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>Puts rectangles in their places whenever something about them changed.</summary>
+public abstract class Layout : Component
+{
+    private static readonly List<(Layout Layout, int Depth)> Running = [];
+    private static uint _sorted;
+    private static bool _moved;
+
+    /// <summary>Does now what would otherwise happen before the next drawing.</summary>
+    public static void Settle()
+    {
+        if (_sorted != CanvasList.Changes) Sort();
+        // What grows may push others: once more until all lie still.
+        for (var round = 0; round < 4; round++)
+        {
+            _moved = false;
+            for (var i = 0; i < Running.Count; i++) Running[i].Layout.Arrange();
+            if (!_moved) return;
+        }
+    }
+
+    /// <summary>Works out the places of the children, or the own size.</summary>
+    public abstract void Arrange();
+
+    protected override void OnEnabled() => Running.Add((this, 0));
+    protected override void OnDisabled() => Running.RemoveAll(r => r.Layout == this);
+
+    /// <summary>Hangs a rectangle to the upper left corner of its parent.</summary>
+    /// <param name="corner">Of its upper left corner, Y counting up.</param>
+    protected static void Put(RectTransform rect, Vector2 corner, Vector2 size)
+    {
+        var hook = new Vector2(0, 1);
+        var at = corner + size * (rect.Pivot - hook);
+        if (rect.AnchorMin == hook && rect.AnchorMax == hook && IsNear(rect.SizeDelta, size) && IsNear(rect.AnchoredPosition, at)) return;
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (hook, hook, size, at);
+        _moved = true;
+    }
+
+    protected static void Resize(RectTransform rect, Vector2 size)
+    {
+        if (IsNear(rect.Size, size)) return;
+        rect.Size = size;
+        _moved = true;
+    }
+
+    internal static void Reset() => Running.Clear();
+
+    private static bool IsNear(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-4f;
+
+    /// <summary>Inner ones first, because outer ones ask them for their size.</summary>
+    private static void Sort()
+    {
+        _sorted = CanvasList.Changes;
+        for (var i = 0; i < Running.Count; i++)
+        {
+            var depth = 0;
+            for (var at = Running[i].Layout.Owner; at is not null; at = at.Parent) depth++;
+            Running[i] = (Running[i].Layout, depth);
+        }
+        Running.Sort((a, b) => b.Depth - a.Depth);
+    }
+}
