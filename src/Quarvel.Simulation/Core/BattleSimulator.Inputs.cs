@@ -97,8 +97,10 @@ public partial class BattleSimulator
             return false;
         }
         // A refused card stays in the hand, and the hero keeps its cooldown.
-        if (!CanDeploy(input.TeamId, cardId, input.Position))
+        var uid = input.UId;
+        if (!CanDeploy(input.TeamId, cardId, input.Position) || !TakeUid(input.TeamId, true, ref uid))
             return true;
+        input.UId = uid;
         input.frameId = ClampFrame(input.frameId);
         deck.StartRunCardCooldown(cardIndex);
         deck.DeckDataGenerator.OnDeployCardInHand(input, this, false);

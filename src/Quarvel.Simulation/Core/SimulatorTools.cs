@@ -42,4 +42,33 @@ public static class SimulatorTools
     /// Compares well only while every part of the version has one digit.
     public static int ConverVersionToInt(string version) =>
         int.Parse(version.Replace(".", ""), System.Globalization.CultureInfo.InvariantCulture);
+
+    /// An order of the seven cards for a whole battle: every card comes before any returns, the hero's a little more rarely.
+    public static List<int> GenerateCardIndexList(ConstantSearchValueHelper constantsConfig)
+    {
+        const int cards = 7;
+        const int hero = 7;
+        var random = ServiceLocator.Instance.GetService<IRandomService>();
+        var count = (int)MathF.Ceiling(constantsConfig.Gamephasestarttime[^1] / constantsConfig.Newcardpreparetime + 6);
+        var list = new List<int>(count);
+        var used = 0;
+        while (list.Count < count)
+        {
+            var card = random.GetInt(0, cards);
+            while (IsBitOn(used, card))
+                card = (card + 1) % cards;
+            list.Add(card);
+            SetBit(ref used, card, true);
+            if (used == (1 << cards) - 1)
+                used = 1 << card;
+        }
+
+        var heroes = (int)(count / cards * 0.9f);
+        var spread = heroes > 1 ? heroes / 2 : 0;
+        for (var i = spread; i > 0; i--)
+            list.Insert(random.GetInt(count / spread * (i - 1), count / spread * i), hero);
+        for (var i = spread; i < heroes; i++)
+            list.Insert(random.GetInt(0, list.Count), hero);
+        return list;
+    }
 }

@@ -34,8 +34,11 @@ public sealed class TestBattle : DataTransfer, ILog
     public BaseGameEntity Place(int cardId, int team, float x, float y)
     {
         var uid = Simulator.GetFreeUid(team, 1, true)![0];
-        return Simulator.SpawnTroop(
+        var unit = Simulator.SpawnTroop(
             team, cardId, uid, new Vector2(x, y), Simulator.FrameCount, false, false, false, new CardData(cardId, 9), true)![0];
+        // Not at its place in the card's formation.
+        unit.Position = new Vector2(x, y);
+        return unit;
     }
 
     public void SendData(int[] data) => Snapshots.Add(data);

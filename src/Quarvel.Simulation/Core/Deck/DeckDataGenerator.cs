@@ -121,10 +121,14 @@ public class DeckDataGenerator
 
         for (var slot = Math.Min(indices.Count, _cardsInHand.Count) - 1; slot >= 0; slot--)
         {
-            if (_cardsInHand.Contains(indices[slot]))
-                continue;
             var displaced = _cardsInHand[slot];
+            var place = _cardsInHand.IndexOf(indices[slot]);
             _cardsInHand[slot] = indices[slot];
+            if (place >= 0)
+            {
+                _cardsInHand[place] = displaced;
+                continue;
+            }
             cardIndexRotation = new Queue<int>(cardIndexRotation.Select(index => index == indices[slot] ? displaced : index));
         }
     }
