@@ -13,6 +13,9 @@ public static class Time
     /// <summary>How fast the game's clock runs; 0 stops it.</summary>
     public static float Scale { get; set; } = 1;
 
+    /// <summary>How fast the whole program runs, the game's clock and the real one: for tests that have no time.</summary>
+    public static float Speed { get; set; } = 1;
+
     /// <summary>Seconds since the last frame on the game's clock.</summary>
     public static float Delta { get; private set; }
 
@@ -23,12 +26,12 @@ public static class Time
 
     internal static void Advance(float seconds)
     {
-        UnscaledDelta = Math.Clamp(seconds, 0, LongestFrame);
+        UnscaledDelta = Math.Clamp(seconds, 0, LongestFrame) * Speed;
         Delta = UnscaledDelta * Scale;
         UnscaledNow += UnscaledDelta;
         Now += Delta;
         FrameCount++;
     }
 
-    internal static void Reset() => (Scale, Delta, UnscaledDelta, Now, UnscaledNow, FrameCount) = (1, 0, 0, 0, 0, 0);
+    internal static void Reset() => (Scale, Speed, Delta, UnscaledDelta, Now, UnscaledNow, FrameCount) = (1, 1, 0, 0, 0, 0, 0);
 }

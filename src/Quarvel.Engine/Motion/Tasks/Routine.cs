@@ -22,6 +22,9 @@ public sealed class Routine : IDisposable
 
     public bool IsOver { get; private set; }
 
+    /// <summary>Told instead of the log.</summary>
+    internal Action<Exception>? OnFailure { get; init; }
+
     public void Stop()
     {
         IsOver = true;
@@ -116,7 +119,8 @@ public sealed class Routine : IDisposable
     private void Fail(Exception failure)
     {
         IsOver = true;
-        Log.Error("A routine stopped", failure);
+        if (OnFailure is not null) OnFailure(failure);
+        else Log.Error("A routine stopped", failure);
     }
 
     /// <summary>Runs the routine's own finally blocks.</summary>

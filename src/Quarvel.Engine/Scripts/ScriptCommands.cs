@@ -1,0 +1,182 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// <summary>The steps that a script can take. The game adds its own with <see cref="Add"/>, and what can be waited for with <see cref="AddState"/>.</summary>
+public static class ScriptCommands
+{
+    /// <summary>Seconds that a step waits for what it needs, unless the line says otherwise with <c>within</c>.</summary>
+    private const float Patience = 15;
+
+    private static readonly Dictionary<string, Func<ScriptLine, IEnumerator>> Known = new()
+    {
+        ["press"] = Press, ["hold"] = Hold, ["drag"] = Drag, ["type"] = Type, ["back"] = Back,
+        ["wait"] = WaitFor, ["check"] = Check, ["picture"] = Picture, ["speed"] = Speed, ["quit"] = Quit,
+    };
+
+    private static readonly Dictionary<string, Func<object?>> States = new(StringComparer.OrdinalIgnoreCase) { ["scene"] = () => Scenes.Running.Name };
+
+    /// <summary>Where pictures go.</summary>
+    public static string PictureFolder { get; set; } = "artifacts";
+
+    /// <param name="steps">Reads the rest of the line and runs as a routine; whatever fails is thrown as a <see cref="ScriptFailure"/>.</param>
+    public static void Add(string name, Func<ScriptLine, IEnumerator> steps) => Known[name] = steps;
+
+    /// <summary>For <c>wait for NAME = VALUE</c> and <c>check NAME = VALUE</c>.</summary>
+    public static void AddState(string name, Func<object?> read) => States[name] = read;
+
+    internal static bool Has(string name) => Known.ContainsKey(name);
+
+    internal static IEnumerator Start(ScriptLine line) => Known[line.Word("A command")](line);
+
+    /// <summary>Goes on as soon as it is true.</summary>
+    public static IEnumerator Until(Func<bool> isSo, float seconds, Func<string> failure)
+    {
+        for (var waited = 0f; !isSo(); waited += Time.UnscaledDelta / Time.Speed)
+        {
+            if (waited > seconds) throw new ScriptFailure(failure());
+            yield return null;
+        }
+    }
+
+    private static IEnumerator Press(ScriptLine line)
+    {
+        var target = line.Target();
+        line.End();
+        return Touch(target, 0);
+    }
+
+    private static IEnumerator Hold(ScriptLine line)
+    {
+        var target = line.Target();
+        var seconds = line.Number("How long");
+        line.End();
+        return Touch(target, seconds);
+    }
+
+    private static IEnumerator Touch(ScriptTarget target, float seconds)
+    {
+        var place = new Found();
+        yield return Reach(target, place);
+        Pointer.Feed(place.At, true);
+        yield return seconds > 0 ? Wait.RealSeconds(seconds) : null;
+        Pointer.Feed(place.At, false);
+        yield return null;
+    }
+
+    private static IEnumerator Drag(ScriptLine line)
+    {
+        var (from, to) = (line.Target(), line.Take("to") ? line.Target() : throw new ScriptFailure("it needs: drag THIS to THAT"));
+        var seconds = line.Take("in") ? line.Number("How long") : 0.3f;
+        line.End();
+        var (start, end) = (new Found(), new Found());
+        yield return Reach(from, start);
+        yield return Reach(to, end);
+        Pointer.Feed(start.At, true);
+        yield return null;
+        for (var passed = 0f; passed < seconds; passed += Time.UnscaledDelta)
+        {
+            Pointer.Feed(Vector2.Lerp(start.At, end.At, passed / seconds), true);
+            yield return null;
+        }
+        Pointer.Feed(end.At, true);
+        yield return Wait.Frames(2);
+        Pointer.Feed(end.At, false);
+        yield return null;
+    }
+
+    /// <summary>Waits until a finger can touch it and it has stopped moving, or goes on and on.</summary>
+    private static IEnumerator Reach(ScriptTarget target, Found found)
+    {
+        var (why, still) = ("", 0);
+        yield return Until(() => target.Place(out why) is { } place && IsStill(place), Patience, () => why == "" ? $"{target} keeps moving" : why);
+
+        bool IsStill(Vector2 place)
+        {
+            still = Vector2.Distance(place, found.At) < 0.002f ? still + 1 : 0;
+            found.At = place;
+            return still >= 2 || ++found.Tries > 60;
+        }
+    }
+
+    private static IEnumerator Type(ScriptLine line)
+    {
+        var text = line.Word("A text in quotes");
+        line.End();
+        foreach (var letter in text) Keys.FeedText(letter);
+        yield return Wait.Frames(2);
+    }
+
+    private static IEnumerator Back(ScriptLine line)
+    {
+        line.End();
+        Keys.Feed(Key.Escape, true);
+        yield return null;
+        Keys.Feed(Key.Escape, false);
+        yield return Wait.Frames(2);
+    }
+
+    private static IEnumerator WaitFor(ScriptLine line)
+    {
+        if (line.TryNumber(out var seconds))
+        {
+            line.End();
+            yield return Wait.RealSeconds(seconds);
+            yield break;
+        }
+        if (!line.Take("for")) throw new ScriptFailure("it needs: wait SECONDS, or: wait for SOMETHING");
+        var (isSo, failure) = Condition(line);
+        var patience = line.Take("within") ? line.Number("How long") : Patience;
+        line.End();
+        yield return Until(isSo, patience, () => $"{failure()} after {patience} seconds");
+    }
+
+    private static IEnumerator Check(ScriptLine line)
+    {
+        var (isSo, failure) = Condition(line);
+        line.End();
+        if (!isSo()) throw new ScriptFailure(failure());
+        yield break;
+    }
+
+    private static (Func<bool> IsSo, Func<string> Failure) Condition(ScriptLine line)
+    {
+        var isAbsent = line.Take("no");
+        var target = line.Target();
+        if (!line.Take("=")) return (() => target.Find() is null == isAbsent, () => isAbsent ? $"{target} is still there" : $"there is no {target}");
+        var value = line.Word("A value");
+        if (!States.TryGetValue($"{target}", out var read)) throw new ScriptFailure($"nobody knows {target}; there are {string.Join(", ", States.Keys)}");
+        return (() => string.Equals($"{read()}", value, StringComparison.OrdinalIgnoreCase) != isAbsent, () => $"{target} is {read()}");
+    }
+
+    private static IEnumerator Picture(ScriptLine line)
+    {
+        var name = line.Word("A name");
+        line.End();
+        if (GameLoop.Draw is null) yield break;
+        Screenshot.Save(Path.Combine(PictureFolder, $"{name}.png"));
+        yield return Wait.EndOfFrame;
+    }
+
+    private static IEnumerator Speed(ScriptLine line)
+    {
+        var speed = line.Number("The speed");
+        line.End();
+        Time.Speed = speed is > 0 and <= 100 ? speed : throw new ScriptFailure("the speed lies above 0 and up to 100");
+        yield break;
+    }
+
+    private static IEnumerator Quit(ScriptLine line)
+    {
+        line.End();
+        Device.Quit();
+        yield break;
+    }
+
+    private sealed class Found
+    {
+        public Vector2 At { get; set; } = new(-1);
+        public int Tries { get; set; }
+    }
+}

@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Quarvel.Engine;
+
+public static class TestScenes
+{
+    /// <summary>Makes a scene of each class with a <see cref="TestSceneAttribute"/>.</summary>
+    /// <returns>Their names.</returns>
+    public static List<string> Register(Assembly assembly)
+    {
+        var names = new List<string>();
+        foreach (var type in assembly.GetTypes())
+        {
+            if (type.GetCustomAttribute<TestSceneAttribute>() is not { Name: var name }) continue;
+            Scenes.Register(name, () => SceneObject.Create(type.Name).Add(type));
+            names.Add(name);
+        }
+        names.Sort(StringComparer.Ordinal);
+        return names;
+    }
+}
