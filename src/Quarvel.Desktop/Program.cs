@@ -1,5 +1,4 @@
 using Quarvel.Desktop;
-using Quarvel.Desktop.TestScenes;
 using Quarvel.Engine;
 
 Options options;
@@ -13,11 +12,17 @@ catch (FormatException wrong)
     return 2;
 }
 
-SpritesScene.Register();
-DrawingScene.Register();
-TextScene.Register();
-Scenes.Load(options.Scene ?? "sprites");
+DataFolder.Open(options.Data);
+var testScenes = TestScenes.Register(typeof(Options).Assembly);
+var scene = options.Scene ?? "sprites";
+if (!Scenes.Has(scene))
+{
+    Console.Error.WriteLine($"There is no scene {scene}. Test scenes: {string.Join(", ", testScenes)}");
+    return 2;
+}
+Scenes.Load(scene);
 
 using var display = new Display("Quarvel", options.Width, options.Height);
+var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;
 display.Run();
-return 0;
+return script is null or { IsOver: true, Failure: null } ? 0 : 1;

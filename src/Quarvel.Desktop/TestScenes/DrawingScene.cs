@@ -7,6 +7,7 @@ using Quarvel.Engine;
 namespace Quarvel.Desktop.TestScenes;
 
 /// <summary>One of everything that draws itself in the field.</summary>
+[TestScene("drawing")]
 internal sealed class DrawingScene : Component
 {
     private static readonly string[] Clips = ["Front_Idle", "Side_Run", "Front_Attack", "Back_Run", "Side_Stun"];
@@ -14,8 +15,6 @@ internal sealed class DrawingScene : Component
     private readonly List<FigureRenderer> _figures = [];
     private Transform _comet = null!, _lamp = null!;
     private Sprite _glow = null!;
-
-    public static void Register() => Scenes.Register("drawing", () => SceneObject.Create("Drawing").Add<DrawingScene>());
 
     protected override void OnCreated()
     {

@@ -4,14 +4,13 @@ using Quarvel.Engine;
 namespace Quarvel.Desktop.TestScenes;
 
 /// <summary>Two thousand turning sprites: what drawing costs on this machine.</summary>
+[TestScene("sprites")]
 internal sealed class SpritesScene : Component
 {
     private const int Count = 2000;
     private readonly List<Transform> _sprites = [];
     private double _worked, _since;
     private int _frames;
-
-    public static void Register() => Scenes.Register("sprites", () => SceneObject.Create("Sprites").Add<SpritesScene>());
 
     protected override void OnCreated()
     {

@@ -5,10 +5,9 @@ using Quarvel.Engine;
 namespace Quarvel.Desktop.TestScenes;
 
 /// <summary>Texts in every language and style, small and large.</summary>
+[TestScene("text")]
 internal static class TextScene
 {
-    public static void Register() => Scenes.Register("text", Build);
-
     private static void Build()
     {
         Font.Default ??= new(FontFiles.Inter("Bold"), () => FontFiles.Having('한', "ko"), () => FontFiles.Having('日', "ja"));

@@ -7,21 +7,22 @@ public sealed class ScriptPlayer
 {
     private readonly string _name;
     private readonly List<ScriptLine> _lines;
+    private readonly Action? _whenOver;
     private ScriptLine? _line;
     private int _errors;
 
-    private ScriptPlayer(string name, string script) => (_name, _lines) = (name, ScriptLine.Read(script));
+    private ScriptPlayer(string name, string script, Action? whenOver) => (_name, _lines, _whenOver) = (name, ScriptLine.Read(script), whenOver);
 
     public bool IsOver { get; private set; }
 
     /// <summary>What went wrong; null while all is well.</summary>
     public string? Failure { get; private set; }
 
-    public static ScriptPlayer PlayFile(string path) => Play(Path.GetFileName(path), File.ReadAllText(path));
+    public static ScriptPlayer PlayFile(string path, Action? whenOver = null) => Play(Path.GetFileName(path), File.ReadAllText(path), whenOver);
 
-    public static ScriptPlayer Play(string name, string script)
+    public static ScriptPlayer Play(string name, string script, Action? whenOver = null)
     {
-        var player = new ScriptPlayer(name, script);
+        var player = new ScriptPlayer(name, script, whenOver);
         Log.Written += player.Hear;
         new Routine(player.Steps()) { OnFailure = player.Fail }.Begin();
         return player;
@@ -59,6 +60,7 @@ public sealed class ScriptPlayer
         (Failure, IsOver) = (failure, true);
         if (failure is null) Log.Info($"{_name}: done");
         else Log.Error(failure);
+        _whenOver?.Invoke();
     }
 
     private void Hear(string text, bool isError)

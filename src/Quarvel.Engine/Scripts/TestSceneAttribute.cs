@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>On a component that fills a scene of its own, for looking at things: <c>./play --scene NAME</c>.</summary>
+/// <summary>A scene for looking at things, opened by <c>./play --scene NAME</c>. Stands on a component that fills it, or on a static class with a <c>Build</c> method.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TestSceneAttribute(string name) : Attribute
 {
