@@ -93,7 +93,7 @@ static class Wonders
         (make.Noise(2.2).Band(330, 0.9).Tremble(5, 0.7) * 2.5
         + make.Noise(2.2).Band(1100, 0.8).Tremble(5, 0.8) * 0.6
         + make.Scatter(16, 2.1, () => make.Strike(Box, make.Luck.Near(250, 0.2))) * 0.7)
-            .Around(seconds: 0.2);
+            .Low(1500).Around(seconds: 0.2);
 
     public static Clip CheeseBursts(Workbench make) =>
         make.Strike(Box, 210, 1.8)
