@@ -30,7 +30,9 @@ prepare() {
         return 0
     fi
     echo "Installing: ${packages[*]}"
-    $root apt-get update -q > /dev/null && $root env DEBIAN_FRONTEND=noninteractive $install > /dev/null || echo "That failed; please try: $root $install" >&2
+    local report
+    report=$({ $root apt-get update && $root env DEBIAN_FRONTEND=noninteractive $install; } 2>&1 < /dev/null) ||
+        printf '%s\nThat failed; please try: %s\n' "$report" "$root $install" >&2
 }
 
 # Runs a command on a display that exists only in memory.
