@@ -36,16 +36,11 @@ prepare() {
 }
 
 # Runs a command on a display that exists only in memory.
-on_virtual_display() {
-    local number_file display server code=0
-    number_file=$(mktemp)
-    Xvfb -displayfd 3 -screen 0 1280x1280x24 -nolisten tcp 3> "$number_file" > /dev/null 2>&1 &
-    server=$!
-    for _ in {1..100}; do [[ -s $number_file ]] && break; sleep 0.05; done
-    display=$(< "$number_file")
-    rm -f "$number_file"
-    DISPLAY=":$display" ALSOFT_DRIVERS="${ALSOFT_DRIVERS:-null}" "$@" || code=$?
-    kill "$server"
-    wait "$server" 2> /dev/null || true
-    return "$code"
-}
+on_virtual_display() (
+    number=$(mktemp)
+    Xvfb -displayfd 3 -screen 0 1280x1280x24 -nolisten tcp 3> "$number" > /dev/null 2>&1 &
+    trap "kill $! 2> /dev/null; rm -f $number" EXIT
+    for _ in {1..100}; do [[ -s $number ]] && break; sleep 0.05; done
+    export DISPLAY=":$(< "$number")" ALSOFT_DRIVERS="${ALSOFT_DRIVERS:-null}"
+    "$@"
+)

@@ -44,6 +44,7 @@ public sealed class Display : Game
 
     protected override void Draw(GameTime time)
     {
+        Rest();
         var paused = Sdl.IsMinimised(Window.Handle);
         if (paused != _paused)
         {
@@ -58,7 +59,6 @@ public sealed class Display : Game
         GameLoop.Frame((float)passed);
         Device.WorkTime = _clock.Elapsed.TotalSeconds - now;
         if (Device.IsQuitting) Exit();
-        Rest(now);
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
@@ -101,10 +101,10 @@ public sealed class Display : Game
     }
 
     /// <summary>Where the screen's own rhythm doesn't hold the game back, the frame rate does. The spare millisecond keeps the two from beating.</summary>
-    private void Rest(double began)
+    private void Rest()
     {
         var rate = _paused ? 10 : Device.FrameRate;
-        var left = began + 1.0 / rate - 0.001 - _clock.Elapsed.TotalSeconds;
+        var left = _last + 1.0 / rate - 0.001 - _clock.Elapsed.TotalSeconds;
         if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
     }
 }

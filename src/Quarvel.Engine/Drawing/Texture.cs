@@ -14,6 +14,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// <summary>Goes on beyond its edges, so that it can scroll.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Parts of it are drawn anew, so that no smaller copy is made for small windows.</summary>
+    internal bool Changes { get; init; }
+
     /// <summary>The same picture without its colours.</summary>
     public Texture Grey => _grey ??= new(width, height, Greyed(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? [])) { Repeats = Repeats };
 

@@ -58,7 +58,7 @@ internal static class GlyphAtlas
         if (_x + width + 1 > PageSize) (_x, _y, _row) = (0, _y + _row, 0);
         if (Pages.Count == 0 || _y + height + 1 > PageSize)
         {
-            Pages.Add(new(PageSize, PageSize, new byte[PageSize * PageSize * 4]));
+            Pages.Add(new(PageSize, PageSize, new byte[PageSize * PageSize * 4]) { Changes = true });
             (_x, _y, _row) = (0, 0, 0);
         }
         var at = (_x, _y);
