@@ -112,6 +112,18 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_punch_during_a_punch_still_comes_back_to_rest()
+    {
+        _card.PunchScale(new(0.5f), 0.4f).OnComplete(() => _calls.Add("first over"));
+        Run(0.1f);
+        _card.PunchScale(new(0.5f), 0.4f);
+        Run(0.05f);
+        Assert.Equal(["first over"], _calls);
+        Run(0.5f);
+        Assert.Equal(1, _card.LocalScale.X);
+    }
+
+    [Fact]
     public void Paths_jumps_turns_and_shakes_go_their_way()
     {
         _card.FollowPath([new(1, 0, 0), new(1, 3, 0)], 0.4f, i => _calls.Add($"point {i} at {_card.Position.X}, {_card.Position.Y}"));

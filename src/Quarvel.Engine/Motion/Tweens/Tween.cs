@@ -35,6 +35,7 @@ public abstract class Tween
     public float Seconds { get; private protected set; }
 
     internal float FullSeconds => _delay + Seconds * Math.Max(1, _loops);
+    internal bool HasBegun => _begun;
     internal bool IsListed { get; set; }
 
     /// <summary>A sequence runs it.</summary>

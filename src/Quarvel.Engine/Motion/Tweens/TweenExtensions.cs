@@ -41,20 +41,26 @@ public static class TweenExtensions
     public static Tween ColorTo(this ITinted on, Color to, float seconds) => Make(on, t => t.Color, (t, v) => t.Color = v, to, seconds, ValueKinds.Color);
     public static Tween FadeTo(this ITinted on, float opacity, float seconds) => Make(on, t => t.Color.A, (t, v) => t.Color = t.Color with { A = v }, opacity, seconds, ValueKinds.Float);
 
-    /// <summary>Throws it out by a strength and lets it swing back.</summary>
+    /// <summary>Throws it out by a strength and lets it swing back. A new punch ends the one before.</summary>
     /// <param name="vibrato">Swings a second; 0 goes out and back once.</param>
     /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
     public static Tween PunchScale(this Transform on, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween(on, t => t.LocalScale, (t, v) => t.LocalScale = v, SwingTween.Punch(strength, seconds, vibrato, elasticity), seconds, true);
+        Swing(on, t => t.LocalScale, SetScale, Swings.Punch(strength, seconds, vibrato, elasticity), seconds);
 
     public static Tween PunchAngles(this Transform on, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween(on, t => t.LocalAngles, (t, v) => t.LocalAngles = v, SwingTween.Punch(strength, seconds, vibrato, elasticity), seconds, true);
+        Swing(on, t => t.LocalAngles, SetAngles, Swings.Punch(strength, seconds, vibrato, elasticity), seconds);
 
     public static Tween PunchPosition(this Transform on, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween(on, t => t.LocalPosition, (t, v) => t.LocalPosition = v, SwingTween.Punch(strength, seconds, vibrato, elasticity), seconds, true);
+        Swing(on, t => t.LocalPosition, SetPosition, Swings.Punch(strength, seconds, vibrato, elasticity), seconds);
 
+    /// <param name="randomness">0 shakes along one line, 90 every way.</param>
     public static Tween ShakePosition(this Transform on, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fades = true) =>
-        new SwingTween(on, t => t.LocalPosition, (t, v) => t.LocalPosition = v, SwingTween.Shake(strength, seconds, vibrato, randomness, fades), seconds, fades);
+        Swing(on, t => t.LocalPosition, SetPosition, Swings.Shake(strength, seconds, vibrato, randomness, fades), seconds, fades);
+
+    private static readonly Action<Transform, Vector3> SetScale = (t, v) => t.LocalScale = v, SetAngles = (t, v) => t.LocalAngles = v, SetPosition = (t, v) => t.LocalPosition = v;
+
+    private static Tween Swing(Transform on, Func<Transform, Vector3> get, Action<Transform, Vector3> set, Vector3[] turns, float seconds, bool slows = true) =>
+        new SwingTween<Transform>(on, on, get, set, turns, seconds, slows);
 
     private static Tween Make<TOn, T>(TOn on, Func<TOn, T> get, Action<TOn, T> set, T to, float seconds, ValueKind<T> kind) =>
         new ValueTween<TOn, T>(on, on, get, set, to, seconds, kind);

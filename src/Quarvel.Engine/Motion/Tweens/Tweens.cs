@@ -15,6 +15,10 @@ public static class Tweens
     public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) => Make(from, to, seconds, set, ValueKinds.Vector3);
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => Make(from, to, seconds, set, ValueKinds.Color);
 
+    /// <summary>For a value that is no object's scale, angles or place: those have their own.</summary>
+    public static Tween Punch(Func<Vector3> get, Action<Vector3> set, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
+        new SwingTween<Action<Vector3>>(set, null, _ => get(), (call, value) => call(value), Swings.Punch(strength, seconds, vibrato, elasticity), seconds, true);
+
     /// <param name="targetOrId">Also an object: then the tweens of all its components go.</param>
     /// <param name="complete">Jump to their ends first.</param>
     public static void Kill(object targetOrId, bool complete = false)
@@ -28,6 +32,12 @@ public static class Tweens
         if (tween.IsListed) return;
         tween.IsListed = true;
         Running.Add(tween);
+    }
+
+    internal static void EndSwing(ISwing next)
+    {
+        for (var i = 0; i < Running.Count; i++)
+            if (Running[i] is ISwing swing && swing != next && swing.Swung == next.Swung && Running[i].HasBegun) Running[i].Kill(complete: true);
     }
 
     internal static void Run()
