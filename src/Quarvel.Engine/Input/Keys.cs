@@ -9,12 +9,23 @@ public enum Key { Escape, Left, Right, Up, Down, Space, Enter, Backspace, Delete
 public static class Keys
 {
     private static readonly int Count = Enum.GetValues<Key>().Length;
-    private static readonly bool[] Fed = new bool[Count], Now = new bool[Count], Before = new bool[Count];
+    private static readonly bool[] Fed = new bool[Count], Now = new bool[Count], Before = new bool[Count], Used = new bool[Count];
+    private static readonly float[] Held = new float[Count];
     private static readonly StringBuilder FedText = new();
 
     public static bool IsDown(Key key) => Now[(int)key];
     public static bool WasPressed(Key key) => Now[(int)key] && !Before[(int)key];
     public static bool WasReleased(Key key) => !Now[(int)key] && Before[(int)key];
+
+    /// <summary>At the press and then again and again while it is held, as in writing.</summary>
+    public static bool Beats(Key key)
+    {
+        var (held, step) = (Held[(int)key], Time.UnscaledDelta);
+        return WasPressed(key) || (IsDown(key) && held > 0.4f && (int)(held * 25) != (int)((held - step) * 25));
+    }
+
+    /// <summary>Nobody else hears of this press.</summary>
+    public static void Use(Key key) => Used[(int)key] = true;
 
     /// <summary>The player asks to go back a step.</summary>
     public static bool Back => WasReleased(Key.Escape);
@@ -32,7 +43,13 @@ public static class Keys
     internal static void Run()
     {
         Now.CopyTo(Before, 0);
-        Fed.CopyTo(Now, 0);
+        for (var i = 0; i < Count; i++)
+        {
+            Used[i] &= Fed[i];
+            Before[i] &= !Used[i];
+            Now[i] = Fed[i] && !Used[i];
+            Held[i] = Now[i] && Before[i] ? Held[i] + Time.UnscaledDelta : 0;
+        }
         Typed = FedText.Length == 0 ? "" : FedText.ToString();
         FedText.Clear();
     }
@@ -42,6 +59,7 @@ public static class Keys
         Array.Clear(Fed);
         Array.Clear(Now);
         Array.Clear(Before);
+        Array.Clear(Used);
         Typed = "";
         FedText.Clear();
     }

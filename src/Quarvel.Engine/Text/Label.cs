@@ -16,6 +16,9 @@ public sealed class Label : Graphic, IHasContent
     /// <summary>What the sprite tags count.</summary>
     public IReadOnlyList<Sprite>? Sprites { get; set; }
 
+    /// <summary>Off for what players wrote: it shows as it stands.</summary>
+    public bool ReadsTags { get; set; } = true;
+
     /// <summary>The room that the text wants in its rectangle's width.</summary>
     public Vector2 PreferredSize => Measure(RectTransform.Size.X);
 
@@ -42,7 +45,7 @@ public sealed class Label : Graphic, IHasContent
 
     public Vector2 Measure(float width)
     {
-        _block.Read(Text, Style, Sprites);
+        _block.Read(Text, Style, Sprites, ReadsTags);
         return _block.Measure(width);
     }
 
@@ -55,9 +58,21 @@ public sealed class Label : Graphic, IHasContent
 
     protected internal override bool Overflows => true;
 
+    internal Pen Before(int sign)
+    {
+        Place();
+        return _block.Before(sign);
+    }
+
+    internal int At(Vector2 point)
+    {
+        Place();
+        return _block.At(point);
+    }
+
     private void Place()
     {
-        _block.Read(Text, Style, Sprites);
+        _block.Read(Text, Style, Sprites, ReadsTags);
         _block.Place(RectTransform.Box);
     }
 }

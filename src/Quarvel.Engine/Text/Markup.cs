@@ -21,14 +21,14 @@ internal static class Markup
         ["yellow"] = new(1, 0.92f, 0.016f), ["orange"] = new(1, 0.5f, 0), ["purple"] = new(0.63f, 0.13f, 0.94f), ["grey"] = new(0.5f, 0.5f, 0.5f), ["gray"] = new(0.5f, 0.5f, 0.5f),
     };
 
-    public static void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, List<Sign> signs)
+    public static void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, bool readsTags, List<Sign> signs)
     {
         signs.Clear();
         var font = style.Font ?? Font.Default;
         var (colors, sizes, bold) = (new Stack<Color>(), new Stack<float>(), 0);
         for (var i = 0; i < text.Length;)
         {
-            if (text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && Tag(text.AsSpan(i + 1, end - i - 1)))
+            if (readsTags && text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && Tag(text.AsSpan(i + 1, end - i - 1)))
             {
                 i = end + 1;
                 continue;

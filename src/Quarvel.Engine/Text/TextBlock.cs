@@ -6,9 +6,9 @@ namespace Quarvel.Engine;
 internal sealed class TextBlock
 {
     private readonly TextLines _lines = new();
-    private readonly List<Pen> _pens = [];
+    private readonly List<Pen> _pens = [], _starts = [];
     private readonly TextGlyphs _glyphs = new();
-    private (string? Text, TextStyle? Style, Font? Font, IReadOnlyList<Sprite>? Pictures) _read;
+    private (string? Text, TextStyle? Style, Font? Font, IReadOnlyList<Sprite>? Pictures, bool ReadsTags) _read;
     private (Box Box, int Reading) _placed;
     private (float Width, int Reading, Vector2 Size) _measured;
     private int _reading;
@@ -19,13 +19,13 @@ internal sealed class TextBlock
 
     public int LineCount { get; private set; }
 
-    public void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures)
+    public void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, bool readsTags = true)
     {
-        var wanted = (text, style, style.Font ?? Font.Default, pictures);
+        var wanted = (text, style, style.Font ?? Font.Default, pictures, readsTags);
         if (ReferenceEquals(_read.Text, text) && ReferenceEquals(_read.Style, style) && _read == wanted) return;
         _read = wanted;
         _reading++;
-        _lines.Read(text, style, pictures);
+        _lines.Read(text, style, pictures, readsTags);
     }
 
     /// <summary>The room that it wants when its lines may be that long.</summary>
@@ -35,6 +35,7 @@ internal sealed class TextBlock
         var style = _read.Style!;
         _lines.Break(style.Wraps ? width / style.Size : float.MaxValue, style.LineSpacing);
         _measured = (width, _reading, _lines.Size * style.Size);
+        _placed = default;
         return _measured.Size;
     }
 
@@ -67,6 +68,32 @@ internal sealed class TextBlock
         _glyphs.Draw(painter, world, _read.Style!, color, tint);
     }
 
+    /// <summary>Where a caret stands before that sign: on the line's foot, with the line's size.</summary>
+    public Pen Before(int sign)
+    {
+        var line = _starts.FindLastIndex(s => s.Sign <= sign);
+        var start = _starts[Math.Max(0, line)];
+        var x = start.At.X;
+        for (var i = start.Sign; i < Math.Min(sign, _lines.Signs.Count); i++) x += _lines.Advance(i) * FontSize;
+        return new(sign, start.At with { X = x }, start.Size);
+    }
+
+    /// <summary>The sign before which a caret at that point would stand.</summary>
+    public int At(Vector2 point)
+    {
+        var line = _starts.FindIndex(s => point.Y >= s.At.Y - s.Size * (Font.LineHeight - Font.Ascent));
+        if (line < 0) line = _starts.Count - 1;
+        var end = line + 1 < _starts.Count ? _starts[line + 1].Sign - 1 : _lines.Signs.Count;
+        var (sign, x) = (_starts[line].Sign, _starts[line].At.X);
+        for (; sign < end; sign++)
+        {
+            var next = x + _lines.Advance(sign) * FontSize;
+            if (point.X < (x + next) / 2) break;
+            x = next;
+        }
+        return sign;
+    }
+
     private bool Fits(Box box, TextStyle style)
     {
         _lines.Break(style.Wraps ? box.Width / FontSize : float.MaxValue, style.LineSpacing);
@@ -77,6 +104,7 @@ internal sealed class TextBlock
     private void PlacePens(Box box, TextStyle style)
     {
         _pens.Clear();
+        _starts.Clear();
         var height = _lines.Size.Y * FontSize;
         var top = style.Vertical switch
         {
@@ -93,6 +121,7 @@ internal sealed class TextBlock
             var foot = top - (spacing - 1) * Font.LineHeight * size - Font.Ascent * size;
             top -= spacing * Font.LineHeight * size;
             var x = box.Min.X + (box.Width - line.Width * FontSize) * (int)style.Align / 2;
+            _starts.Add(new(line.Start, new(x, foot), size));
             for (var sign = line.Start; sign < line.End; sign++)
             {
                 _pens.Add(new(sign, new(x, foot), _lines.Signs[sign].Scale * FontSize));
