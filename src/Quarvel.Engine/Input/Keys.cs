@@ -42,12 +42,11 @@ public static class Keys
 
     internal static void Run()
     {
-        Now.CopyTo(Before, 0);
         for (var i = 0; i < Count; i++)
         {
-            Used[i] &= Fed[i];
-            Before[i] &= !Used[i];
+            Before[i] = Now[i] && !Used[i];
             Now[i] = Fed[i] && !Used[i];
+            Used[i] &= Fed[i];
             Held[i] = Now[i] && Before[i] ? Held[i] + Time.UnscaledDelta : 0;
         }
         Typed = FedText.Length == 0 ? "" : FedText.ToString();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Engine;
 
 /// <summary>A text in the field, around its object's place. Its style counts in canvas units, a hundred to a world unit.</summary>
-public sealed class WorldLabel : Renderer
+public sealed class WorldLabel : Renderer, ITinted
 {
     private readonly TextBlock _block = new();
 
