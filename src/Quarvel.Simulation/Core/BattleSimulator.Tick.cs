@@ -73,6 +73,7 @@ public partial class BattleSimulator
     /// From the newest unit to the oldest; units that are born meanwhile wait for the next frame.
     private DataType UpdateEntities()
     {
+        var fallen = (team0: false, team1: false);
         for (var i = _entityDataList.Count - 1; i >= 0; i--)
         {
             var entity = _entityDataList[i];
@@ -80,7 +81,10 @@ public partial class BattleSimulator
             if (!entity.IsAlive())
             {
                 if (entity.EntityId is _castle0Uid or _castle1Uid)
+                {
                     eventBus.Publish(new GameOverEvent(new BattleStatisticData(1 - entity.TeamId, FrameCount)));
+                    fallen = (fallen.team0 || entity.TeamId == 0, fallen.team1 || entity.TeamId == 1);
+                }
                 else if (entity.removeAtFrame < FrameCount)
                     entity.removeAtFrame = FrameCount + 1;
             }
@@ -88,11 +92,11 @@ public partial class BattleSimulator
             if (entity.removeAtFrame > 0 && entity.removeAtFrame <= FrameCount)
                 RemoveEntityAt(i);
         }
-        return (GetCastle(0).IsAlive(), GetCastle(1).IsAlive()) switch
+        return fallen switch
         {
-            (true, true) => DataType.SnapIngame,
-            (true, false) => DataType.SnapZeroWin,
-            (false, true) => DataType.SnapZeroLose,
+            (false, false) => DataType.SnapIngame,
+            (false, true) => DataType.SnapZeroWin,
+            (true, false) => DataType.SnapZeroLose,
             _ => DataType.SnapDraw,
         };
     }

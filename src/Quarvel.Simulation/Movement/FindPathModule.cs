@@ -21,6 +21,8 @@ public class FindPathModule(GameMovement gameMovement)
     public void FindPath((int x, int y) start, (int x, int y) goal, Queue<(int x, int y)> path)
     {
         path.Clear();
+        if (IsWalledIn(goal, start))
+            return;
         flagCount++;
         queued = 0;
         var startIndex = start.y * Width + start.x;
@@ -41,6 +43,18 @@ public class FindPathModule(GameMovement gameMovement)
             foreach (var dir in dirs)
                 Visit(x + dir.x, y + dir.y, cell, goalIndex);
         }
+    }
+
+    /// Most searches toward a castle end here, and would else look at the whole field in vain.
+    private bool IsWalledIn((int x, int y) goal, (int x, int y) start)
+    {
+        foreach (var dir in dirs)
+        {
+            var beside = (x: goal.x + dir.x, y: goal.y + dir.y);
+            if (beside == start || (gameMovement.IsInsideMoveGrid(beside) && !gameMovement.IsInvalidCell(beside)))
+                return false;
+        }
+        return true;
     }
 
     private void Visit(int x, int y, int comeFrom, int goal)

@@ -19,6 +19,9 @@ public class TroopRetreatState(BattleSimulator battleSimulator, BaseGameEntity e
 
         var castle = _battleSimulator.GetCastle(entity.TeamId);
         var reach = castle.GetCollisionRange() * 1.1f + entity.GetCollisionRange();
+        // Nobody is let close from behind, so that side has to reach further.
+        if (MathF.Abs(entity.Position.Y) > MathF.Abs(castle.Position.Y))
+            reach *= 1.3f;
         if (Vector2.DistanceSquared(entity.Position, castle.ActivePosition(entity.Position)) > reach * reach)
             return;
         retreatComplete = true;
