@@ -1,70 +1,77 @@
 namespace Quarvel.Sound;
 
 /// Keeps recordings on disk. A file is good for the very build that wrote it; a newer one writes over it.
+/// A disk that is full or closed to us costs time, not sound.
 sealed class Shelf(string folder)
 {
     static readonly Guid Build = typeof(Shelf).Module.ModuleVersionId;
 
-    /// A disk that is full or closed to us costs time, not sound.
-    public Recording[] Take(string name, Func<Recording[]> render)
+    public Recording Take(string name, Func<Recording> render)
     {
-        var path = Path.Combine(folder, name + ".sound");
-        try
-        {
-            if (File.Exists(path) && Read(path) is { } kept)
-                return kept;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-
-        var recordings = render();
-        try
-        {
-            Write(path, recordings);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-        return recordings;
+        using (var file = Open(name, out var channels))
+            if (file != null)
+            {
+                var pcm = new byte[file.Length - file.Position];
+                file.ReadExactly(pcm);
+                return new Recording(pcm, channels);
+            }
+        var recording = render();
+        Put(name, recording);
+        return recording;
     }
 
-    static Recording[]? Read(string path)
+    /// The file at the place where its samples begin, or null when there is none of ours.
+    public Stream? Open(string name) => Open(name, out _);
+
+    Stream? Open(string name, out int channels)
     {
-        using var file = new BinaryReader(File.OpenRead(path));
-        if (file.BaseStream.Length < 20 || new Guid(file.ReadBytes(16)) != Build)
-            return null;
-        var recordings = new Recording[file.ReadInt32()];
-        for (var i = 0; i < recordings.Length; i++)
+        channels = 0;
+        try
         {
-            var channels = file.ReadInt32();
-            var length = file.ReadInt32();
-            recordings[i] = new(file.ReadBytes(length), channels);
-            if (recordings[i].Pcm.Length < length)
-                return null;
+            var file = File.OpenRead(Place(name));
+            var head = new BinaryReader(file);
+            if (file.Length > 24 && new Guid(head.ReadBytes(16)) == Build)
+            {
+                channels = head.ReadInt32();
+                if (head.ReadInt32() == file.Length - file.Position)
+                    return file;
+            }
+            file.Dispose();
         }
-        return recordings;
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        return null;
     }
 
     /// Written beside its place and then moved there, so that nobody finds half a file.
-    void Write(string path, Recording[] recordings)
+    public void Put(string name, Recording recording)
     {
-        Directory.CreateDirectory(folder);
-        var draft = $"{path}.{Guid.NewGuid():N}";
+        var draft = $"{Place(name)}.{Guid.NewGuid():N}";
         try
         {
+            Directory.CreateDirectory(folder);
             using (var file = new BinaryWriter(File.Create(draft)))
             {
                 file.Write(Build.ToByteArray());
-                file.Write(recordings.Length);
-                foreach (var recording in recordings)
-                {
-                    file.Write(recording.Channels);
-                    file.Write(recording.Pcm.Length);
-                    file.Write(recording.Pcm);
-                }
+                file.Write(recording.Channels);
+                file.Write(recording.Pcm.Length);
+                file.Write(recording.Pcm);
             }
-            File.Move(draft, path, overwrite: true);
+            File.Move(draft, Place(name), overwrite: true);
         }
-        finally
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Discard(draft);
+        }
+    }
+
+    string Place(string name) => Path.Combine(folder, name + ".sound");
+
+    static void Discard(string draft)
+    {
+        try
         {
             File.Delete(draft);
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 }

@@ -10,11 +10,10 @@ public sealed class EffectTests
     [Fact]
     public void EveryCueIsHeardAtItsLevelWithoutCuttingOrClicking()
     {
-        var faults = Cues.Paths.AsParallel().SelectMany(path =>
-        {
-            var (effect, take) = Cues.Find(path)!.Value;
-            return Faults(effect, effect.Play(take)).Select(fault => $"{path} ({effect.Name}): {fault}");
-        });
+        var sounds = Cues.Paths.Select(path => Cues.Find(path)!.Value).Distinct();
+        var faults = from sound in sounds.AsParallel()
+                     from fault in Faults(sound.Effect, sound.Effect.Play(sound.Take))
+                     select $"{sound.Effect.Name}-{sound.Take}: {fault}";
 
         Assert.Empty(faults);
     }

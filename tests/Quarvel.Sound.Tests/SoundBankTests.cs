@@ -2,20 +2,22 @@ namespace Quarvel.Sound.Tests;
 
 public sealed class SoundBankTests : IDisposable
 {
+    const string Pack = "SFX/Sound/UI_CardPack_Open";
+
     readonly string folder = Path.Combine(Path.GetTempPath(), "quarvel-sounds-" + Guid.NewGuid().ToString("N"));
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public async Task GivesTheSameSoundRenderedFromDiskAndOnABrokenDisk()
+    public void GivesTheSameSoundRenderedFromDiskAndOnABrokenDisk()
     {
-        var rendered = await new SoundBank(folder).Effect("pack-open", 1);
+        var rendered = Make(folder);
         var file = Assert.Single(Directory.GetFiles(folder));
-        var kept = await new SoundBank(folder).Effect("pack-open", 1);
+        var kept = Make(folder);
 
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^100]);
-        var mended = await new SoundBank(folder).Effect("pack-open", 1);
-        var homeless = await new SoundBank(file).Effect("pack-open", 1);
+        var mended = Make(folder);
+        var homeless = Make(file);
 
         Assert.Equal(2, rendered.Channels);
         Assert.InRange(rendered.Seconds, 0.5, 5);
@@ -27,18 +29,36 @@ public sealed class SoundBankTests : IDisposable
     }
 
     [Fact]
-    public async Task TakesWhatIsOnDiskOnlyFromItsOwnBuild()
+    public void TakesWhatIsOnDiskOnlyFromItsOwnBuild()
     {
-        var bank = new SoundBank(folder);
-        var rendered = await bank.Effect("tap");
+        var rendered = Make(folder);
         var file = Assert.Single(Directory.GetFiles(folder));
         var bytes = File.ReadAllBytes(file);
         bytes[^1] ^= 1;
         File.WriteAllBytes(file, bytes);
-        Assert.NotEqual(rendered.Pcm, (await bank.Effect("tap")).Pcm);
+        Assert.NotEqual(rendered.Pcm, Make(folder).Pcm);
 
         bytes[0] ^= 1;
         File.WriteAllBytes(file, bytes);
-        Assert.Equal(rendered.Pcm, (await bank.Effect("tap")).Pcm);
+        Assert.Equal(rendered.Pcm, Make(folder).Pcm);
     }
+
+    [Fact]
+    public void StreamsATuneFromDiskAsFromMemory()
+    {
+        byte[] Start(string place)
+        {
+            using var mix = new SoundBank(place).MakeTune("SFX/Sound/Music_Bg_FindMatch")!;
+            var buffer = new byte[400_000];
+            mix.Fill(buffer);
+            return buffer;
+        }
+
+        var first = Start(folder);
+        Assert.Contains(first, sample => sample != 0);
+        Assert.Equal(first, Start(folder));
+        Assert.Equal(first, Start(Directory.GetFiles(folder)[0]));
+    }
+
+    static Recording Make(string folder) => new SoundBank(folder).Make(Pack)!;
 }

@@ -47,18 +47,19 @@ public sealed class TuneTests
     [Fact]
     public void LayersFadeInTogetherAndGoRound()
     {
-        Recording Steady(short level) => new(new Clip([.. Enumerable.Repeat(level / 32767f, 100)]).Stereo().Pcm(), 2);
-        var (low, high) = (Steady(8000), Steady(4000));
-        var mix = new LayerMix(low, high);
-        var buffer = new byte[150 * 4];
-        short First() => BitConverter.ToInt16(buffer);
+        const int Frame = 4;
+        Stream Steady(double level) => new MemoryStream(new Clip([.. Enumerable.Repeat((float)level, 100)]).Stereo().Pcm());
+        using var mix = new LayerMix(Steady(0.2), Steady(0.1));
+        var buffer = new byte[150 * Frame];
+        double Last() => BitConverter.ToInt16(buffer, buffer.Length - 2) / (double)short.MaxValue / Math.Sqrt(0.5);
 
         mix.Fill(buffer);
-        Assert.Equal(BitConverter.ToInt16(low.Pcm), First());
+        Assert.Equal(0.2, Last(), 0.001);
 
-        mix.Fade(1, 1, 150.0 / Clip.Rate);
+        mix.Fade(1, 1, 300.0 / Clip.Rate);
         mix.Fill(buffer);
+        Assert.Equal(0.25, Last(), 0.001);
         mix.Fill(buffer);
-        Assert.Equal(BitConverter.ToInt16(low.Pcm) + BitConverter.ToInt16(high.Pcm), First());
+        Assert.Equal(0.3, Last(), 0.001);
     }
 }
