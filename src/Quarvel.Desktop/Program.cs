@@ -1,3 +1,4 @@
+using Quarvel.Client;
 using Quarvel.Desktop;
 using Quarvel.Engine;
 
@@ -14,13 +15,17 @@ catch (FormatException wrong)
 
 DataFolder.Open(options.Data);
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
-var scene = options.Scene ?? "sprites";
-if (!Scenes.Has(scene))
+// Finished sounds are the same for every player of this machine.
+QuarvelGame.Start(new GameOptions(SoundFolder: Path.Combine(DataFolder.Default, "cache", "sounds")));
+if (options.Scene is { } scene)
 {
-    Console.Error.WriteLine($"There is no scene {scene}. Test scenes: {string.Join(", ", testScenes)}");
-    return 2;
+    if (!Scenes.Has(scene))
+    {
+        Console.Error.WriteLine($"There is no scene {scene}. Test scenes: {string.Join(", ", testScenes)}");
+        return 2;
+    }
+    Scenes.Load(scene);
 }
-Scenes.Load(scene);
 
 using var display = new Display("Quarvel", options.Width, options.Height);
 var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;

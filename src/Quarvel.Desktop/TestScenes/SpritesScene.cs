@@ -30,6 +30,8 @@ internal sealed class SpritesScene : Component
         }
     }
 
+    protected override void OnStart() => _since = Time.UnscaledNow;
+
     protected override void OnUpdate()
     {
         foreach (var sprite in _sprites) sprite.Rotate(90 * Time.Delta);

@@ -39,7 +39,7 @@ internal static class Speaker
         catch (Exception failure) when (failure is NoAudioHardwareException or DllNotFoundException or TypeInitializationException)
         {
             IsOpen = false;
-            Log.Info($"There is no sound device, so the game plays silently: {failure.Message}");
+            Log.Info("There is no sound device, so the game plays silently.");
         }
     }
 }

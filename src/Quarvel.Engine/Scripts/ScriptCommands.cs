@@ -12,7 +12,7 @@ public static class ScriptCommands
     private static readonly Dictionary<string, Func<ScriptLine, IEnumerator>> Known = new()
     {
         ["press"] = Press, ["hold"] = Hold, ["drag"] = Drag, ["type"] = Type, ["back"] = Back,
-        ["wait"] = WaitFor, ["check"] = Check, ["picture"] = Picture, ["speed"] = Speed, ["quit"] = Quit,
+        ["wait"] = WaitFor, ["check"] = Check, ["picture"] = Picture, ["speed"] = Speed, ["open"] = Open, ["quit"] = Quit,
     };
 
     private static readonly Dictionary<string, Func<object?>> States = new(StringComparer.OrdinalIgnoreCase) { ["scene"] = () => Scenes.Running.Name };
@@ -165,6 +165,15 @@ public static class ScriptCommands
         line.End();
         Time.Speed = speed is > 0 and <= 100 ? speed : throw new ScriptFailure("the speed lies above 0 and up to 100");
         yield break;
+    }
+
+    private static IEnumerator Open(ScriptLine line)
+    {
+        var scene = line.Word("A scene");
+        line.End();
+        if (!Scenes.Has(scene)) throw new ScriptFailure($"there is no scene {scene}");
+        Scenes.Load(scene);
+        yield return Until(() => Scenes.Running.Name == scene, Patience, () => $"{scene} does not open");
     }
 
     private static IEnumerator Quit(ScriptLine line)
