@@ -9,6 +9,8 @@ public readonly record struct Region(int Page, int X, int Y, int Width, int Heig
 /// <summary>Pictures that belong together, on as few pages as possible, and their movements by name.</summary>
 public sealed record Atlas(IReadOnlyList<Picture> Pages, IReadOnlyList<Region> Regions, IReadOnlyDictionary<string, Clip> Clips)
 {
+    public static readonly Atlas Nothing = new([], [], new Dictionary<string, Clip>());
+
     public long Bytes => Pages.Sum(page => (long)page.Pixels.Length);
 
     /// <summary>The first picture of a movement.</summary>

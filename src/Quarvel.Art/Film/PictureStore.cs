@@ -4,6 +4,7 @@ using Quarvel.Art.Effects;
 using Quarvel.Art.Figures;
 using Quarvel.Art.Interface;
 using Quarvel.Art.Light;
+using Quarvel.Art.Places;
 using SkiaSharp;
 
 namespace Quarvel.Art.Film;
@@ -36,6 +37,19 @@ public sealed class PictureStore
 
     /// <summary>Everything that flies, bursts and glows.</summary>
     public Task<Atlas> Effects(float scale = 1.25f) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));
+
+    /// <summary>A card pack by the number of its type: Idle, Openable, Open.</summary>
+    public Task<Atlas> Pack(int type, float scale = 2) => Draw($"pack {type} {scale}", () => Tokens.Pack(type, scale));
+
+    /// <summary>What players say to each other; the clips are named by number.</summary>
+    public Task<Atlas> Emotes(float scale = 2) => Draw($"emotes {scale}", () => Tokens.Emotes(scale));
+
+    /// <summary>A battlefield, anchored in its middle.</summary>
+    /// <param name="arena">From 1.</param>
+    public Task<Picture> Field(Layout layout, int arena, float scale = 1) => Draw($"field {layout} {arena} {scale}", () => Atlas.Of(Fields.Of(layout, arena).Draw(scale)), atlas => atlas.Alone);
+
+    /// <summary>A picture of the interface under the path the game knows it by; nothing if nobody paints it.</summary>
+    public Task<Picture?> Print(string path, float scale) => Draw($"print {path} {scale}", () => Prints.Draw(path, scale) is { } picture ? Atlas.Of(picture) : Atlas.Nothing, atlas => atlas.Pages.Count > 0 ? atlas.Alone : null);
 
     /// <summary>A piece of the interface.</summary>
     /// <param name="name">Tells everything the picture depends on, but its size and the code that paints it.</param>
