@@ -20,6 +20,16 @@ internal sealed class FigureFilm(float scale)
         return film._reel.Pack();
     }
 
+    /// <summary>For screens where somebody stands in front of the player.</summary>
+    public static Atlas Stage(string name, float scale)
+    {
+        var (figure, reel, view) = (Roster.Recipes[name](), new Reel(), new View(12, 12, -5));
+        int[] Take(Act act, int count) => reel.Add(Enumerable.Range(0, count).Select(i => figure.Undyed(act, (float)i / count, view, scale)));
+        reel.Name(new Clip(Take(Act.Idle, 1), 2, true, Breath: 0.015f), "Idle");
+        reel.Name(new Clip(Take(Act.Cheer, 8), 0.8f, true), "Cheer");
+        return reel.Pack();
+    }
+
     /// <summary>Everything a figure can do, from its three sides.</summary>
     /// <param name="after">Tells its shapes apart, for those who have several.</param>
     public void Moves(Figure figure, string after = "")

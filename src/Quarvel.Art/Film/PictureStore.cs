@@ -35,6 +35,9 @@ public sealed class PictureStore
     public Task<Atlas> Figure(string name, Team team, float scale = 2) =>
         Draw($"figure {name} {scale}", () => FigureFilm.Shoot(name, scale), atlas => atlas.Dyed(team));
 
+    /// <summary>A figure that faces the player, for lobbies and results: Idle, Cheer.</summary>
+    public Task<Atlas> Stage(string name, Team team, float scale) => Draw($"stage {name} {scale}", () => FigureFilm.Stage(name, scale), atlas => atlas.Dyed(team));
+
     /// <summary>Everything that flies, bursts and glows.</summary>
     public Task<Atlas> Effects(float scale = 1.25f) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));
 

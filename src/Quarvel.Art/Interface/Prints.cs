@@ -37,7 +37,7 @@ public static class Prints
         ["GUI/ArenaBadges"] = new(132, 132, (canvas, name) => canvas.Arena((Number(name, "badge_arena_") - 1) % Arenas.All.Count, 66, 62, 120), name => Number(name, "badge_arena_") > 0),
         ["GUI/RomanizeNumbers"] = Numerals(Tone.Text), ["GUI/RomanizeNumbersWhite"] = Numerals(Tone.Chalk),
         ["GUI/CountryFlags"] = new(66, 46, (canvas, name) => canvas.Flag(name.ToUpperInvariant(), 33, 22, 62), name => Flags.Recipes.ContainsKey(name.ToUpperInvariant())),
-        ["GUI/Quest"] = new(Card.Width, Card.Height + 12, (canvas, name) =>
+        ["GUI/Quest"] = new(Card.Width, Card.Height + 20, (canvas, name) =>
         {
             canvas.Translate(0, 10);
             CardFrames.Paint(canvas, Enum.Parse<Rarity>(name["quest_reward_card_".Length..]));
@@ -58,6 +58,8 @@ public static class Prints
     /// <param name="scale">Pixels to one unit of the interface.</param>
     public static Picture? Draw(string path, float scale)
     {
+        if (path.StartsWith("GUI/Backdrop/")) return Backdrops.All.ContainsKey(path[13..]) ? Backdrops.Draw(path[13..], scale) : null;
+        if (path.StartsWith("Troops/Castle/")) return Castle(path[14..], scale);
         var cut = path.LastIndexOf('/');
         if (cut < 0) return null;
         var (place, name) = (path[..cut], path[(cut + 1)..]);
@@ -88,6 +90,21 @@ public static class Prints
     private static Folder Things(float size) => new(size, size, (canvas, name) => canvas.Icon(Goods[name], size / 2, size / 2, size * 0.94f), Goods.ContainsKey);
 
     private static Folder Numerals(SKColor colour) => new(54, 40, (canvas, name) => canvas.Print(name, Brush.At(0, 0, 54, 40), 34, colour), name => int.TryParse(name, out _));
+
+    /// <summary>Classic or LongCastle, then who looks at it and what is left of it. It stands on its anchor.</summary>
+    private static Picture? Castle(string path, float scale)
+    {
+        const float size = 1.3f;
+        var (mode, wide) = (path.Split('/')[0], path.StartsWith("Long") ? 250 : 94);
+        if (mode is not ("Classic" or "LongCastle")) return null;
+        if (path.EndsWith("/CastleShadow"))
+            return Sketch.Draw(wide * 2.8f, 150, scale, canvas => canvas.Spot(wide * 1.4f, 75, wide * 1.36f, 66, new SKColor(0xFF1B2350).WithAlpha(130), 0.72f), 0).Centred();
+        var (whole, ally) = (path.EndsWith("_Normal"), path.Contains("/CastleVisual_Ally_"));
+        if (!(whole || path.EndsWith("_Destroyed")) || !(ally || path.Contains("/CastleVisual_Enemy_"))) return null;
+        var hall = whole ? Fortress.Castle() : Fortress.Fallen();
+        var picture = Scene.Of(mode == "Classic" ? hall : Fortress.Long(hall, whole), new View(ally ? 180 : 0, 40), size * scale, ally ? Team.Blue : Team.Red);
+        return picture with { Scale = scale };
+    }
 
     /// <summary>A felt isle on the trophy road, and what stands on it: the sight of the arena first, then smaller things.</summary>
     private static Picture? Road(int arena, string name, float scale)

@@ -1,0 +1,26 @@
+using Quarvel.Art.Figures;
+using Quarvel.Art.Interface;
+
+namespace Quarvel.Art.Tests.Interface;
+
+public class PrintsTests
+{
+    [Theory]
+    [InlineData("GUI/Resource-Square-Avatar/Gold", true)]
+    [InlineData("GUI/CardPackPNG/PackPNG_14", true)]
+    [InlineData("GUI/CardPackPNG/PackPNG_15", false)]
+    [InlineData("GUI/PackReward/GiantPack", true)]
+    [InlineData("GUI/ArenaBadges/badge_arena_10", true)]
+    [InlineData("GUI/CountryFlags/fr", true)]
+    [InlineData("GUI/CountryFlags/xx", false)]
+    [InlineData("GUI/GamePlay/castle hp yellow", true)]
+    [InlineData("GUI/RoadmapVer2/arena3/ground", true)]
+    [InlineData("Troops/Castle/LongCastle/CastleVisual_Enemy_Destroyed", true)]
+    [InlineData("Troops/Castle/Classic/CastleShadow", true)]
+    [InlineData("Troops/Castle/Moon/CastleVisual_Ally_Normal", false)]
+    [InlineData("nowhere", false)]
+    public void PathsLeadToTheirPictures(string path, bool painted) => Assert.Equal(painted, Prints.Draw(path, 0.2f)?.Pixels.Any(value => value > 0) ?? false);
+
+    [Fact]
+    public void EveryCardHasItsPortrait() => Parallel.ForEach(Roster.All, card => Assert.NotNull(Prints.Draw($"GUI/Troop-Rectangle-Avatar/card_{card.Id}", 0.3f)));
+}
