@@ -129,7 +129,8 @@ public partial class BattleSimulator
     {
         var deck = deckData[teamId];
         var castle = GameEntityFactory.CreateCastle(
-            teamId, teamId + _castle0Uid, position, new CardData(castleId, deck.castleLevel), deck.heroData!, ConfigManager, FrameCount, gameMode);
+            teamId, teamId + _castle0Uid, position, new CardData(castleId, deck.castleLevel), deck.heroData!,
+            ConfigManager, FrameCount, gameMode);
         AddEntity(castle, true, false);
         Log.LogDebug("Spawn Castle");
     }
@@ -141,7 +142,8 @@ public partial class BattleSimulator
         {
             var uid = FirstSpringUid + i;
             SpawnTroop(
-                uid & 1, isBridge ? CrystalId : ManaSpringId, uid, gameMovement.GetPosFromCellIndex(groundMap.manaTowerPosList[i]), FrameCount,
+                uid & 1, isBridge ? CrystalId : ManaSpringId, uid,
+                gameMovement.GetPosFromCellIndex(groundMap.manaTowerPosList[i]), FrameCount,
                 needValidate: false, isConsumeMana: false, isSpawnWithFormation: true);
             if (GetEntity(uid) is ManaSpringEntity spring)
                 _manaSpringEntities.Add(spring);

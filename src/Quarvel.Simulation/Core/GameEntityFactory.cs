@@ -48,7 +48,8 @@ public static class GameEntityFactory
 
     /// A castle fights with the numbers of the hero who stands on it.
     public static BaseGameEntity CreateCastle(
-        int teamId, int uId, Vector2 position, CardData castle, CardData hero, BaseServerConfigManager config, int startFrameId, GameplayMode mode)
+        int teamId, int uId, Vector2 position, CardData castle, CardData hero,
+        BaseServerConfigManager config, int startFrameId, GameplayMode mode)
     {
         var card = config.GetCardConfigData(castle.cardId, deepClone: true)
             ?? throw new InvalidDataException($"The card sheet has no castle {castle.cardId}");
@@ -74,7 +75,8 @@ public static class GameEntityFactory
     }
 
     private static void Fill(
-        BaseGameEntity entity, int teamId, int uId, Vector2 position, CardData cardData, BaseServerConfigManager config, int startFrameId, EntityStat stat)
+        BaseGameEntity entity, int teamId, int uId, Vector2 position, CardData cardData,
+        BaseServerConfigManager config, int startFrameId, EntityStat stat)
     {
         entity.TeamId = teamId;
         entity.EntityId = uId;

@@ -4,7 +4,8 @@ public static partial class DataPacker
 {
     /// Resets the units' custom values: each is sent once.
     public static int[] CreateBattleSnapshot(
-        List<BaseGameEntity> entities, PlayerResources[] resources, TroopRetreatMonitor[] retreats, DeckData[] decks, int frameId, DataType dataType)
+        List<BaseGameEntity> entities, PlayerResources[] resources, TroopRetreatMonitor[] retreats, DeckData[] decks,
+        int frameId, DataType dataType)
     {
         var customBits = 0;
         foreach (var entity in entities)
@@ -45,7 +46,8 @@ public static partial class DataPacker
         foreach (var card in deck.DeckDataGenerator.CardsInHand)
             block = (block << numOfBitCardIndexInHand) + (card is > 0 and < EmptyHandSlot ? card : EmptyHandSlot);
         block = (block << numOfBitHeroCooldown) + deck.GetEncodedCooldownTime(SimulatorTools.cardIndexForHero, DataRangeFoHeroCooldown);
-        block = (block << numOfBitHeroCooldown) + deck.GetEncodedCooldownTime(SimulatorTools.cardIndexForHeroSkill, DataRangeFoHeroSkillCooldown);
+        block = (block << numOfBitHeroCooldown)
+            + deck.GetEncodedCooldownTime(SimulatorTools.cardIndexForHeroSkill, DataRangeFoHeroSkillCooldown);
         block = (block << 1) + (deck.IsInitPhase(SimulatorTools.cardIndexForHero) ? 1 : 0);
         return Flagged(block, deck.IsInitPhase(SimulatorTools.cardIndexForHeroSkill) ? 1 : 0);
     }

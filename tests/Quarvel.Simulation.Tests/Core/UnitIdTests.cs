@@ -41,7 +41,8 @@ public class UnitIdTests
         battle.Simulator.GetPlayerResourceses()[0].Mana = 10;
         battle.Simulator.OnGetUserInput(new DeployTroop(UserInputType.SpawnTroop, 0, 1003, 253, new Vector2(0, -2)));
         battle.Tick();
-        Assert.All(battle.Simulator.EntityDataList.Where(unit => unit.CardId == 1003), unit => Assert.Equal((0, true), (unit.EntityId & 1, unit.EntityId < 116)));
-        Assert.Contains(battle.Simulator.EntityDataList, unit => unit.CardId == 1003);
+        var units = battle.Simulator.EntityDataList.FindAll(unit => unit.CardId == 1003);
+        Assert.NotEmpty(units);
+        Assert.All(units, unit => Assert.Equal((0, true), (unit.EntityId & 1, unit.EntityId < 116)));
     }
 }

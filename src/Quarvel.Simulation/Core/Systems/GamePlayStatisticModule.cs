@@ -48,15 +48,17 @@ public class GamePlayStatisticModule
 
     public int GetNumberTroopSpawnedByRarity(int teamId, Rarity rarity) => CountSpawned(teamId, card => card.troopRarity == rarity);
 
-    public int GetNumberTroopSpawnedByTroopType(int teamId, TroopType troopType) => CountSpawned(teamId, card => card.troopType == troopType);
+    public int GetNumberTroopSpawnedByTroopType(int teamId, TroopType troopType) =>
+        CountSpawned(teamId, card => card.troopType == troopType);
 
-    public int GetNumberTroopSpawnedByManaCost(int teamId, int manaCost, CompareEnum compareEnum) => CountSpawned(teamId, card => compareEnum switch
-    {
-        CompareEnum.Less => card.manaCost <= manaCost,
-        CompareEnum.Equal => card.manaCost == manaCost,
-        CompareEnum.More => card.manaCost >= manaCost,
-        _ => false,
-    });
+    public int GetNumberTroopSpawnedByManaCost(int teamId, int manaCost, CompareEnum compareEnum) =>
+        CountSpawned(teamId, card => compareEnum switch
+        {
+            CompareEnum.Less => card.manaCost <= manaCost,
+            CompareEnum.Equal => card.manaCost == manaCost,
+            CompareEnum.More => card.manaCost >= manaCost,
+            _ => false,
+        });
 
     public int GetNumberTroopSpawnedByTroopIds(int teamId, int[] troopIds) =>
         troopIds.Sum(id => _troopStatisticData[teamId].GetValueOrDefault(id)?.spawnCount ?? 0);
@@ -71,7 +73,9 @@ public class GamePlayStatisticModule
         _log.LogDebug($"Team Wind Id:{GetWinTeamId()}");
         _log.LogDebug("Team 0 Card statistic");
         foreach (var card in _troopStatisticData[0].Values)
-            _log.LogDebug($"TroopId: {card.troopId}, spawn count: {card.spawnCount}, deadCount {card.destroyCount}, rarity {card.troopRarity}, manacost {card.manaCost}");
+            _log.LogDebug(
+                $"TroopId: {card.troopId}, spawn count: {card.spawnCount}, deadCount {card.destroyCount}, "
+                + $"rarity {card.troopRarity}, manacost {card.manaCost}");
         foreach (var type in Enum.GetValues<TroopType>())
             _log.LogDebug($"Debug Quest PlayCardWithTroopType: {type} count:{GetNumberTroopSpawnedByTroopType(0, type)}");
         _log.LogDebug($"Debug Quest DealDamage of team 0: {_totalDamage[0]}");

@@ -40,7 +40,7 @@ public class EntityStat
         if (card.TROOPTYPE is TroopType.Tower or TroopType.Castle)
             selfCharacteristic += Building;
         foreach (var target in card.Target)
-            canAttackCharateristic |= target.StartsWith('A') ? Air : target.StartsWith('G') ? Ground : target.StartsWith('T') ? Building : 0;
+            canAttackCharateristic |= target is [var kind, ..] ? kind switch { 'A' => Air, 'G' => Ground, 'T' => Building, _ => 0 } : 0;
     }
 
     public EntityStat(EntityStat source)
