@@ -6,7 +6,6 @@ namespace Quarvel.Sound;
 public sealed record Recording(byte[] Pcm, int Channels)
 {
     public int Rate => Clip.Rate;
-    public double Seconds => Pcm.Length / (2.0 * Channels * Rate);
 
     public static Recording Of(Clip clip) => new(clip.Pcm(), clip.IsMono ? 1 : 2);
 }

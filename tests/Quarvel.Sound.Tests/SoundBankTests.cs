@@ -20,7 +20,7 @@ public sealed class SoundBankTests : IDisposable
         var homeless = Make(file);
 
         Assert.Equal(2, rendered.Channels);
-        Assert.InRange(rendered.Seconds, 0.5, 5);
+        Assert.Contains(rendered.Pcm, sample => sample != 0);
         foreach (var other in new[] { kept, mended, homeless })
         {
             Assert.Equal(rendered.Channels, other.Channels);
