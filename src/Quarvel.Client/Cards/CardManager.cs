@@ -1,19 +1,19 @@
+using static Quarvel.Client.GameAnalyticsParameterName;
+
 namespace Quarvel.Client;
 
 /// <summary>The player's cards and decks. The server owns the truth; this keeps what it last sent.</summary>
-public sealed class CardManager : IManager
+public sealed partial class CardManager : IManager
 {
     private const string FileName = "Cards.dat";
     private const string cardNotifiFileName = "cardNoti.dat";
-    private const string CurrentDeck = "Current_Deck";
+    private const int LastHeroId = 100;
 
     private readonly Bag _disposable = new();
     private readonly Dictionary<int, CardConfigData> cardIdToCardConfigData = [];
     private List<CardDatabaseItem> _workListCardData = [];
-    private List<CardDeckData> _workListCardDeckData = [];
     private CardLocaData _cardLocaData = new();
     private CardManagerNotifiData _cardManagerNotifiData = new();
-    private int _currentCardDeck;
 
     public void Init()
     {
@@ -22,6 +22,9 @@ public sealed class CardManager : IManager
         LoadCacheDeckId();
         MessageBus.Subscribe<CardDataPack>(OnCardDataPackReceived).AddTo(_disposable);
         MessageBus.Subscribe<CardDeskDataPack>(OnCardDeskDataPackReceived).AddTo(_disposable);
+        MessageBus.Subscribe<ItemCardTroopPurchasedEvent>(OnCardTroopPurchase).AddTo(_disposable);
+        MessageBus.Subscribe<CardInfoPopupData>(OnShowCardInfo).AddTo(_disposable);
+        MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnCardTabOpened).AddTo(_disposable);
     }
 
     public void PosInit()
@@ -50,11 +53,10 @@ public sealed class CardManager : IManager
         SaveData();
     }
 
-    public void LoadCacheDeckId() => _currentCardDeck = Preferences.GetInt(CurrentDeck);
-    public int GetCurrentDeckId() => _currentCardDeck;
-
+    // The collection
     public List<CardDatabaseItem> GetAllCardData() => [.. _workListCardData];
     public bool IsCardOwned(int cardId) => GetCardData(cardId, false) is not null;
+    public bool IsHeroCard(int cardId) => cardId <= LastHeroId;
     public int GetCardLevel(int cardId) => GetCardData(cardId, false)?.Level ?? 0;
 
     public CardDatabaseItem? GetCardData(int cardId, bool deepClone)
@@ -63,20 +65,77 @@ public sealed class CardManager : IManager
         return deepClone ? card?.Copy() : card;
     }
 
-    public CardDeckData? GetCardDeckData(int deckId, bool getCopy)
+    public void SetCardData(CardDatabaseItem data)
     {
-        var deck = _workListCardDeckData.Find(deck => deck.Id == deckId);
-        return getCopy ? deck?.Copy() : deck;
+        var place = _workListCardData.FindIndex(card => card.CardId == data.CardId);
+        if (place >= 0) _workListCardData[place] = data;
     }
 
+    /// <summary>False, and nothing happens, for a card that the player has.</summary>
+    public bool UnlockCard(int cardId, Rarity rarity, bool fireEvent, bool sendUnlockToServer)
+    {
+        if (IsCardOwned(cardId)) return false;
+        _workListCardData.Add(new(cardId, GameSingleton.Instance.GameConfigManager.RarityToLevel(rarity), 0, true) { isNewCard = true });
+        _cardManagerNotifiData.newCardList.Add(cardId);
+        if (fireEvent) MessageBus.Publish(new CardUnlockedEvent(cardId, sendUnlockToServer));
+        SaveData();
+        return true;
+    }
+
+    // Badges
+    public int TotalNewCard => _cardManagerNotifiData.newCardList.Count;
+    public int NewHeroCard => _cardManagerNotifiData.newCardList.Count(IsHeroCard);
+    public int NewTroopCard => TotalNewCard - NewHeroCard;
+
+    public int OpenCardTabCount
+    {
+        get => _cardManagerNotifiData.openCardTabCount;
+        set
+        {
+            _cardManagerNotifiData.openCardTabCount = value;
+            SaveData();
+        }
+    }
+
+    // The card sheet
     /// <summary>The row is everybody's: ask for a clone before you change it.</summary>
-    public CardConfigData? GetCardConfigData(int cardID, bool deepClone)
+    public CardConfigData? GetCardConfigData(int cardID, bool deepClone = false)
     {
         if (cardIdToCardConfigData.Count == 0)
             foreach (var card in GameSingleton.Instance.GameConfigManager.CardConfig) cardIdToCardConfigData.TryAdd(card.Id, card);
         var row = cardIdToCardConfigData.GetValueOrDefault(cardID);
         return deepClone ? Cloner.DeepClone(row) : row;
     }
+
+    public List<CardConfigData> GetAllCardConfigData() =>
+        [.. GameSingleton.Instance.GameConfigManager.CardConfig.Where(card => card.Isenableingame).Select(card => Cloner.DeepClone(card)!)];
+
+    public List<int> GetAllCardID() =>
+        [.. GetAllCardConfigData().Where(card => card.TROOPTYPE is < TroopType.HeroSkill or > TroopType.ManaDrop).Select(card => card.Id)];
+
+    public CardStats? GetCardStats(int cardId, StatBonusPerLevel? statBonusPerLevel, int level)
+    {
+        if (GetCardConfigData(cardId) is not { } row) return null;
+        var stats = new CardStats(row, level);
+        if (statBonusPerLevel is not null) stats.AddBonusStat(statBonusPerLevel * level);
+        return stats;
+    }
+
+    /// <summary>In the first battles the castle may reach further, by what the tutorial says.</summary>
+    public CardConfigData? ModifiRangeOfCastle(CardConfigData? origin)
+    {
+        const int castle = 10001, guidedBattles = 3;
+        var tutorial = GameSingleton.Instance.TutorialManager;
+        if (origin?.Id != castle || CacheTool.myData.arenaData?.currentArena != 1 || tutorial.BattleCount > guidedBattles) return origin;
+        var row = Cloner.DeepClone(origin)!;
+        row.Buildablerange *= tutorial.GetCastleBuildableScaleValue();
+        row.Defogrange *= tutorial.GetCastleDefogScaleValue();
+        return row;
+    }
+
+    public void SendEvent_core_earn_card(string from, int cardId, int cardLevel, int amount) => Report.Send(GameAnalyticsEvent.core_earn_card,
+        Report.Text(card_id, cardId), Report.Whole(card_level, cardLevel), Report.Text(source, from), Report.Whole(quantity, amount),
+        Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
 
     private void OnCardDataPackReceived(CardDataPack dataPack)
     {
@@ -85,10 +144,26 @@ public sealed class CardManager : IManager
         SaveData();
     }
 
-    private void OnCardDeskDataPackReceived(CardDeskDataPack dataPack)
+    /// <summary>The server knows of the purchase, so it needs no word of a new card.</summary>
+    private void OnCardTroopPurchase(ItemCardTroopPurchasedEvent purchase)
     {
-        LogMessage.Log(dataPack.listCardData.Count > 0 ? $"Get worklist card deck data {dataPack.listCardData.Count}" : "Worklist card data null or count = 0");
-        _workListCardDeckData = dataPack.listCardData;
+        if (GetCardConfigData(purchase.cardId) is { } row) UnlockCard(purchase.cardId, row.RARITY, true, false);
+        if (GetCardData(purchase.cardId, false) is not { } card) return;
+        card.CurrentDupCard += purchase.cardQuantities;
+        SendEvent_core_earn_card("DailyDeal", card.CardId, card.Level, purchase.cardQuantities);
+    }
+
+    private void OnShowCardInfo(CardInfoPopupData data)
+    {
+        _cardManagerNotifiData.newCardList.Remove(data.CardId);
+        if (GetCardData(data.CardId, false) is not { isNewCard: true } card) return;
+        card.isNewCard = false;
+        DispatchRefreshDeck();
         SaveData();
+    }
+
+    private void OnCardTabOpened(OpenTabInLobbyTrigger trigger)
+    {
+        if (trigger.lobbyTabCode == LobbyTabCode.CardManagerTab) OpenCardTabCount++;
     }
 }

@@ -15,9 +15,3 @@ public sealed class CardManagerNotifiData
     public int openCardTabCount { get; set; }
     public List<int> newCardList { get; set; } = [];
 }
-
-/// <summary>The server sent the player's cards.</summary>
-public readonly record struct CardDataPack(List<CardDatabaseItem> listCardData);
-
-/// <summary>The server sent the player's decks.</summary>
-public readonly record struct CardDeskDataPack(List<CardDeckData> listCardData);

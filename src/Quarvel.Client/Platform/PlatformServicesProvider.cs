@@ -77,8 +77,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         gameAnalytics = new EditorAnalytics();
         gameLogin = new EditorLogin();
         gameNotification = new EditorNotification();
-        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_loading_screen));
-        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_start_loading));
+        Report.Send(GameAnalyticsEvent.general_loading_screen);
+        Report.Send(GameAnalyticsEvent.general_start_loading);
         _policyRequest?.Stop();
         _policyRequest = _tasks.Run(CheckPolicyRequest());
         MessageBus.Publish(new LoadingProgressRequest());
@@ -100,8 +100,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
     }
 
     public void SendAnalytics_LoginConditionPass(LoginCondition id) =>
-        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.LoginCondition,
-            new GameAnalyticsParamsMixed(ParameterValueType.stringType, nameof(GameAnalyticsParameterName.condition), id.ToString())));
+        Report.Send(GameAnalyticsEvent.LoginCondition, Report.Text(GameAnalyticsParameterName.condition, id));
 
     public void CheckAllConditionPassed()
     {

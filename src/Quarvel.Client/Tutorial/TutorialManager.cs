@@ -6,9 +6,18 @@ public sealed class TutorialManager : IManager
     private const string tutDataFile = "tut.dat";
     private const int SecondBattlesFirstStep = 29;
     private const int BattleCountOfExperienced = 6;
+    private const int GuidedBattles = 3;
 
     private readonly Bag _disposable = new();
     private TutorialData _tutorialData = new();
+
+    /// <summary>A step is owed as soon as the battle, or the lobby, lets it go on.</summary>
+    public bool PendingTut { get; set; }
+
+    /// <summary>The running step takes what the player deploys.</summary>
+    public bool ModifyInput { get; set; }
+
+    public bool IsInBattle { get; private set; }
 
     public int CurrentStep { get => _tutorialData.currentStep; set => _tutorialData.currentStep = value; }
     public bool TutorialOver { get => _tutorialData.isTutorialOver; set => _tutorialData.isTutorialOver = value; }
@@ -46,6 +55,15 @@ public sealed class TutorialManager : IManager
     public float GetCastleDefogScaleValue() => 1;
     public int GetNumberCardSlot() => 6;
     public bool IsFirstOpen() => CurrentStep == 0 && !TutorialOver;
+
+    public void OnStartBatlle()
+    {
+        BattleCount++;
+        PendingTut |= BattleCount <= GuidedBattles;
+        IsInBattle = true;
+    }
+
+    public void OnBattleFinish() => PendingTut |= BattleCount is >= 1 and <= GuidedBattles;
 
     public AIBotId GetAiId() => CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch
     {

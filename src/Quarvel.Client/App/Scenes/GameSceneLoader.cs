@@ -29,7 +29,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         GameDataTemp.ResetTemp();
         MessageBus.Subscribe<LoadSceneEvent>(OnLoadSceneEvent).AddTo(_disposable);
         MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange).AddTo(_disposable);
-        Quarvel.Engine.Scenes.Loaded += OnSceneLoaded;
+        Engine.Scenes.Loaded += OnSceneLoaded;
         inited = true;
     }
 
@@ -37,7 +37,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     {
         _disposable.Dispose();
         _loginCheck?.Dispose();
-        if (inited) Quarvel.Engine.Scenes.Loaded -= OnSceneLoaded;
+        if (inited) Engine.Scenes.Loaded -= OnSceneLoaded;
     }
 
     protected override void OnUpdate() => currentSceneDuration += Time.Scale == 0 ? StoppedFrame : Time.Delta;
@@ -51,11 +51,11 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
 
     public void OnLoadSceneEvent(LoadSceneEvent data)
     {
-        previousScene = Quarvel.Engine.Scenes.Running.Name;
+        previousScene = Engine.Scenes.Running.Name;
         currentScene = data.sceneName;
         LogMessage.LogFormat("Load scene from {0} to {1}", previousScene, currentScene);
         isLoaded = false;
-        Quarvel.Engine.Scenes.Load(currentScene.ToString());
+        Engine.Scenes.Load(currentScene.ToString());
     }
 
     /// <summary>The first scene connects and logs in anew.</summary>
@@ -82,20 +82,13 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     {
         eventLoadingSent = true;
         GameDataTemp.SetFinishLoadingTime();
-        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_finished_loading));
+        Report.Send(GameAnalyticsEvent.general_finished_loading);
 
         var (total, focus, connection) = (GameDataTemp.GetLoadingTime(), GameDataTemp.GetLostFocusTime(), GameDataTemp.GetLostConnectionTime());
         var time = Math.Clamp(total - focus - connection, 0, LongestLoading);
         LogMessage.Log($"total time = {total} lost focus time {focus} lost connection time {connection} loading time = {time}");
-        var player = CacheTool.myData;
-        MessageBus.Publish(new GameAnalyticsData(GameAnalyticsEvent.general_time_loading,
-            Number("time", time),
-            Number("user_cup", player.trophy),
-            Number("user_play_time", player.GetTimePlay()),
-            Number("arena_id", player.arenaData?.currentArena ?? 0),
-            Number("match_count", player.GetMatchCount())));
-
-        static GameAnalyticsParamsMixed Number(string name, int value) => new(ParameterValueType.intType, name, value.ToString());
+        Report.Send(GameAnalyticsEvent.general_time_loading,
+            Report.Whole(GameAnalyticsParameterName.time, time), Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
     }
 
     private void OnConnectionStatusChange(ConnectionStatusTrigger trigger)

@@ -10,15 +10,14 @@ public sealed class MapDatabase
 public sealed class MapConfig
 {
     public int mapId { get; set; }
-
-    /// <summary>Columns from left to right, each from the bottom up.</summary>
-    public int[][] rawData { get; set; } = [];
+    public int[,] rawData { get; set; } = new int[0, 0];
 }
 
 /// <summary>Battlefields: the server's once they are known to be current, the built-in ones before.</summary>
 public sealed class MapDatabaseManager : IManager, IInitChecker
 {
     private const string databaseName = "mapconfigdata.dat";
+    private static readonly int[] randLongCastleMapIDS = [1, 2, 3, 5];
 
     private MapDatabase _mapDatabase = new();
 
@@ -30,4 +29,27 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
     public void OnDisable() { }
 
     public bool ValidateData() => _mapDatabase._configDatas.Count > 0;
+
+    /// <summary>Maps that no battle could be played on are left out.</summary>
+    public void SaveMapDataFromServer(int dataVersion, MapDataModel[] strMapData)
+    {
+        _mapDatabase = new() { dataVersion = dataVersion, _configDatas = [.. strMapData.Where(map => RawMap.IsValid(map.data)).Select(map => new MapConfig { mapId = map.mapId, rawData = map.data })] };
+        SaveFiles.Save(databaseName, _mapDatabase);
+    }
+
+    /// <summary>Null for a map that is not there.</summary>
+    public int[,]? GetMapData(int mapId_countFrom1, bool offline)
+    {
+        if (!offline) return _mapDatabase._configDatas.Find(map => map.mapId == mapId_countFrom1)?.rawData;
+        LogMessage.Log("Load Local Map Data");
+        return RawMap.Load(mapId_countFrom1);
+    }
+
+    /// <summary>The template of the battlefield's picture; most modes follow the player's arena.</summary>
+    public string GetGameplayMapPrefab(int mapId_countFrom1, GameplayMode gameplayMode) => gameplayMode switch
+    {
+        GameplayMode.Classic or GameplayMode.FogOfWar => $"Prefabs/Maps/Classic/map_{mapId_countFrom1}",
+        GameplayMode.LongCastle => $"Prefabs/Maps/LongCastle/map_{randLongCastleMapIDS[Random.Shared.Next(randLongCastleMapIDS.Length)]}",
+        _ => $"Prefabs/Maps/BridgeOfDeath/map_{mapId_countFrom1}",
+    };
 }

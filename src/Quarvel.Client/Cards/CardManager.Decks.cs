@@ -1,0 +1,139 @@
+namespace Quarvel.Client;
+
+public sealed partial class CardManager
+{
+    public const int TotalDeck = 3;
+    public const int TroopPerDeck = 6;
+
+    private const string CurrentDeck = "Current_Deck";
+
+    private List<CardDeckData> _workListCardDeckData = [];
+
+    /// <summary>The decks as the server announced them for the battle; null before the first match of the run.</summary>
+    private List<CardDeckData>? _battleListCardDeckData;
+
+    private int _currentCardDeck;
+
+    /// <summary>In a battle against another player the server's deck counts.</summary>
+    private List<CardDeckData>? Decks =>
+        !GameSingleton.Instance.ClientInOutManager.runningOffline && GameSingleton.Instance.TutorialManager.TutorialOver && Scenes.Running.Name == nameof(SceneName.Gameplay)
+            ? _battleListCardDeckData
+            : _workListCardDeckData;
+
+    public void LoadCacheDeckId() => _currentCardDeck = Preferences.GetInt(CurrentDeck);
+
+    public void SaveCacheDeckId()
+    {
+        Preferences.SetInt(CurrentDeck, _currentCardDeck);
+        Preferences.Save();
+    }
+
+    public int GetCurrentDeckId() => _currentCardDeck;
+
+    public CardDeckData? GetCardDeckData(int deckId, bool getCopy) => GetCardDeckData(deckId, Decks, getCopy);
+
+    public CardDeckData? GetCardDeckData(int deckId, List<CardDeckData>? listReferenceData, bool getCopy)
+    {
+        var deck = listReferenceData?.Find(deck => deck.Id == deckId);
+        return getCopy ? deck?.Copy() : deck;
+    }
+
+    public CardDeckData GetDefaultCardDeckData()
+    {
+        var constants = GameSingleton.Instance.GameConfigManager.ConstantsConfig;
+        return new(0, [.. constants.Defaultcardids], constants.Defaultheroid);
+    }
+
+    /// <summary>The deck for a battle, each card at the player's level. Without one the player gets the first deck of all.</summary>
+    public DeckData GetDeckData(int deckId)
+    {
+        var deck = GetCardDeckData(deckId, false) ?? GetDefaultCardDeckData();
+        return new(Card(deck.HeroId), deck.CardList.ConvertAll(Card));
+
+        CardData Card(int cardId) => new(cardId, Math.Max(1, GetCardLevel(cardId)));
+    }
+
+    public bool IsCardStayOnDeck(int cardId, bool isHero) =>
+        GetCardDeckData(_currentCardDeck, false) is { } deck && (isHero ? deck.HeroId == cardId : deck.CardList.Contains(cardId));
+
+    /// <summary>Divides by the tiles that the card tab shows.</summary>
+    public float GetAverageMana(int deckID)
+    {
+        var shown = CacheTool.deckOnHandSlot;
+        if (GetCardDeckData(deckID, false) is not { } deck) return 0;
+        return deck.CardList.Take(shown).Append(deck.HeroId).Sum(card => GetCardConfigData(card)?.Manacost ?? 0) / (shown + 1f);
+    }
+
+    public List<int> GetAllCardUnused(int deckId, bool isHeroType) =>
+        GetUnusedCard(deckId, [.. GetAllCardConfigData().Where(card => isHeroType ? card.TROOPTYPE == TroopType.Hero : card.TROOPTYPE is TroopType.Troop or TroopType.Tower or TroopType.Spell).Select(card => card.Id)]);
+
+    public List<int> GetUnusedCard(int deckId, List<int> cardList)
+    {
+        if (GetCardDeckData(deckId, false) is { } deck) cardList.RemoveAll(card => card == deck.HeroId || deck.CardList.Contains(card));
+        return cardList;
+    }
+
+    public void ChangeCardDeck(int deckID)
+    {
+        if (deckID == _currentCardDeck) return;
+        _currentCardDeck = deckID;
+        SaveData();
+        SaveCacheDeckId();
+        MessageBus.Publish(new ChangeDeckEvent());
+        DispatchChangedDeckData(deckID);
+        DispatchRefreshDeck();
+    }
+
+    public void SwitchHero(int deckId, int newHeroId)
+    {
+        if (GetCardDeckData(deckId, false) is not { } deck || deck.HeroId == newHeroId) return;
+        MessageBus.Publish(new SwapHero(deck.HeroId, newHeroId));
+        deck.HeroId = newHeroId;
+        DispatchChangedDeckData(deckId);
+        DispatchRefreshDeck();
+    }
+
+    /// <summary>The server learns of it when the whole edit is done.</summary>
+    public void ReplaceCardData(int deckId, int currentCardId, int newCardId)
+    {
+        if (currentCardId == newCardId || GetCardDeckData(deckId, false) is not { } deck) return;
+        for (var slot = 0; slot < deck.CardList.Count; slot++)
+            if (deck.CardList[slot] == currentCardId) deck.CardList[slot] = newCardId;
+        DispatchRefreshDeck();
+    }
+
+    public void SwapCardData(int deckId, int oldCardID, int newCardId)
+    {
+        if (oldCardID == newCardId || GetCardDeckData(deckId, false) is not { } deck) return;
+        var (first, second) = (deck.CardList.IndexOf(oldCardID), deck.CardList.IndexOf(newCardId));
+        if (first >= 0 && second >= 0) (deck.CardList[first], deck.CardList[second]) = (newCardId, oldCardID);
+        DispatchRefreshDeck();
+    }
+
+    public void DispatchChangedDeckData(int deskID)
+    {
+        if (GetCardDeckData(deskID, true) is { } deck) MessageBus.Publish(new DeckDataChangedEvent(deck));
+    }
+
+    public void DispatchRefreshDeck() => MessageBus.Publish(new RefreshDeckEvent());
+
+    /// <summary>The battle is played with what the server announced, whatever lies here.</summary>
+    public void OnGetDeckDataWhenMatching(DeckData deckData)
+    {
+        LogMessage.Log(deckData.Equals(GetDeckData(_currentCardDeck)) ? "Deck ok! Let's play" : "The decks on the client and the server differ!");
+        SetCardDeckDataOnBattle(_currentCardDeck, deckData);
+    }
+
+    public void SetCardDeckDataOnBattle(int deckId, DeckData deckData)
+    {
+        var announced = new CardDeckData(deckId, deckData.GetListCardId(), deckData.heroData?.cardId ?? 0);
+        _battleListCardDeckData = [announced, .. _workListCardDeckData.Where(deck => deck.Id != deckId)];
+    }
+
+    private void OnCardDeskDataPackReceived(CardDeskDataPack dataPack)
+    {
+        LogMessage.Log(dataPack.listCardData.Count > 0 ? $"Get worklist card deck data {dataPack.listCardData.Count}" : "Worklist card data null or count = 0");
+        _workListCardDeckData = dataPack.listCardData;
+        SaveData();
+    }
+}

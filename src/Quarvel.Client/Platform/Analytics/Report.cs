@@ -1,0 +1,24 @@
+using System.Globalization;
+using static Quarvel.Client.GameAnalyticsParameterName;
+
+namespace Quarvel.Client;
+
+/// <summary>Writes analytics reports, and the values that most of them carry.</summary>
+public static class Report
+{
+    public static GameAnalyticsParamsMixed Cup => Whole(user_cup, CacheTool.myData.trophy);
+    public static GameAnalyticsParamsMixed PlayTime => Whole(user_play_time, CacheTool.myData.GetTimePlay());
+    public static GameAnalyticsParamsMixed Arena => Whole(arena_id, CurrentArena);
+    public static GameAnalyticsParamsMixed HighestArena => Text(highest_arena_id, CurrentArena);
+    public static GameAnalyticsParamsMixed PlayerLevel => Whole(user_level, CacheTool.myData.GetCurrentLevel().level);
+    public static GameAnalyticsParamsMixed MatchCount => Whole(match_count, CacheTool.myData.GetMatchCount());
+    public static GameAnalyticsParamsMixed GameStage => Text(game_stage, GameSingleton.Instance.TutorialManager.TutorialOver ? passed_tutorial : tutorial);
+    public static GameAnalyticsParamsMixed Scene => Text(location, GameSceneLoader.Instance.currentScene);
+
+    private static int CurrentArena => CacheTool.myData.arenaData?.currentArena ?? 0;
+
+    public static void Send(GameAnalyticsEvent what, params BaseAnalyticsParams[] values) => MessageBus.Publish(new GameAnalyticsData(what, values));
+
+    public static GameAnalyticsParamsMixed Whole(GameAnalyticsParameterName name, int value) => new(ParameterValueType.intType, name.ToString(), value.ToString(CultureInfo.InvariantCulture));
+    public static GameAnalyticsParamsMixed Text(GameAnalyticsParameterName name, object value) => new(ParameterValueType.stringType, name.ToString(), value.ToString()!);
+}
