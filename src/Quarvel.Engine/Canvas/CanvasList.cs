@@ -115,8 +115,9 @@ internal sealed class CanvasList
     {
         if (!at.Active) return;
         var first = _items.Count;
-        foreach (var component in at.Components)
+        for (var i = 0; i < at.Components.Count; i++)
         {
+            var component = at.Components[i];
             if (!component.IsRunning) continue;
             switch (component)
             {
@@ -137,6 +138,6 @@ internal sealed class CanvasList
             }
         }
         foreach (ref var own in CollectionsMarshal.AsSpan(_items)[first..]) own = own with { Group = group, Mask = mask };
-        foreach (var child in at.Children) Gather(child, group, mask);
+        for (var i = 0; i < at.Children.Count; i++) Gather(at.Children[i], group, mask);
     }
 }

@@ -5,7 +5,7 @@ namespace Quarvel.Engine;
 /// <summary>Something that the player works with a finger. It shows by its picture and size whether it is pressed or locked.</summary>
 public abstract class Control : Component, IPointerPress
 {
-    private Vector3 _restingScale;
+    private Vector3? _restingScale;
     private bool _isPressed;
 
     /// <summary>Its own object's image unless another is given.</summary>
@@ -46,8 +46,7 @@ public abstract class Control : Component, IPointerPress
     {
         if (!IsOpen) return;
         _isPressed = true;
-        _restingScale = Transform.LocalScale;
-        if (PressedScale != 1) Transform.LocalScale = _restingScale * PressedScale;
+        if (PressedScale != 1 && _restingScale is { } resting) Transform.LocalScale = resting * PressedScale;
         ShowState();
     }
 
@@ -61,14 +60,20 @@ public abstract class Control : Component, IPointerPress
         picture.Shade = !isOpen ? DisabledTint : _isPressed ? PressedTint : Color.White;
     }
 
-    protected override void OnEnabled() => ShowState();
+    protected override void OnEnabled()
+    {
+        // Later it may be in the middle of some movement.
+        _restingScale ??= Transform.LocalScale;
+        ShowState();
+    }
+
     protected override void OnDisabled() => Rise();
 
     private void Rise()
     {
         if (!_isPressed) return;
         _isPressed = false;
-        if (PressedScale != 1) Transform.LocalScale = _restingScale;
+        if (PressedScale != 1 && _restingScale is { } resting) Transform.LocalScale = resting;
         ShowState();
     }
 }

@@ -32,7 +32,7 @@ internal sealed class TouchEvents
     {
         var hit = Picking.At(touch.Position, _isCarried ? _dragged : null);
         touch.Over = hit?.Object;
-        touch.IsOverUi = hit is { IsUi: true };
+        touch.IsOverUi = hit is { IsUi: true } || _dragged is { Transform: RectTransform };
         if (touch.Phase == TouchPhase.Began) touch.Camera = hit?.Camera ?? Picking.MainCamera;
         Hover(touch, touch.Over);
     }

@@ -116,7 +116,9 @@ public class Transform
         HasChanged = true;
         _stale = true;
         OnTouched();
-        foreach (var child in Owner.Children) child.Transform.Touch();
+        // By index: this runs for everything that moves, and an enumerator would cost memory each time.
+        var children = Owner.Children;
+        for (var i = 0; i < children.Count; i++) children[i].Transform.Touch();
     }
 
     private protected virtual void OnTouched() { }

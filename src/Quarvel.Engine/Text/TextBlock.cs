@@ -22,7 +22,7 @@ internal sealed class TextBlock
     public void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, bool readsTags = true)
     {
         var wanted = (text, style, style.Font ?? Font.Default, pictures, readsTags);
-        if (ReferenceEquals(_read.Text, text) && ReferenceEquals(_read.Style, style) && _read == wanted) return;
+        if (_read == wanted) return;
         _read = wanted;
         _reading++;
         _lines.Read(text, style, pictures, readsTags);

@@ -20,8 +20,11 @@ public abstract class ChildLayout : Layout, IHasContent
     private protected void Collect()
     {
         Items.Clear();
-        foreach (var child in Owner.Children)
+        for (var i = 0; i < Owner.Children.Count; i++)
+        {
+            var child = Owner.Children[i];
             if (child.ActiveSelf && child.Transform is RectTransform rect && child.Get<LayoutElement>() is not { Ignored: true }) Items.Add(rect);
+        }
     }
 
     private protected static Vector2 Wish(RectTransform item)

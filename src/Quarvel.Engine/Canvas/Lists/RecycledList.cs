@@ -33,7 +33,7 @@ public sealed class RecycledList : ScrollView
         {
             if (Content is null) return;
             Stop();
-            Move(new(0, Math.Clamp(value, 0, Math.Max(0, Content.Size.Y - RectTransform.Size.Y)) - Offset));
+            Move(new(0, Math.Clamp(value, 0, Math.Max(0, Content.Size.Y - Window.Size.Y)) - Offset));
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class RecycledList : ScrollView
     {
         _glide?.Kill();
         if (Count == 0 || Content is null) return;
-        var to = Math.Clamp(_tops[Math.Clamp(dataIndex, 0, Count - 1)], 0, Math.Max(0, Content.Size.Y - RectTransform.Size.Y));
+        var to = Math.Clamp(_tops[Math.Clamp(dataIndex, 0, Count - 1)], 0, Math.Max(0, Content.Size.Y - Window.Size.Y));
         if (seconds <= 0) Offset = to;
         else _glide = Tweens.Value(Offset, to, seconds, offset => Offset = offset).Eased(Ease.Linear).For(this);
     }
@@ -89,14 +89,14 @@ public sealed class RecycledList : ScrollView
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (_height != RectTransform.Size.Y) Show();
+        if (_height != Window.Size.Y) Show();
     }
 
     /// <summary>Gives rows that left the window away before it asks for those that came in.</summary>
     private void Show()
     {
         if (Source is null || Content is null) return;
-        _height = RectTransform.Size.Y;
+        _height = Window.Size.Y;
         var from = RowAt(Offset);
         var to = Math.Min(Count, RowAt(Offset + _height) + 1);
         var end = _first + _cells.Count;

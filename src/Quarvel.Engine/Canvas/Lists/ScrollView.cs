@@ -16,7 +16,7 @@ public class ScrollView : Component, IDrag, IWheel
     private Vector2 _speed, _last, _grabbed, _start;
     private bool _isHeld;
 
-    /// <summary>What moves; a child of this object, whose rectangle is the window.</summary>
+    /// <summary>What moves. The rectangle around it is the window.</summary>
     public RectTransform? Content { get; set; }
 
     public bool Horizontal { get; set; }
@@ -34,13 +34,13 @@ public class ScrollView : Component, IDrag, IWheel
         get
         {
             if (Content is null) return new(0, 1);
-            var (spare, gone) = (Spare, RectTransform.Box.Min - Inner.Min);
+            var (spare, gone) = (Spare, Window.Box.Min - Inner.Min);
             return new(spare.X > 0 ? gone.X / spare.X : 0, spare.Y > 0 ? gone.Y / spare.Y : 1);
         }
         set
         {
             if (Content is null) return;
-            var (spare, gone) = (Spare, RectTransform.Box.Min - Inner.Min);
+            var (spare, gone) = (Spare, Window.Box.Min - Inner.Min);
             Stop();
             Move(new(spare.X > 0 ? gone.X - value.X * spare.X : 0, spare.Y > 0 ? gone.Y - value.Y * spare.Y : 0));
         }
@@ -51,8 +51,10 @@ public class ScrollView : Component, IDrag, IWheel
 
     bool IDrag.IsCarried => false;
 
+    private protected RectTransform Window => Content?.Parent as RectTransform ?? RectTransform;
+
     /// <summary>How much larger the content is than the window.</summary>
-    private Vector2 Spare => Vector2.Max(Vector2.Zero, Inner.Size - RectTransform.Size);
+    private Vector2 Spare => Vector2.Max(Vector2.Zero, Inner.Size - Window.Size);
 
     /// <summary>The content as the window sees it.</summary>
     private Box Inner
@@ -91,7 +93,13 @@ public class ScrollView : Component, IDrag, IWheel
 
     void IWheel.OnWheel(float turns)
     {
+        // Over a strip that lies in a list the wheel moves the list.
         if (Content is null) return;
+        if (!Vertical && Owner.Parent?.GetInParents<ScrollView>() is IWheel around)
+        {
+            around.OnWheel(turns);
+            return;
+        }
         Stop();
         var step = Along(Vertical ? new(0, -turns * WheelStep) : new(turns * WheelStep, 0));
         var wanted = new Box(Inner.Min + step, Inner.Size);
@@ -135,7 +143,7 @@ public class ScrollView : Component, IDrag, IWheel
 
     private Vector2 Under(Touch touch)
     {
-        var local = RectTransform.ToLocal(new(touch.World, 0));
+        var local = Window.ToLocal(new(touch.World, 0));
         return new(local.X, local.Y);
     }
 
@@ -144,7 +152,7 @@ public class ScrollView : Component, IDrag, IWheel
     /// <summary>The way back from beyond the ends; what is smaller than the window lies at its upper left.</summary>
     private Vector2 Beyond(Box inner)
     {
-        var window = RectTransform.Box;
+        var window = Window.Box;
         var x = inner.Width <= window.Width || inner.Min.X > window.Min.X ? window.Min.X - inner.Min.X : Math.Max(0, window.Max.X - inner.Max.X);
         var y = inner.Height <= window.Height || inner.Max.Y < window.Max.Y ? window.Max.Y - inner.Max.Y : Math.Min(0, window.Min.Y - inner.Min.Y);
         return Along(new(x, y));
@@ -153,7 +161,7 @@ public class ScrollView : Component, IDrag, IWheel
     /// <summary>The further a finger pulls beyond an end, the less the content follows.</summary>
     private Vector2 Give(Vector2 beyond)
     {
-        var window = RectTransform.Size;
+        var window = Window.Size;
         return new(Give(beyond.X, window.X), Give(beyond.Y, window.Y));
 
         static float Give(float pull, float room) => room <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(pull) * 0.55f / room + 1)) * room, pull);
