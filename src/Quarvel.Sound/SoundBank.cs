@@ -4,25 +4,30 @@ using Quarvel.Sound.Music;
 namespace Quarvel.Sound;
 
 /// Gives the game its sounds by resource path, or null where it has none. The first time they are rendered,
-/// which takes a while and belongs on a worker; afterwards they come from the folder.
+/// which belongs on a worker; afterwards they come from the folder.
 public sealed class SoundBank(string folder)
 {
     readonly Shelf shelf = new(folder);
 
     public Recording? Make(string path) => Cues.Find(path) is var (effect, take) ? Make(effect, take) : null;
 
-    /// A tune to stream, with its first layer playing.
-    public LayerMix? MakeTune(string path) => Cues.FindTune(path) is { } name ? Play(name) : null;
+    /// A tune to stream, with its first layer playing. It comes at once and is heard as soon as it is rendered.
+    public LayerMix? MakeTune(string path)
+    {
+        if (Cues.FindTune(path) is not { } name)
+            return null;
+        var score = Score.Open(name);
+        return new LayerMix(score.Layers.Count(), Task.Run(() => Layers(name, score)));
+    }
 
     Recording Make(Effect effect, int take) =>
         shelf.Take($"{effect.Name}-{take}", () => Recording.Of(effect.Play(take)));
 
     /// Minutes of music stay on disk, unless there is none for us.
-    LayerMix Play(string name)
+    Stream[] Layers(string name, Score score)
     {
-        var score = Score.Open(name);
         var files = score.Layers.Select(layer => $"music-{name}-{layer}").ToArray();
-        var layers = files.Select(file => shelf.Open(file)).ToArray();
+        var layers = files.Select(shelf.Open).ToArray();
         if (layers.Contains(null))
         {
             var recordings = Tune.Play(score).Select(Recording.Of).ToArray();
@@ -33,6 +38,6 @@ public sealed class SoundBank(string folder)
                 layers[i] = shelf.Open(files[i]) ?? new MemoryStream(recordings[i].Pcm);
             }
         }
-        return new LayerMix([.. layers.OfType<Stream>()]);
+        return [.. layers.OfType<Stream>()];
     }
 }

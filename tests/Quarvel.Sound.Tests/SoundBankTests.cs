@@ -50,12 +50,15 @@ public sealed class SoundBankTests : IDisposable
         {
             using var mix = new SoundBank(place).MakeTune("SFX/Sound/Music_Bg_FindMatch")!;
             var buffer = new byte[400_000];
-            mix.Fill(buffer);
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                mix.Fill(buffer);
+                return buffer.Any(sample => sample != 0);
+            }, TimeSpan.FromMinutes(1)));
             return buffer;
         }
 
         var first = Start(folder);
-        Assert.Contains(first, sample => sample != 0);
         Assert.Equal(first, Start(folder));
         Assert.Equal(first, Start(Directory.GetFiles(folder)[0]));
     }
