@@ -6,7 +6,7 @@ namespace Quarvel.Desktop;
 /// <param name="Data">Folder for settings and saves; another one lets a second game run beside the first.</param>
 /// <param name="Scene">Opens a scene by name instead of the game.</param>
 /// <param name="Script">Plays the steps in this file, then closes.</param>
-internal sealed record Options(string? Data = null, string? Scene = null, string? Script = null, int Width = 540, int Height = 960)
+internal sealed record Options(string? Data = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null)
 {
     public const string Help = """
         Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--size 540x960]
@@ -33,7 +33,7 @@ internal sealed record Options(string? Data = null, string? Scene = null, string
 
     private Options Sized(string size) =>
         size.Split('x') is [var width, var height] && TryRead(width, out var w) && TryRead(height, out var h)
-            ? this with { Width = w, Height = h }
+            ? this with { Size = (w, h) }
             : throw new FormatException($"A size reads like 540x960, not {size}.");
 
     private static bool TryRead(string text, out int number) =>

@@ -1,3 +1,4 @@
+using Quarvel.Art.Interface;
 using Quarvel.Client;
 using Quarvel.Desktop;
 using Quarvel.Engine;
@@ -27,7 +28,7 @@ if (options.Scene is { } scene)
     Scenes.Load(scene);
 }
 
-using var display = new Display("Quarvel", options.Width, options.Height);
+using var display = new Display("Quarvel", options.Size) { Icon = Task.Run(() => Sketch.Draw(190, 190, 64f / 190, canvas => Logo.Lamp(canvas, 85, 85), 0).ToSprite().Texture) };
 var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;
 display.Run();
 return script is null or { IsOver: true, Failure: null } ? 0 : 1;

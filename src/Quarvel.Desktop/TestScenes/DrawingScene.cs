@@ -13,6 +13,7 @@ internal sealed class DrawingScene : Component
     private static readonly string[] Clips = ["Front_Idle", "Side_Run", "Front_Attack", "Back_Run", "Side_Stun"];
 
     private readonly List<FigureRenderer> _figures = [];
+    private readonly List<GaugeRenderer> _gauges = [];
     private Transform _comet = null!, _lamp = null!;
     private Sprite _glow = null!;
 
@@ -33,6 +34,7 @@ internal sealed class DrawingScene : Component
             Loops = true, Duration = 1.2f, Bursts = [(0, 40)], Life = (0.6f, 1), Speed = (1.5f, 2.5f), Size = (0.08f, 0.16f), Shape = ParticleShape.Ring, Radius = new(0.3f, 0.2f),
             Gravity = new(0, -3), ColorOverLife = [Color.Hex("#FFF3C0"), Color.Hex("#78C8FF"), Color.Hex("#78C8FF00")], Stretch = 2.5f, FacesFlight = true,
         });
+        Gauges();
         Fog();
     }
 
@@ -41,6 +43,7 @@ internal sealed class DrawingScene : Component
         var now = (float)Time.Now;
         _comet.LocalPosition = new(2.2f + MathF.Cos(now * 4), -0.2f + MathF.Sin(now * 8) * 0.5f, 0);
         _lamp.LocalPosition = new(MathF.Sin(now) * 2, -4, 0);
+        foreach (var gauge in _gauges) gauge.Amount = now / 4 % 1;
         foreach (var figure in _figures) figure.Flash = MathF.Max(0, 1 - now * 2 % 4);
     }
 
@@ -62,6 +65,18 @@ internal sealed class DrawingScene : Component
                 figure.Owner.Add<SmartSortingLayer>();
                 if (row == 0) _figures.Add(figure);
             }
+        }
+    }
+
+    private void Gauges()
+    {
+        foreach (var (fill, x, size) in ((Fill, float, Vector2)[])[(Fill.FromLeft, -2, new(1.6f, 0.2f)), (Fill.Clockwise, 0, new(0.8f)), (Fill.FromRight, 2, new(1.6f, 0.2f))])
+        {
+            var gauge = SceneObject.Create("Gauge", Owner).Add<GaugeRenderer>();
+            (gauge.Sprite, gauge.Size, gauge.Fill) = (_glow, size, fill);
+            (gauge.LowColor, gauge.HighColor) = (Color.Hex("#FF4336"), Color.Hex("#00AAFF"));
+            gauge.Transform.LocalPosition = new(x, 5.9f, 0);
+            _gauges.Add(gauge);
         }
     }
 

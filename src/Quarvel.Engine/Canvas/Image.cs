@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>From where a picture is filled when only a part of it shows.</summary>
-public enum Fill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise }
-
 /// <summary>A picture on a canvas; without a sprite a plain rectangle.</summary>
 public class Image : Graphic
 {
@@ -63,14 +60,7 @@ public class Image : Graphic
 
     private void DrawStrip(Painter painter, in Matrix4x4 world, Box box, Color color, float shown)
     {
-        var part = Fill switch
-        {
-            Fill.FromLeft => new Box(0, 0, shown, 1),
-            Fill.FromRight => new(1 - shown, 0, shown, 1),
-            Fill.FromBottom => new(0, 0, 1, shown),
-            Fill.FromTop => new(0, 1 - shown, 1, shown),
-            _ => new(0, 0, 1, 1),
-        };
+        var part = Fill.Part(shown);
         var strip = new Box(box.Min + part.Min * box.Size, part.Size * box.Size);
         if (Shown is not { } sprite)
         {

@@ -13,7 +13,7 @@ internal static class Pie
         if (image.Grey > 0) Draw(painter, sprite, sprite?.Texture.Grey, world, box, color.Faded(image.Grey), shown);
     }
 
-    private static void Draw(Painter painter, Sprite? sprite, Texture? texture, in Matrix4x4 world, Box box, Color color, float shown)
+    public static void Draw(Painter painter, Sprite? sprite, Texture? texture, in Matrix4x4 world, Box box, Color color, float shown)
     {
         // A slice ends at each corner of the square or where the hand stands.
         ReadOnlySpan<float> corners = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];

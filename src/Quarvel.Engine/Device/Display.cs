@@ -17,8 +17,10 @@ public sealed class Display : Game
     private bool _paused;
     private double _last;
 
-    public Display(string title, int width, int height)
+    /// <param name="size">Without one the window suits the screen.</param>
+    public Display(string title, (int Width, int Height)? size = null)
     {
+        var (width, height) = size ?? FittingSize();
         _graphics = new(this)
         {
             PreferredBackBufferWidth = width, PreferredBackBufferHeight = height,
@@ -31,6 +33,9 @@ public sealed class Display : Game
         Window.Title = title;
         Window.AllowUserResizing = true;
     }
+
+    /// <summary>The window takes it on as soon as it is drawn.</summary>
+    public Task<Texture>? Icon { get; set; }
 
     protected override void LoadContent()
     {
@@ -50,6 +55,11 @@ public sealed class Display : Game
         {
             GameLoop.Pause(_paused = paused);
             Speaker.Silence(paused);
+        }
+        if (Icon is { IsCompletedSuccessfully: true })
+        {
+            Sdl.SetIcon(Window.Handle, Icon.Result);
+            Icon = null;
         }
         _hands.Feed();
         Camera.Aspect = (float)Area.Width / Area.Height;
@@ -72,6 +82,13 @@ public sealed class Display : Game
     {
         if (disposing) _painter?.Dispose();
         base.Dispose(disposing);
+    }
+
+    private static (int Width, int Height) FittingSize()
+    {
+        var room = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode.Height;
+        var height = Math.Clamp(960, room * 6 / 10, room * 9 / 10);
+        return (height * 9 / 16, height);
     }
 
     /// <summary>The part of the window that shows the game.</summary>

@@ -50,7 +50,7 @@ internal sealed class Hands
     {
         switch (what.Type)
         {
-            case Sdl.KeyDown or Sdl.KeyUp when Keyboard.TryGetValue(what.Key, out var key):
+            case Sdl.KeyDown or Sdl.KeyUp when !what.Repeats && Keyboard.TryGetValue(what.Key, out var key):
                 _doings.Enqueue(new(key, 0, default, what.Type == Sdl.KeyDown, true));
                 break;
             case Sdl.MouseDown or Sdl.MouseUp or Sdl.MouseMotion when what.Mouse != Sdl.TouchMouse:

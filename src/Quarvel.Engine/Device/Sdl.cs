@@ -30,6 +30,7 @@ internal static unsafe partial class Sdl
         [FieldOffset(0)] public uint Type;
         [FieldOffset(8)] public uint Window;
         [FieldOffset(12)] public uint Mouse;
+        [FieldOffset(13)] public bool Repeats;
         [FieldOffset(16)] public byte Button;
         [FieldOffset(20)] public int X;
         [FieldOffset(24)] public int Y;
@@ -51,6 +52,20 @@ internal static unsafe partial class Sdl
             finally { Free(text); }
         }
         set => SetClipboardText(value);
+    }
+
+    /// <summary>The system copies the picture.</summary>
+    public static void SetIcon(nint window, Texture icon)
+    {
+        var pixels = (byte[])icon.Pixels.Clone();
+        for (var i = 0; i < pixels.Length; i++)
+            if (i % 4 != 3 && pixels[i | 3] > 0) pixels[i] = (byte)(pixels[i] * 255 / pixels[i | 3]);
+        fixed (byte* first = pixels)
+        {
+            var surface = CreateRGBSurfaceFrom(first, icon.Width, icon.Height, 32, icon.Width * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            SetWindowIcon(window, surface);
+            FreeSurface(surface);
+        }
     }
 
     /// <summary>Where a mouse is, from (0, 0) to (1, 1).</summary>
@@ -91,6 +106,15 @@ internal static unsafe partial class Sdl
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetWindowSize")]
     private static partial void GetWindowSize(nint window, out int width, out int height);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_CreateRGBSurfaceFrom")]
+    private static partial nint CreateRGBSurfaceFrom(void* pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetWindowIcon")]
+    private static partial void SetWindowIcon(nint window, nint surface);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_FreeSurface")]
+    private static partial void FreeSurface(nint surface);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_AddEventWatch")]
     private static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> hear, nint data);

@@ -48,7 +48,12 @@ public sealed class TrailRenderer : Renderer
         if (count == 0) return;
         if (_ribbon.Length <= count) _ribbon = new RibbonPoint[count * 2 + 8];
         for (var i = 0; i < count; i++) _ribbon[i] = Point(_steps[i].At, (_now - _steps[i].Born) / Life);
-        if (Emits) _ribbon[count++] = Point(Here, 0);
+        if (Emits)
+        {
+            // Two points that all but touch would twist its tip.
+            if (Vector2.Distance(_steps[^1].At, Here) < StepLength / 2 && count > 1) count--;
+            _ribbon[count++] = Point(Here, 0);
+        }
         Ribbon.Draw(painter, Texture, _ribbon.AsSpan(0, count), Blend);
     }
 
