@@ -132,6 +132,8 @@ public class TweenTests : IDisposable
         Run(0.2f);
         Assert.Equal(["point 0 at 1, 0", "point 1 at 1, 3"], _calls);
 
+        _card.FollowPath([new(1, 3, 0)], 0.05f);
+        Run(0.05f);
         _card.JumpTo(new(5, 3, 0), 2, 2, 0.4f);
         Run(0.1f);
         Assert.Equal(new Vector3(2, 5, 0), _card.Position, (a, b) => Vector3.Distance(a, b) < 1e-4f);

@@ -30,7 +30,11 @@ internal sealed class PathTween(Transform on, bool isLocal, IReadOnlyList<Vector
         if (isLocal) on.LocalPosition = place;
         else on.Position = place;
 
-        while (!IsBackwards && _passed < _points.Length - 1 && way >= _lengths[_passed + 1] - 1e-4f) onPoint?.Invoke(++_passed - 1);
+        while (!IsBackwards && _passed < _points.Length - 1 && way >= _lengths[_passed + 1] - 1e-4f)
+        {
+            _passed++;
+            onPoint?.Invoke(_passed - 1);
+        }
     }
 
     private protected override void Rewind()
