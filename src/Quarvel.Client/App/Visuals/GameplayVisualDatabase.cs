@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Art.Figures;
 
 namespace Quarvel.Client;
 
@@ -18,7 +19,7 @@ public sealed record CastleVisualProfile(
 
 public sealed class GameplayVisualDatabase
 {
-    public List<GameplayVisualDataItem> ListTroopVisual = [];
+    public List<GameplayVisualDataItem> ListTroopVisual = [.. Roster.Names.Keys.Select(id => new GameplayVisualDataItem(id, $"Prefabs/CharacterPrefabs/{id}Prefab"))];
 
     public List<CastleVisualProfile> CastleVisualProfiles =
     [

@@ -11,6 +11,12 @@ public enum ResourceType
     DuplBarUpgradeable = 9,
     EXPIcon = 11,
     CastleHPIcon = 1200,
+    Gold_Avatar = 1201,
+    Gem_Avatar = 1202,
     Announcement = 1203,
     Key = 1204,
+    Medal = 1205,
+    GoldBattleTabProgress = 1206,
+    GemBattleTabProgress = 1207,
+    TrophyBattleTabProgress = 1208,
 }

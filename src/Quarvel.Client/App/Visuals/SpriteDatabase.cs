@@ -14,7 +14,7 @@ public sealed record CardPackSkeletalData(CardPackType type, string SkeletonData
 /// <summary>Which picture and which colour stands for what.</summary>
 public sealed class SpriteDatabase
 {
-    public List<SpriteRow<NotificationIconType>> ListNotificationSprite = [new(NotificationIconType.Warning, "GUI/Icons/Bell")];
+    public List<SpriteRow<NotificationIconType>> ListNotificationSprite = [new(NotificationIconType.Warning, "GUI/Icons/Bell"), new(NotificationIconType.ManaBoost_0, "GUI/Icons/Mana"), new(NotificationIconType.ManaBoost_1, "GUI/Icons/Mana")];
 
     public List<SpriteRow<StatType>> ListStatTypeSprite =
     [
@@ -37,10 +37,17 @@ public sealed class SpriteDatabase
         new(ResourceType.Gold, "GUI/Icons/Coin"), new(ResourceType.Gem, "GUI/Icons/Gem"), new(ResourceType.Key, "GUI/Icons/Key"),
         new(ResourceType.EXPIcon, "GUI/Icons/Star"), new(ResourceType.CastleHPIcon, "GUI/Icons/Heart"), new(ResourceType.Announcement, "GUI/Icons/News"),
         new(ResourceType.IconUpgradeable_1, "GUI/Bars/UpgradeMark"), new(ResourceType.IconUpgradeable_2, "GUI/Bars/UpgradeMarkReady"),
+        new(ResourceType.Medal, "GUI/Icons/Medal"), new(ResourceType.Gold_Avatar, "GUI/Resource-Square-Avatar/Gold"), new(ResourceType.Gem_Avatar, "GUI/Resource-Square-Avatar/Gem"),
+        new(ResourceType.GoldBattleTabProgress, "GUI/Icons/Coin"), new(ResourceType.GemBattleTabProgress, "GUI/Icons/Gem"), new(ResourceType.TrophyBattleTabProgress, "GUI/Icons/Trophy"),
         new(ResourceType.DuplBarNormal, "GUI/Bars/Copies"), new(ResourceType.DuplBarUpgradeable, "GUI/Bars/CopiesReady"),
     ];
 
-    public List<SpriteRow<ShopPackId>> shopSpriteDatas = [.. Enum.GetValues<ShopPackId>().Select(id => new SpriteRow<ShopPackId>(id, "GUI/Shop/" + id))];
+    public List<SpriteRow<ShopPackId>> shopSpriteDatas =
+    [
+        .. Enum.GetValues<ShopPackId>().Where(id => id < ShopPackId.CardPack1).Select(id => new SpriteRow<ShopPackId>(id, "GUI/Shop/" + id)),
+        new(ShopPackId.CardPack1, "GUI/PackReward/GiantPack"), new(ShopPackId.CardPack2, "GUI/PackReward/MagicalPack"), new(ShopPackId.CardPack3, "GUI/PackReward/HeroPack"),
+        new(ShopPackId.CardPack4, "GUI/PackReward/PlatinumPack"), new(ShopPackId.CardPack5, "GUI/PackReward/SuperMagicalPack"), new(ShopPackId.CardPack6, "GUI/PackReward/LegendaryDragonPack"),
+    ];
 
     public List<SpriteRow<LobbyTabCode>> lobbyBackgroundSprites =
     [

@@ -9,14 +9,14 @@ public sealed record BeHitData(Color originColor, Color targetcolor, float timeS
 /// <summary>The effects, by the templates' resource paths.</summary>
 public sealed class VFXDatabase
 {
-    public List<VFXData> ListVFX = [.. Enum.GetValues<VFXId>().Where(id => id != VFXId.None).Select(id => new VFXData(id, "Prefabs/Effects/" + id, LifeTime(id)))];
+    public List<VFXData> ListVFX = [.. Enum.GetValues<VFXId>().Where(id => id != VFXId.None).Select(id => new VFXData(id, "Prefabs/FX/" + id, LifeTime(id)))];
     public BeHitData BehitData = new(Color.White, Color.Hex("#FF9C8A"), 0.06f, 0, 1.08f);
-    public string extrapolateView = "Prefabs/Effects/ExtrapolateView";
-    public string effectIncrease = "Prefabs/Effects/EffectIncrease";
-    public string effectIncreaseItem = "Prefabs/Effects/EffectIncreaseItem";
-    public string chatMessageObjectWorldspace = "Prefabs/Effects/ChatMessageWorldspace";
-    public string chatMessageObjectGUI = "Prefabs/Effects/ChatMessageGUI";
-    public string showDamageBlock = "Prefabs/Effects/ShowDamageBlock";
+    public string extrapolateView = "Prefabs/FX/ExtrapolateView";
+    public string effectIncrease = "Prefabs/FX/EffectIncrease";
+    public string effectIncreaseItem = "Prefabs/FX/EffectIncreaseItem";
+    public string chatMessageObjectWorldspace = "Prefabs/FX/ChatMessageWorldspace";
+    public string chatMessageObjectGUI = "Prefabs/FX/ChatMessageGUI";
+    public string showDamageBlock = "Prefabs/FX/ShowDamageBlock";
 
     public VFXData? GetVFX(VFXId id) => ListVFX.Find(effect => effect.Id == id);
 
