@@ -27,6 +27,9 @@ public sealed class TutorialManager : IManager
     public bool IsFirstTimeOpenCardPack { get => _tutorialData.isFirstTimeOpenCardPack; set => _tutorialData.isFirstTimeOpenCardPack = value; }
     public bool IsFirstTimeArenaUp { get => _tutorialData.isFirstTimeArenaUp; set => _tutorialData.isFirstTimeArenaUp = value; }
 
+    /// <summary>A lesson's steps are on the screen.</summary>
+    public bool IsOnTutorial { get; set; }
+
     public void Init()
     {
         _tutorialData = SaveFiles.Load<TutorialData>(tutDataFile) ?? new();

@@ -46,13 +46,16 @@ public partial class BattleSimulator
         foreach (var deck in deckData)
             deck.OnUpdate(FrameCount, _delaySendSnap);
 
-        var snapshot = DataPacker.CreateBattleSnapshot(
-            _entityDataList, _playerResourceses, troopRetreatMonitors, deckData, FrameCount, result);
+        var snapshot = CreateSnapshot(result);
         if (result == DataType.SnapIngame)
             dataTransfer.SendData(snapshot);
         else
             dataTransfer.SendDataGameover(snapshot);
     }
+
+    /// The battle as it stands. A host whose battle ran out of time sends it as a draw.
+    public int[] CreateSnapshot(DataType result) =>
+        DataPacker.CreateBattleSnapshot(_entityDataList, _playerResourceses, troopRetreatMonitors, deckData, FrameCount, result);
 
     private void MoveEntities()
     {

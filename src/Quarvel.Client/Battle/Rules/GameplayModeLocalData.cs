@@ -3,7 +3,57 @@ namespace Quarvel.Client;
 /// <summary>What depends on the kind of battle.</summary>
 public sealed class GameplayModeLocalData
 {
+    private const int FullLevel = 9;
+
+    private CardData? additionCardData;
+
     public void SetGameMode(GameMode mode) => CacheTool.GameMode = mode;
     public void SetGameplayMode(GameplayMode mode) => CacheTool.GameplayMode = mode;
     public void SetGameplayScoreMode(GameplayScoreMode mode) => CacheTool.GameplayScoreMode = mode;
+
+    public GameplayMode GetDefaultGameplayMode() => GameplayMode.BridgeOfDeath;
+    public bool IsPlayWithFriend() => CacheTool.GameMode == GameMode.PlayWithFriend;
+    public bool IsPlayWithStranger() => !IsPlayWithFriend();
+
+    public bool TrophyTextCondition() =>
+        CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking && IsPlayWithStranger() && GameSingleton.Instance.TutorialManager.TutorialOver;
+
+    public bool EndGameRewardCondition() => IsPlayWithStranger() && CacheTool.endBattleInfo.winRewardData is { packId: >= 0 };
+
+    public bool ButtonSkipCondition()
+    {
+        var isOffline = GameSingleton.Instance.ClientInOutManager.runningOffline;
+        return GameSingleton.Instance.TutorialManager.GetMode() switch
+        {
+            0 or 1 => !isOffline && CacheTool.myData.arenaData?.currentArena >= 2,
+            4 => !isOffline,
+            _ => false,
+        } && CacheTool.endBattleInfo.winRewardData is { packId: >= 0 };
+    }
+
+    public int GetCardPreviewLevel(int troopIdSelecting) => CacheTool.GameplayScoreMode switch
+    {
+        GameplayScoreMode.Ranking => Contexts.sharedInstance.meta.configService.instance.GetCardData(troopIdSelecting)?.cardLevel ?? 1,
+        GameplayScoreMode.Playground => FullLevel,
+        _ => 1,
+    };
+
+    public int GetCastleViewLevel(bool isMyTeam) =>
+        IsPlayWithFriend() ? FullLevel : (isMyTeam ? CacheTool.myData : CacheTool.opponentData).GetCurrentLevel().level;
+
+    public bool ShowExpansionRangeCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
+    public bool ShowTowerEnergyBarCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
+    public bool ShowFogCondition() => CacheTool.GameplayMode is GameplayMode.LongCastle or GameplayMode.FogOfWar;
+    public bool ShowCastleLineCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
+    public bool ShowCastleShadowCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
+
+    /// <summary>The extra card of the coming battle, at the player's level or its own first one.</summary>
+    public void SetAdditionCardData(CardData data)
+    {
+        additionCardData = data;
+        var rarity = GameSingleton.Instance.CardManager.GetCardConfigData(data.cardId, false)?.RARITY ?? Rarity.Common;
+        data.cardLevel = Math.Max(CacheTool.myData.GetCurrentLevel().level, BaseServerConfigManager.RarityToLevel(rarity));
+    }
+
+    public CardData? GetAdditionCardData() => additionCardData;
 }

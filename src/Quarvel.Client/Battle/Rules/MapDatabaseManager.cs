@@ -45,6 +45,13 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
         return RawMap.Load(mapId_countFrom1);
     }
 
+    /// <summary>The grid that a battle uses now; the built-in one where the server sent none.</summary>
+    public int[,]? GetCurrentMapData(int mapId_countFrom1)
+    {
+        var isOffline = !ValidateData() || !CacheTool.dataUptodate || CacheTool.IsUseOfflineData;
+        return GetMapData(mapId_countFrom1, isOffline) ?? GetMapData(mapId_countFrom1, true);
+    }
+
     /// <summary>The template of the battlefield's picture; most modes follow the player's arena.</summary>
     public string GetGameplayMapPrefab(int mapId_countFrom1, GameplayMode gameplayMode) => gameplayMode switch
     {

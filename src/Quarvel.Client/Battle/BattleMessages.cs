@@ -1,0 +1,15 @@
+namespace Quarvel.Client;
+
+/// <summary>A packed snapshot, from whichever server runs the battle.</summary>
+public readonly record struct SnapShootDataEvent(int[] Data);
+
+/// <summary>A packed input for the server inside the game.</summary>
+public readonly record struct ClientToServerDummyDataPacket(int[] data);
+
+/// <summary>A new unit stands on the field.</summary>
+public readonly record struct OnServerSpawnEntityEvent(int teamID, int cardID);
+
+public readonly record struct OnGameStateChanged(GameState newState);
+
+/// <summary>How a lesson's battle ended.</summary>
+public readonly record struct ResultBattleOffline(DataType result);

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A unit as the grid knows it.</summary>
+public sealed class BFUnitData
+{
+    public int UId;
+    public int TeamId;
+    public int CardId;
+    public Vector3 Position;
+
+    /// <summary>False for a building that is not finished: it takes its place but claims no land.</summary>
+    public bool IsActive;
+
+    public CardConfigData configData = null!;
+
+    public bool ShapesTheLand => ShapesLand(configData.TROOPTYPE);
+
+    public static bool ShapesLand(TroopType type) => type is TroopType.Tower or TroopType.Castle or TroopType.ManaSpring;
+}

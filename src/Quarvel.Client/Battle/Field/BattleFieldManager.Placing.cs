@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Finds the cell on which a card lands.</summary>
+public sealed partial class BattleFieldManager
+{
+    private const int CellsUnderTower = 9;
+    private const int CellsUnderTroop = 4;
+    private const int FineGrid = 1024;
+
+    /// <summary>−1 when the card can land nowhere. Asked in every frame of a drag: it allocates nothing.</summary>
+    public int GetNearestValidCellId(Vector2 pos, int teamId, CardConfigData? cardConfigData)
+    {
+        if (cardConfigData is not { } card)
+        {
+            LogMessage.Log("cardConfigData Nulll");
+            return None;
+        }
+        if (GameSingleton.Instance.GameConfigManager.GetDeployRuleConfigsData(card.Id)?.DEPLOYRULES is not { } rule)
+        {
+            LogMessage.LogError("deployRule is null!");
+            return None;
+        }
+        if (GetCellAtPos(new(pos, 0)) is { } under && CanLand(under, teamId, card, rule)) return under.id;
+        if (FindStart(teamId, card, rule) is not { } nearest) return None;
+
+        var best = DistanceTo(nearest);
+        var needsLand = rule is DeployRules.InTerritory or DeployRules.InTerritoryGround;
+        for (var y = 0; y < _configData.Rows; y++)
+            for (var x = 0; x < _configData.Collums; x++)
+            {
+                var cell = Cells[x, y];
+                if (needsLand && !cell.Validated[teamId]) continue;
+                var distance = DistanceTo(cell);
+                if (distance >= best || !IsCellValid(cell, teamId, rule) || !CanLand(cell, teamId, card, rule)) continue;
+                (nearest, best) = (cell, distance);
+            }
+        return nearest.id;
+
+        float DistanceTo(MapCell cell) => Vector2.DistanceSquared(pos, new(cell.Center.X, cell.Center.Y));
+    }
+
+    private MapCell? FindStart(int teamId, CardConfigData card, DeployRules rule)
+    {
+        var isTower = card.TROOPTYPE == TroopType.Tower;
+        MapCell? first = null;
+        foreach (var cell in Cells)
+        {
+            if (!cell.Validated[teamId]) continue;
+            first ??= cell;
+            if (!isTower && !card.Isground) return first;
+            if (isTower ? CanLand(cell, teamId, card, rule) : cell is { HoldAbuilding: false, CellType: CellType.Ground }) return cell;
+        }
+        return first;
+    }
+
+    /// <summary>Troops on a coarse grid need one good cell, everybody else all those that they cover.</summary>
+    private bool CanLand(MapCell cell, int teamId, CardConfigData card, DeployRules rule)
+    {
+        var isTower = card.TROOPTYPE == TroopType.Tower;
+        if (!isTower && totalCells < FineGrid) return IsCellValid(cell, teamId, rule);
+
+        var radius = card.Collisionradius;
+        var (wide, high) = ((int)MathF.Ceiling(radius / _cellUnit.X), (int)MathF.Ceiling(radius / _cellUnit.Y));
+        var count = 0;
+        for (var x = -wide; x <= wide; x++)
+            for (var y = -high; y <= high; y++)
+            {
+                if (CellAt(cell.x + x, cell.y + y) is not { } covered) continue;
+                if (covered != cell && wide >= 2 && covered.SqrDistance(cell) >= radius * radius) continue;
+                if (!IsCellValid(covered, teamId, rule)) return false;
+                count++;
+            }
+        return count >= (isTower ? CellsUnderTower : CellsUnderTroop);
+    }
+
+    private static bool IsCellValid(MapCell cell, int teamId, DeployRules rule) => rule switch
+    {
+        DeployRules.Global => true,
+        DeployRules.GlobalGround => cell is { HoldAbuilding: false, IsGround: true },
+        DeployRules.InTerritory => cell.BuildAreaCount[teamId] > 0,
+        DeployRules.InTerritoryGround => cell.BuildAreaCount[teamId] > 0 && cell is { HoldAbuilding: false, IsGround: true },
+        _ => false,
+    };
+}

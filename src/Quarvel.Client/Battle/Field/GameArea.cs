@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The outline of the field as the player sees it, own side at the bottom.</summary>
+public static class GameArea
+{
+    public static readonly Vector2 bfBotLeft = new(-3.05f, -4), bfTopRight = new(3.05f, 5.4f);
+
+    private const float marginSide = 3.3f, marginTop = 5.6f, marginBot = -4.3f;
+    private const float redLineBot = -4.4f, redBoxLeft = 2.5f, redBoxTop = -2.5f;
+    private const float Inset = 0.1f;
+
+    /// <summary>Where a spell lands that is aimed outside.</summary>
+    public static Vector2 GetClampedPositionOnBattlefield(Vector2 input)
+    {
+        var top = CacheTool.gameplayModeLocalData.ShowExpansionRangeCondition() ? 0.2f : 0.75f;
+        return Vector2.Clamp(input, bfBotLeft + new Vector2(Inset), bfTopRight - new Vector2(Inset, top));
+    }
+
+    public static bool IsPositionInBattlefield(Vector2 at) => at.X >= bfBotLeft.X && at.X <= bfTopRight.X && at.Y >= bfBotLeft.Y && at.Y <= bfTopRight.Y;
+
+    public static bool IsPositionInBattleFieldMargin(Vector2 at) => at.X is >= -marginSide and <= marginSide && at.Y is >= marginBot and <= marginTop;
+
+    /// <summary>Below it a card goes back into the hand. Heroes also have their own corner.</summary>
+    public static bool IsPositionAboveRedLine(Vector2 at, TroopType type)
+    {
+        var isInHeroCorner = at.X > redBoxLeft && at.Y < redBoxTop;
+        if (isInHeroCorner && type is TroopType.Hero or TroopType.HeroSkill && CacheTool.heroCooldownLocalData.GetHeroCooldownMode()) return false;
+        return at.Y >= redLineBot;
+    }
+
+    /// <summary>Towers keep their distance from other towers and from mana springs.</summary>
+    public static bool ValidateBuildablePosition(Vector2 position, float range, TroopType troopType)
+    {
+        if (troopType != TroopType.Tower) return true;
+        var cards = GameSingleton.Instance.CardManager;
+        foreach (var unit in Contexts.sharedInstance.game.entityList.ListActivEntity)
+            if (cards.GetCardConfigData(unit.CardId, false)?.TROOPTYPE is TroopType.ManaSpring or TroopType.Tower
+                && Vector2.DistanceSquared(unit.Position, position) < range * range)
+                return false;
+        return true;
+    }
+
+    public static bool IsPointerOverGUI() => Pointer.IsOverUi;
+
+    public static Vector2 GetWorldspaceCanvasPosition(Vector2 worldspacePosition) => worldspacePosition * 100;
+}

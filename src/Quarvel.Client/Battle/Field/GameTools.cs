@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Questions about the units that are shown.</summary>
+public static class GameTools
+{
+    private const float LeftFrom = 115;
+    private const float Steep = 45;
+
+    /// <summary>The local team's; buildings and the like count only when asked for.</summary>
+    public static int GetTroopsAmount(List<BaseGameEntity> listEntities, bool isAlly, bool idIncludeManaSpring, bool isIncludeTower, bool isIncludeCastle)
+    {
+        var cards = GameSingleton.Instance.CardManager;
+        var team = isAlly ? GameSingleton.Instance.TeamId : GameSingleton.Instance.EnemyTeamID;
+        return listEntities.Count(unit => unit.TeamId == team && cards.GetCardConfigData(unit.CardId, false)?.TROOPTYPE switch
+        {
+            null => false,
+            TroopType.Tower => isIncludeTower,
+            TroopType.ManaSpring => idIncludeManaSpring,
+            TroopType.Castle => isIncludeCastle,
+            _ => true,
+        });
+    }
+
+    /// <summary>Whether a missile at this point touches an enemy.</summary>
+    public static bool HasEntityInRange(List<BaseGameEntity> units, int enemyTeamId, Vector2 center, float range)
+    {
+        foreach (var unit in units)
+        {
+            if (unit.TeamId != enemyTeamId || unit.CurrentState == CharacterState.Deploy) continue;
+            if (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false) is not { } card) continue;
+            var reach = card.Collisionradius + range;
+            if (Vector2.DistanceSquared(center, unit.Position) <= reach * reach) return true;
+        }
+        return false;
+    }
+
+    public static IEnumerable<BaseViewController> GetBaseViewControllersInRange(int targetTeamID, Vector2 center, float range, params TroopType[] matchTypes) =>
+        GetAllBaseViewControllers().Where(view =>
+            view.Entity is { hasEntityData: true } unit && unit.entityData.value.teamId == targetTeamID
+            && view.CardConfig is { } card && matchTypes.Contains(card.TROOPTYPE)
+            && Vector2.DistanceSquared(center.Vector2InCirSystem(), view.PositionInCirSystem) <= range * range);
+
+    public static IEnumerable<BaseViewController> GetManaSpringInRange(Vector2 center, float range) =>
+        GetAllBaseViewControllers().Where(view =>
+            view.IsManaSpring && Vector2.DistanceSquared(center.Vector2InCirSystem(), view.PositionInCirSystem) < range * range);
+
+    /// <summary>The units that an effect around a point reaches.</summary>
+    public static List<int> GetListEntityIdInRange(Contexts contexts, int targetTeamId, Vector3 center, float range)
+    {
+        var found = new List<int>();
+        foreach (var unit in contexts.game.entityList.ListActivEntity)
+        {
+            if (unit.TeamId != targetTeamId || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasTroopView: true } entity) continue;
+            var body = entity.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, center - entity.transform.position);
+            var reach = (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false)?.Collisionradius ?? 0) + range;
+            if (Vector3.DistanceSquared(body, center) < reach * reach) found.Add(unit.EntityId);
+        }
+        return found;
+    }
+
+    public static bool IsFlipX(Vector2 direction, bool isCurrentFlipX) => direction == default ? isCurrentFlipX : AngleFromRight(direction) >= LeftFrom;
+
+    public static CharacterSide GetSideByDirection(Vector2 direction, CharacterSide side)
+    {
+        if (direction == default) return side == 0 ? CharacterSide.Side : side;
+        if (AngleFromRight(direction) is <= Steep or >= 180 - Steep) return CharacterSide.Side;
+        return direction.Y > 0 ? CharacterSide.Back : CharacterSide.Front;
+    }
+
+    private static float AngleFromRight(Vector2 direction) => MathF.Abs(MathF.Atan2(direction.Y, direction.X)) * (180 / MathF.PI);
+
+    private static IEnumerable<BaseViewController> GetAllBaseViewControllers() =>
+        Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Transform, GameMatcher.View)).GetEntities()
+            .Select(entity => entity.view.instance).OfType<BaseViewController>();
+}

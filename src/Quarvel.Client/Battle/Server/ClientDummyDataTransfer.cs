@@ -1,0 +1,43 @@
+namespace Quarvel.Client;
+
+/// <summary>Stands in for the network between the client and the battle that runs inside it.</summary>
+public sealed class ClientDummyDataTransfer : DataTransfer
+{
+    private readonly Bag disposables = new();
+    private BattleSimulator? battleSimulator;
+    private GamePlayStatisticModule? statisticModule;
+
+    public bool HasEnded { get; private set; }
+    public bool HasSentResult { get; private set; }
+
+    public void Init(BattleSimulator battleSimulator)
+    {
+        this.battleSimulator = battleSimulator;
+        statisticModule = new(battleSimulator, new EngineLogService());
+        MessageBus.Subscribe<ClientToServerDummyDataPacket>(packet => OnReciveData(packet.data)).AddTo(disposables);
+    }
+
+    public void OnReciveData(int[] data) => battleSimulator?.OnGetUserInput(DataPacker.DecocdeInputData(data));
+
+    public void SendData(int[] data) => MessageBus.Publish(new SnapShootDataEvent(data));
+
+    public void SendDataGameover(int[] data)
+    {
+        HasSentResult = true;
+        SendData(data);
+    }
+
+    public void OnEndGame()
+    {
+        HasEnded = true;
+        statisticModule?.GetGameResult();
+        disposables.Clear();
+    }
+
+    public void SendChat(int idChat, int teamId) => MessageBus.Publish(new PlayerChatMessageReceive(idChat, teamId));
+
+    public void Close() => disposables.Dispose();
+}
+
+/// <summary>A player shows an emoji.</summary>
+public readonly record struct PlayerChatMessageReceive(int emojiID, int teamID);

@@ -1,0 +1,115 @@
+using System.Collections;
+
+namespace Quarvel.Client;
+
+/// <summary>Runs an offline battle against a bot, as the game server would run one against a player.</summary>
+public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
+{
+    // What a chosen bot is told about the player
+    private const int UserArena = 2;
+    private const int UserMedal = 180;
+    private const int UserWinCount = 3;
+    private const int FullLevel = 9;
+
+    private readonly Bag _disposable = new();
+    private readonly Scheduler timing = new();
+    private DummyServerConfigManager serverConfigManager = null!;
+    private ClientDummyDataTransfer? transfer;
+    private AIPlayer? aiPlayer;
+    private bool isPause;
+
+    public BattleSimulator? battleSimulator { get; private set; }
+
+    public bool IsPauseGameForTutorial() => isPause;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MessageBus.Subscribe<PauseGame>(_ => SetPause(true)).AddTo(_disposable);
+        MessageBus.Subscribe<UnPauseGame>(_ => SetPause(false)).AddTo(_disposable);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        StopBattle();
+        _disposable.Dispose();
+        transfer?.Close();
+        battleSimulator?.Dispose();
+    }
+
+    public void ResetServer()
+    {
+        StopBattle();
+        transfer?.Close();
+        serverConfigManager = new();
+        serverConfigManager.Init();
+        transfer = new();
+        var log = new EngineLogService();
+        var singleton = GameSingleton.Instance;
+        var userDeck = singleton.CardManager.GetDeckData(singleton.CardManager.GetCurrentDeckId());
+        aiPlayer = MakeBot(userDeck, log);
+        var botDeck = aiPlayer.GetAIDeckData(CacheTool.usingOldBot ? CacheTool.botIntension : AIDeckSetupType.ToWinUser, userDeck, UserArena);
+        if (CacheTool.testFriendlyBattleWithBot)
+            foreach (var deck in new[] { userDeck, botDeck }) SetAllCardToLv9(deck);
+        CacheTool.opponentData.heroID = botDeck.heroData?.cardId ?? 0;
+        userDeck.HeroCooldownMode = botDeck.HeroCooldownMode = CacheTool.heroCooldownLocalData.GetHeroCooldownMode();
+
+        var mapId = Contexts.sharedInstance.meta.configService.instance.GetMapId();
+        battleSimulator = new(serverConfigManager, log, transfer, CacheTool.GameplayMode, false, 0, userDeck, botDeck, mapId);
+        aiPlayer.StartBattle(battleSimulator);
+        transfer.Init(battleSimulator);
+        foreach (var card in botDeck.cardDatas) singleton.SoundToolManager.CacheAudioClipForTroop(card.cardId);
+    }
+
+    public void StartBattle() => timing.Run(UpdateServer());
+
+    public void StopBattle() => timing.StopAll();
+
+    private IEnumerator UpdateServer()
+    {
+        for (var due = Time.Now + BattleConfigs.FRAME_DELTATIME; ; due += BattleConfigs.FRAME_DELTATIME)
+        {
+            // Counted from the last due moment: the battle must not drift behind the players' clock.
+            while (Time.Now < due) yield return null;
+            if (isPause) continue;
+            battleSimulator!.Update();
+            aiPlayer!.OnUpdate(BattleConfigs.FRAME_DELTATIME);
+            EndWhenTimeIsOver();
+        }
+    }
+
+    /// <summary>The simulator says nothing more when the time is over: it is a draw.</summary>
+    private void EndWhenTimeIsOver()
+    {
+        if (transfer is { HasEnded: true, HasSentResult: false }) transfer.SendDataGameover(battleSimulator!.CreateSnapshot(DataType.SnapDraw));
+    }
+
+    private AIPlayer MakeBot(DeckData userDeck, ILog log)
+    {
+        if (CacheTool.usingOldBot) return new(AISavedData.Load(CacheTool.aiBotId), serverConfigManager, CacheTool.aiBotId, log);
+        var bots = serverConfigManager.aIValueSearchHelper;
+        var id = bots.GetRandomBotId(CacheTool.botIntension, UserArena, UserWinCount, UserMedal);
+        var profile = AISavedData.Load(id);
+        profile.deck = serverConfigManager.aiPositionScoreSearchHelper.GetAIDeckData(CacheTool.chooseRandomBotDeck
+            ? bots.GetRandomAIDeck(CacheTool.botIntension, userDeck, UserArena)
+            : bots.GetStrongestAIDeck(userDeck, UserArena));
+        return new(profile, serverConfigManager, id, log);
+    }
+
+    private static void SetAllCardToLv9(DeckData deck)
+    {
+        deck.castleLevel = FullLevel;
+        foreach (var card in deck.cardDatas.Append(deck.heroData)) card?.cardLevel = FullLevel;
+    }
+
+    private void SetPause(bool isOn)
+    {
+        isPause = isOn;
+        Contexts.sharedInstance.game.isPausedGame = isOn;
+    }
+}
+
+/// <summary>A lesson explains something.</summary>
+public readonly record struct PauseGame;
+public readonly record struct UnPauseGame;

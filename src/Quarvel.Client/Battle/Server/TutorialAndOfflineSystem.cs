@@ -1,0 +1,14 @@
+namespace Quarvel.Client;
+
+/// <summary>Starts the battle inside the game when there is no server to be ready for.</summary>
+public sealed class TutorialAndOfflineSystem : LocalSingleton<TutorialAndOfflineSystem>
+{
+    protected override void OnStart() => Owner.SetActive(GameSingleton.Instance.ClientInOutManager.runningOffline);
+
+    public void ProcessSystem()
+    {
+        TestServerSimulation.Instance.ResetServer();
+        TestServerSimulation.Instance.StartBattle();
+        Contexts.sharedInstance.game.isResetGame = true;
+    }
+}

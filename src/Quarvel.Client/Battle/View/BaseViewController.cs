@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>What all pictures of the battle share. They are used again: whoever changes something sets it back in <see cref="InitializeView"/>.</summary>
+public class BaseViewController : Component, IViewController
+{
+    protected CardConfigData? cardConfig;
+    protected IPoolService poolService = null!;
+    protected GameEntity? entity;
+    protected Contexts contexts = null!;
+    protected GameSingleton gameSingleton = null!;
+
+    /// <summary>Between <see cref="InitializeView"/> and <see cref="DestroyView"/>.</summary>
+    protected bool isReady;
+
+    public GameEntity? Entity => entity;
+    public CardConfigData? CardConfig => cardConfig;
+
+    public Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
+    public Vector3 Scale { get => Transform.LocalScale; set => Transform.LocalScale = value; }
+    public Vector3 Rotation { get => Transform.LocalAngles; set => Transform.LocalAngles = value; }
+    public virtual Vector3 BodyPosition => Position;
+
+    public virtual bool Active
+    {
+        get => Owner.ActiveSelf;
+        set => Owner.SetActive(value);
+    }
+
+    public Vector2 PositionInCirSystem => new Vector2(Position.X, Position.Y).Vector2InCirSystem();
+
+    public virtual bool IsAlly => entity is { hasEntityData: true } && gameSingleton.IsMyTeam(entity.entityData.value.teamId);
+    public virtual bool IsEnemyTower => cardConfig?.TROOPTYPE == TroopType.Tower && entity is { hasEntityData: true } && !IsAlly;
+    public virtual bool IsManaSpring => cardConfig?.TROOPTYPE == TroopType.ManaSpring;
+    public virtual bool IsCastle => cardConfig?.TROOPTYPE == TroopType.Castle;
+    public virtual bool IsSeenPast => entity is { hasReveal: true } && entity.reveal.value.isSeenPast;
+    public virtual bool IsSeenPresent => !CacheTool.isFOWTurnOn || (entity is { hasReveal: true } && entity.reveal.value.isSeenPresent);
+
+    public virtual void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        this.contexts = contexts;
+        poolService = contexts.meta.objectPoolService.instance;
+        gameSingleton = GameSingleton.Instance;
+        this.entity = entity;
+        isReady = true;
+        InitConfigs();
+        SetupRevealData();
+    }
+
+    protected virtual void InitConfigs() { }
+    protected virtual void CreateViewObject(int cardID) { }
+
+    /// <summary>The moment of an attack at which its effect is due.</summary>
+    public virtual void OnActionMoment() { }
+
+    /// <summary>A card that is being dragged would reach this.</summary>
+    public virtual void PlayAffectedEffect() { }
+
+    public virtual void DestroyView()
+    {
+        isReady = false;
+        poolService.Recycle(Owner);
+    }
+
+    public void Link() { }
+    public void UnLink() { }
+    public virtual void OnGameFinished() { }
+    public virtual void SetupRevealData() { }
+    public virtual void ProcessReveal() { }
+    public virtual void OnUpdate(float dt) { }
+
+    /// <summary>The path of the shake that this picture gives the camera; empty for none.</summary>
+    protected virtual string GetShakeEffectPreset() => "";
+
+    protected void PlayShakeEffect(float delay)
+    {
+        if (contexts.game.gameState.value != GameState.Playing) return;
+        contexts.game.CreateEntity().AddTimerAction(delay, () => contexts.meta.cameraService.instance.Shake(GetShakeEffectPreset()));
+    }
+}

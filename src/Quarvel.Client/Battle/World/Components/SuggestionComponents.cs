@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+public enum SuggestionType { DeployTroop, Retreat }
+
+/// <summary>A hint of the tutorial: play this card here, or call everybody back.</summary>
+[Game]
+public sealed class SuggestionComponents : IComponent
+{
+    public SuggestionType suggestionType;
+    public int cardId;
+    public Vector3 deployPosition;
+    public bool isRepeat;
+}
+
+[Game, Unique]
+public sealed class ClearAllSuggestionComponent : IComponent;
+
+[Game, Unique]
+public sealed class PauseSuggestSystemComponent : IComponent;

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+public enum CharacterSide { Front = 1, Back = 3, Side = 5 }
+
+/// <summary>What a snapshot tells of a unit.</summary>
+[Game]
+public sealed class EntityDataComponent : IComponent { public EntityData value = null!; }
+
+public sealed class EntityData
+{
+    public int teamId;
+    public int cardId;
+    public int enemyId;
+    public int ccFlag;
+    public float deplayUpdateHpAtthisFrame;
+    public int cardLevel;
+    public int customValue;
+}
+
+/// <summary>From 0 to 1.</summary>
+[Game, Event(EventTarget.Self)]
+public sealed class HealthComponent : IComponent { public float value; }
+
+[Game]
+public sealed class CharacterStateComponent : IComponent { public CharacterState value; }
+
+/// <summary>Set while the snapshot is shown in which the unit's attack begins.</summary>
+[Game]
+public sealed class CharacterAttackComponent : IComponent;
+
+/// <summary>Which side of the character faces the player.</summary>
+[Game]
+public sealed class CharacterSideComponent : IComponent { public CharacterSide value; }
+
+[Game]
+public sealed class CharacterFlipXComponent : IComponent;
+
+[Game, Event(EventTarget.Self)]
+public sealed class MoveDirectionComponent : IComponent { public Vector2 value; }
+
+/// <summary>The unit reveals what the fog hides.</summary>
+[Game]
+public sealed class AllyTroopComponent : IComponent;
+
+/// <summary>The fog can hide the unit.</summary>
+[Game]
+public sealed class HiddenTroopComponent : IComponent;
+
+[Game]
+public sealed class RevealComponent : IComponent { public EntityRevealData value = null!; }
+
+public sealed class EntityRevealData
+{
+    public int uid;
+    public bool isSeenPast;
+    public bool isSeenPresent;
+    public float tempRevealedTime;
+    public float defogRange;
+    public float defogOffset;
+    public int processCount;
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Decides which enemies the player sees.</summary>
+public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
+{
+    private readonly Group<GameEntity> hidden = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.HiddenTroop, GameMatcher.Transform, GameMatcher.View));
+    private readonly Group<GameEntity> allies = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.AllyTroop, GameMatcher.Transform, GameMatcher.View));
+    private readonly Group<GameEntity> areas = contexts.game.GetGroup(GameMatcher.TempRevealAnArea);
+    private readonly bool isFOWOn = CacheTool.isFOWTurnOn;
+    private readonly List<GameEntity> hiddenBuffer = [], allyBuffer = [], areaBuffer = [];
+
+    public void Execute()
+    {
+        hidden.GetEntities(hiddenBuffer);
+        allies.GetEntities(allyBuffer);
+        foreach (var area in areas.GetEntities(areaBuffer)) Reveal(area);
+        foreach (var ally in allyBuffer) ShowOnce(ally);
+        foreach (var unit in hiddenBuffer)
+        {
+            if (isFOWOn) Look(unit);
+            unit.view.instance.ProcessReveal();
+        }
+    }
+
+    private void Reveal(GameEntity area)
+    {
+        var lifted = area.tempRevealAnArea;
+        foreach (var unit in hiddenBuffer)
+            if (Vector2.DistanceSquared(lifted.position, Ground(unit)) <= lifted.range * lifted.range)
+                unit.reveal.value.tempRevealedTime = Math.Max(unit.reveal.value.tempRevealedTime, lifted.duration);
+        area.isDestroyed = true;
+    }
+
+    private static void ShowOnce(GameEntity ally)
+    {
+        var data = ally.reveal.value;
+        if (data.processCount > 0) return;
+        data.isSeenPast = data.isSeenPresent = true;
+        ally.view.instance.ProcessReveal();
+        data.processCount++;
+    }
+
+    private void Look(GameEntity unit)
+    {
+        var data = unit.reveal.value;
+        data.isSeenPresent = data.tempRevealedTime > 0 || allyBuffer.Exists(ally => Sees(ally, unit));
+        data.isSeenPast |= data.isSeenPresent;
+        if (data.tempRevealedTime > 0) data.tempRevealedTime -= contexts.meta.deltaTime.Value;
+    }
+
+    private static bool Sees(GameEntity ally, GameEntity unit)
+    {
+        if (!ally.hasCharacterState || ally.characterState.value is CharacterState.None or CharacterState.Deploy or CharacterState.Dead) return false;
+        var sight = ally.reveal.value.defogRange - unit.reveal.value.defogOffset;
+        return sight >= 0 && Vector2.DistanceSquared(Ground(ally), Ground(unit)) <= sight * sight;
+    }
+
+    private static Vector2 Ground(GameEntity entity) => new(entity.transform.position.X, entity.transform.position.Y);
+}

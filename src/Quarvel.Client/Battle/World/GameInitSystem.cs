@@ -1,0 +1,57 @@
+namespace Quarvel.Client;
+
+/// <summary>Prepares the world for a battle.</summary>
+public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
+{
+    private readonly GameContext game = contexts.game;
+
+    public void Initialize()
+    {
+        game.SetGameState(GameState.Ready);
+        game.SetSnapshotQueue([]);
+        game.SetEntityList([], []);
+        game.SetSnapshotSet(null, null);
+        game.SetGameFrame(0);
+        game.SetSnapshotProcessSpeed(1);
+        game.SetMonitor(new());
+        game.SetHeroStatus([true, true]);
+        game.SetHeroCooldown(new int[4], new bool[4]);
+        game.SetTeamSide(CacheTool.teamId);
+        game.SetGameEntityCount(0);
+        game.SetManaValue(new int[2]);
+        InitMap();
+        GameSingleton.Instance.ClientInOutManager.GameInit();
+        WarmUp();
+    }
+
+    private void InitMap()
+    {
+        var config = contexts.meta.configService.instance;
+        var mapId = config.GetMapId();
+        LogMessage.Log($"MapId>>>>>>>>>{mapId}");
+        var field = new BattleFieldManager();
+        field.InitBattleField(config.GetBattlefieldConfigData(), config.GetGameplayMode());
+        field.InitMapData(config.GetMapConfigData(mapId));
+        game.SetBattlefield(field);
+        config.SetMapVisual(CacheTool.myData.arenaData?.currentArena ?? 1);
+    }
+
+    /// <summary>Nothing has to be made or loaded while the battle runs.</summary>
+    private void WarmUp()
+    {
+        var singleton = GameSingleton.Instance;
+        var cards = singleton.CardManager;
+        if (cards.GetCardDeckData(cards.GetCurrentDeckId(), true) is { } deck)
+            foreach (var card in deck.CardList.Append(deck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
+        if (singleton.ClientInOutManager.runningOffline) return;
+
+        var opponent = CacheTool.opponentData;
+        if (opponent.heroID < 0) return;
+        foreach (var card in (opponent.cardInDesks ?? []).Select(card => card.cardId).Append(opponent.heroID)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
+        LogMessage.Log("Load sounds for troops!");
+        foreach (var card in CacheTool.myData.cardInDesks ?? [])
+            if (cards.GetCardConfigData(card.cardId, false) is { } row)
+                Pool.Warm(singleton.VisualDatabaseManager.GetArtTroopPrefabPath(card.cardId), 2 * row.Count);
+        if (singleton.VisualDatabaseManager.GetVFX(VFXId.HealthBar_Troop) is { } bar) Pool.Warm(bar.Prefab, 10);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quarvel.Client;
+
+public sealed class EngineInputService : IInputService
+{
+    private readonly int[] troopCount = new int[2];
+    private bool _isStartedHolding;
+    private bool _isHolding;
+    private bool _isReleased;
+
+    public bool IsTouch => Pointer.IsDown;
+    public bool IsReleased() => _isReleased;
+    public bool IsTouchDown() => Pointer.WasPressed;
+    public bool IsTouchHold() => _isHolding;
+
+    public void Update(float dt)
+    {
+        if (GameArea.IsPointerOverGUI()) return;
+        var isDown = Pointer.IsDown;
+        _isStartedHolding = isDown && !_isHolding;
+        _isReleased = !isDown && _isHolding;
+        _isHolding = isDown;
+    }
+
+    public void DispatchInputEvent(InputFilterData inputFilterData) => MessageBus.Publish(inputFilterData);
+    public int GetUid(int teamId) => teamId + 2 * ++troopCount[teamId];
+}

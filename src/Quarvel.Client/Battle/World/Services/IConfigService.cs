@@ -1,0 +1,24 @@
+namespace Quarvel.Client;
+
+/// <summary>What the battle needs of cards, maps and templates.</summary>
+public interface IConfigService
+{
+    void Init();
+
+    /// <summary>The template's path; null for none.</summary>
+    string? GetPrefab(AssetType assetType, int id);
+
+    CardConfigData? GetCardConfigData(int id);
+    BattlefieldConfigData GetBattlefieldConfigData();
+    int[,]? GetMapConfigData(int mapId);
+    void SetMapVisual(int mapId_countFrom1);
+    SceneObject? CreateTroopObject(int cardId, SceneObject? parent);
+
+    /// <summary>The card as the player's deck has it.</summary>
+    CardData? GetCardData(int cardId);
+
+    int GetMapEffect(int mapId);
+    MapDecoData? GetMapDecoration(int mapId);
+    GameplayMode GetGameplayMode();
+    int GetMapId();
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+public interface IApplicationService
+{
+    void QuitApplication();
+}
+
+public interface IInputService
+{
+    bool IsTouch { get; }
+    void Update(float dt);
+
+    /// <summary>Only in the frame in which a hold ended.</summary>
+    bool IsReleased();
+
+    bool IsTouchDown();
+    bool IsTouchHold();
+    void DispatchInputEvent(InputFilterData inputFilterData);
+    int GetUid(int teamId);
+}
+
+public interface IPoolService
+{
+    SceneObject? Spawn(string path, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null);
+    T? Spawn<T>(string path, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null) where T : Component;
+    void Recycle(SceneObject? thing);
+}
+
+public interface ICameraService
+{
+    Vector2 ScreenToWorldPoint(Vector2 screenPos);
+
+    /// <summary>Nothing for an unknown or empty preset.</summary>
+    void Shake(string shakePreset);
+}
+
+public interface ITimeService
+{
+    float Detatime();
+    float TimeFromStart();
+    float TimeScale { get; set; }
+}
+
+public interface IViewService
+{
+    void CreateView(Contexts contexts, GameEntity entity, bool usePool);
+    void CreateEffectView(int effectId, Contexts contexts, GameEntity entity);
+
+    /// <summary>A unit's picture without a unit.</summary>
+    CharacterMediator? CreateTroopView(int cardId, SceneObject? parent, Vector3 position);
+}

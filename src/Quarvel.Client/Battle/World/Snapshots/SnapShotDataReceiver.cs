@@ -1,0 +1,61 @@
+namespace Quarvel.Client;
+
+/// <summary>Decodes the snapshots of every battle, wherever they come from, and queues those that are new.</summary>
+public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataReceiver>
+{
+    private readonly Bag _disposable = new();
+    private GameContext? _gameContext;
+
+    /// <summary>Of the last snapshot that came, queued or not.</summary>
+    public int currentFrameID { get; private set; } = -1;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MessageBus.Subscribe<SnapShootDataEvent>(OnGetSnapShotData).AddTo(_disposable);
+    }
+
+    protected override void OnDestroyed() => _disposable.Dispose();
+
+    /// <summary>A new battle: nothing of the last one counts any more.</summary>
+    public void Init(Contexts contexts)
+    {
+        currentFrameID = -1;
+        _gameContext = contexts.game;
+        CacheTool.prevSnapshot = CacheTool.curSnapshot = null;
+    }
+
+    public void OnGetSnapShotData(SnapShootDataEvent message)
+    {
+        if (message.Data.Length == 0) return;
+        var type = DataPacker.GetTypeOfData(message.Data[0]);
+        // A damaged packet must not end the battle.
+        if (type is < DataType.SnapIngame or > DataType.SnapDraw) return;
+        if (DataPacker.DecodeBattleSnapshot(message.Data, GameSingleton.Instance.TeamId) is not { } snapshot || !NameCards(snapshot)) return;
+        snapshot.dataType = type;
+        snapshot.lastSnap = type != DataType.SnapIngame;
+        (CacheTool.prevSnapshot, CacheTool.curSnapshot) = (CacheTool.curSnapshot, snapshot);
+        OnReceiveData(snapshot);
+    }
+
+    public void OnReceiveData(SnapShotData snapshot)
+    {
+        if (_gameContext is not { hasSnapshotQueue: true } game) return;
+        var queue = game.snapshotQueue.value;
+        if (queue.Count == 0 || queue[^1].FrameId < snapshot.FrameId) queue.Add(snapshot);
+        currentFrameID = snapshot.FrameId;
+    }
+
+    /// <summary>Snapshots name a card by its place in the sheet.</summary>
+    private static bool NameCards(SnapShotData snapshot)
+    {
+        var cards = GameSingleton.Instance.GameConfigManager.CardConfig;
+        foreach (var unit in snapshot.Entities)
+        {
+            if ((uint)unit.CardIndex >= (uint)cards.Length) return false;
+            unit.CardId = cards[unit.CardIndex].Id;
+            unit.TroopType = cards[unit.CardIndex].TROOPTYPE;
+        }
+        return true;
+    }
+}

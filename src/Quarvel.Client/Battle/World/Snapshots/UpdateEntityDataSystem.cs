@@ -1,0 +1,28 @@
+namespace Quarvel.Client;
+
+/// <summary>Copies what each unit does from the shown snapshot, once.</summary>
+public sealed class UpdateEntityDataSystem(Contexts contexts) : IExecuteSystem
+{
+    private readonly GameContext _gameContext = contexts.game;
+    private readonly Group<GameEntity> views = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.EntityUID, GameMatcher.TroopView));
+    private readonly List<GameEntity> _buffer = [];
+
+    public void Execute()
+    {
+        if (_gameContext.snapshotSet.snap0 is not { IsInterpolated: false, processCount: <= 2 } snapshot) return;
+        snapshot.processCount += 2;
+        foreach (var unit in snapshot.Entities)
+        {
+            if (_gameContext.GetEntityWithEntityUID(unit.EntityId) is not { } entity) continue;
+            var data = entity.entityData.value;
+            data.customValue = unit.GetCustomValue();
+            data.deplayUpdateHpAtthisFrame = unit.delayUpdateHpFromStartFrame;
+            data.ccFlag = unit.ccFlags;
+            data.enemyId = unit.EnemyTargetuid;
+            if (unit.CurrentState == CharacterState.Enagage) data.cardLevel = unit.cardLevel;
+            entity.characterState.value = unit.CurrentState;
+            entity.isCharacterAttack = unit.CurrentState == CharacterState.Attack && unit.StartAttackFrame == snapshot.FrameId;
+        }
+        foreach (var entity in views.GetEntities(_buffer)) entity.troopView.instance.OnUpdateDataFromSnapshot();
+    }
+}

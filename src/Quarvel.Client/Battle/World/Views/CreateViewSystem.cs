@@ -1,0 +1,17 @@
+namespace Quarvel.Client;
+
+/// <summary>Gives a picture to whatever asks for one.</summary>
+public sealed class CreateViewSystem(Contexts contexts) : ReactiveSystem<GameEntity>(new(contexts.game.GetGroup(GameMatcher.Asset)))
+{
+    protected override bool Filter(GameEntity entity) => entity.hasAsset && !entity.hasView;
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            // One broken picture must not leave the others unseen.
+            try { contexts.meta.viewService.instance.CreateView(contexts, entity, true); }
+            catch (Exception failure) { LogMessage.LogError($"The picture of {entity.asset.type} {entity.asset.id}: {failure}"); }
+        }
+    }
+}
