@@ -1,3 +1,5 @@
+using Quarvel.Simulation;
+
 namespace Quarvel.Client.Tests;
 
 public class EntityTests

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class OfflineBattleTests : IDisposable
+{
+    private readonly GameRun run = new();
+    private readonly GameContext game = Contexts.sharedInstance.game;
+
+    public OfflineBattleTests()
+    {
+        Templates.Register("Prefabs/CharacterPrefabs/*", _ =>
+        {
+            var figure = new SceneObject("Figure");
+            figure.Add<BaseViewController>();
+            return figure;
+        });
+        Scenes.Register("Battle", () => SceneObject.Create("World").Add<BattleWorldController>());
+        run.Game.ClientInOutManager.runningOffline = true;
+        CacheTool.aiBotId = AIBotId.DoNothingBot;
+        Scenes.Load("Battle");
+        run.Frames(2);
+        TestServerSimulation.Instance.ResetServer();
+        TestServerSimulation.Instance.StartBattle();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_played_card_comes_to_the_field_and_walks_without_a_halt()
+    {
+        run.Seconds(1.5f);
+        Assert.Equal(GameState.Playing, game.gameState.value);
+
+        MessageBus.Publish(new InputFilterData { InputType = UserInputType.SpawnTroop, troopIdSelecting = 1007, troopUid = [4], keyUpPosition = new(1, -1) });
+        run.Seconds(2.5f);
+        var unit = game.GetEntityWithEntityUID(4);
+        Assert.NotNull(unit);
+        Assert.True(unit.hasView);
+
+        var steps = new List<float>();
+        for (var (frame, before) = (0, unit.view.instance.Position); frame < 120; frame++)
+        {
+            run.Frames(1);
+            var now = unit.view.instance.Position;
+            steps.Add(Vector3.Distance(before, now));
+            before = now;
+        }
+        var usual = steps.Order().ElementAt(steps.Count / 2);
+        Assert.True(usual > 0);
+        Assert.All(steps, step => Assert.InRange(step, usual * 0.3f, usual * 2.5f));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_battle_without_players_ends_and_leaves_nothing_to_the_next()
+    {
+        Time.Scale = 50;
+        for (var frame = 0; frame < 60 * 60 && game.gameState.value <= GameState.Playing; frame++) run.Frames(1);
+        Assert.Equal(GameState.Draw, game.gameState.value);
+
+        Scenes.Load("Battle");
+        Time.Scale = 1;
+        run.Frames(2);
+        Assert.Equal(GameState.Ready, game.gameState.value);
+        Assert.Empty(game.entityList.ListActivEntity);
+        Assert.Empty(run.Errors);
+    }
+}
