@@ -162,9 +162,10 @@ public class CollisionAvoidanceModule(GameMovement gameMovement, GameplayMode ga
         }
     }
 
+    /// All of them point up the field. Every second round turns them about, or the upper team would win more often.
     private Vector2 GetRandomCircle()
     {
-        randomCount = (randomCount + 1) % randomCircle.Length;
-        return randomCircle[randomCount];
+        randomCount = (randomCount + 1) % (2 * randomCircle.Length);
+        return randomCount < randomCircle.Length ? randomCircle[randomCount] : -randomCircle[randomCount - randomCircle.Length];
     }
 }
