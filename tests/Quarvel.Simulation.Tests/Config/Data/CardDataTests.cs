@@ -50,6 +50,7 @@ public class CardDataTests : DataRules
             var attacks = card.Damage > 0 || card.TROOPTYPE is TroopType.Spell or TroopType.HeroSkill;
 
             rule(card.Index == row, "index", $"must be {row}");
+            rule(GameEntityFactory.HasClass(card.Behaviorscriptname), "behaviorscriptname", "no such class");
             rule(card.Count >= 1, "count", "somebody must come");
             rule(card.Count <= 1 || places.GetValueOrDefault(card.Spawnformation) >= card.Count, "spawnformation", $"lacks places for {card.Count}");
             rule(!card.Isenableingame || (card.Id <= LastPlayableId && !isThing && card.TROOPTYPE != TroopType.HeroSkill), "isenableingame", "nobody can collect this");
