@@ -78,7 +78,7 @@ public sealed class BotBattle : DataTransfer, ILog
     }
 
     private DeckData MakeDeck(int team) => new(
-        new CardData(decks[team][CardsInDeck], Level), [.. decks[team].Take(CardsInDeck).Select(card => new CardData(card, Level))]);
+        new CardData(decks[team][CardsInDeck], Level), [.. decks[team].Take(CardsInDeck).Select(card => new CardData(card, Level))]) { castleLevel = Level };
 
     private void CountDamage(TroopDealDamageEvent hit)
     {
