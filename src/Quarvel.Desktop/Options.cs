@@ -23,7 +23,7 @@ internal sealed record Options(string? Data = null, string? Scene = null, string
             {
                 "--data" => options with { Data = value },
                 "--scene" => options with { Scene = value },
-                "--script" => options with { Script = value },
+                "--script" => options with { Script = File.Exists(value) ? value : throw new FormatException($"There is no file {value}.") },
                 "--size" => options.Sized(value),
                 _ => throw new FormatException($"There is no option {words[i]}."),
             };
