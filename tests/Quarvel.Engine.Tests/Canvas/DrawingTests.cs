@@ -23,7 +23,7 @@ public class DrawingTests : Stage
         window.Add<RectMask>();
         var inner = Box("Inner", 50, 0, 200, 200, window);
         inner.Add<RectMask>();
-        foreach (var x in new[] { 0, 60, 190, -140 }) Picture(x, 0, inner);
+        foreach (var x in new[] { 0, 60, 190, -170 }) Picture(x, 0, inner);
         Picture(300, 0);
         Assert.Equal(3, Quads());
         Assert.Equal(2, _notes.Clips);
