@@ -14,6 +14,8 @@ public sealed class Canvas : Renderer
     private bool _overridesSorting;
     private Camera? _camera;
 
+    public Canvas() => SortingLayer = SortingLayer.GUI;
+
     /// <summary>What a canvas that fills the screen measures now.</summary>
     public static Vector2 Reference => SizeFor(Engine.Camera.Aspect);
 

@@ -28,7 +28,7 @@ internal static class GlyphAtlas
         Epoch++;
     }
 
-    /// <param name="outline">Pixels by which the letter grows on all sides.</param>
+    /// <param name="outline">Quarters of a pixel by which the letter grows on all sides.</param>
     public static GlyphPicture Get(Letter letter, int size, int outline)
     {
         if (letter.Face is not { } face) return default;
@@ -43,8 +43,8 @@ internal static class GlyphAtlas
         if (width == 0) return default;
         if (outline > 0)
         {
-            pixels = Outline.Grow(pixels, width, height, outline);
-            var edge = outline + 1;
+            var edge = (outline + 7) / 4;
+            pixels = Outline.Grow(pixels, width, height, outline / 4f, edge);
             (left, top, width, height) = (left - edge, top - edge, width + 2 * edge, height + 2 * edge);
         }
         var (page, x, y) = Place(width, height);

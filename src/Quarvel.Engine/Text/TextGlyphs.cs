@@ -27,7 +27,7 @@ internal sealed class TextGlyphs
         if (Has && Math.Abs(_scale - scale) < scale * 0.001f) return;
         (_scale, _epoch) = (scale, GlyphAtlas.Epoch);
         _glyphs.Clear();
-        var outline = style.Outline > 0 ? Math.Max(1, (int)MathF.Round(style.Outline * scale)) : 0;
+        var outline = style.Outline > 0 ? Math.Max(4, (int)MathF.Round(style.Outline * scale * 4)) : 0;
         if (style.Shadow != default) Add(Part.Shadow, outline, style.Shadow);
         if (outline > 0) Add(Part.Outline, outline, default);
         Add(Part.Face, 0, default);
@@ -80,7 +80,7 @@ internal sealed class TextGlyphs
         if (exact > Largest) thick = (int)(thick * drawn / exact);
         var picture = GlyphAtlas.Get(sign.Letter, drawn, thick);
         if (picture.Texture is not { } texture) return;
-        var start = new Vector2(MathF.Round(pen.At.X * _scale), MathF.Round(pen.At.Y * _scale)) / _scale + offset;
+        var start = new Vector2(pen.At.X, MathF.Round(pen.At.Y * _scale) / _scale) + offset;
         var size = picture.Region.Size * unit;
         var box = new Box(start + new Vector2(picture.Corner.X * unit, -picture.Corner.Y * unit - size.Y), size);
         var texels = new Vector2(texture.Width, texture.Height);
