@@ -1,0 +1,76 @@
+namespace Quarvel.Simulation;
+
+/// Draws a player's daily deals.
+public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManager)
+{
+    private const int SlotCount = 3;
+    private const int maxRecursiveLevel = 10;
+    private const int AnyArena = int.MaxValue;
+
+    private readonly Dictionary<string, DailyDealItemConfigData> idToDealItemConfigDatas =
+        configManager.GetDealItemConfigDatas().ToDictionary(item => item.Offertype);
+    private readonly Dictionary<int, ShopDailyDealConfigData> slotIdToConfigDatas =
+        configManager.GetShopDailyDealConfigDatas().ToDictionary(slot => slot.Slot);
+
+    public DailyDealData[] GetDailyDealArray(bool isFreeDay, int userArena_countFrom1)
+    {
+        var deals = new List<DailyDealData>();
+        for (var slot = 1; slot <= SlotCount; slot++)
+        {
+            var deal = GenerateDealDataForSlot(slot, isFreeDay, userArena_countFrom1);
+            for (var tries = 0; tries < maxRecursiveLevel && deals.Contains(deal); tries++)
+                deal = GenerateDealDataForSlot(slot, isFreeDay, userArena_countFrom1);
+            deals.Add(deal);
+        }
+        return [.. deals];
+    }
+
+    private DailyDealData GenerateDealDataForSlot(int slot, bool isFreeDay, int arena)
+    {
+        var random = new CustomRandomService();
+        var choices = slotIdToConfigDatas[slot];
+        var isFree = slot == 1 && isFreeDay;
+        // Without a free day the first slot always holds its plainest offer.
+        var open = slot == 1 && !isFreeDay
+            ? [0]
+            : Enumerable.Range(0, choices.Offertype.Length).Where(choice => choices.Minarena[choice] <= arena).ToArray();
+        var drawn = random.GetRandomIndex([.. open.Select(choice => choices.Chanceweight[choice])]);
+        var item = idToDealItemConfigDatas[choices.Offertype[open[drawn]]];
+
+        var type = GetItemType(item.Offertype);
+        var quantity = item.Quantities[random.GetInt(0, item.Quantities.Length)];
+        return new()
+        {
+            slotId = slot,
+            dealType = type,
+            quantity = quantity,
+            priceInGold = isFree ? 0 : quantity * item.Goldpriceperunit,
+            contentId = type switch
+            {
+                DailyDealItemType.Card => GetTroopId(item.Offertype, arena),
+                DailyDealItemType.CardPack => (int)GetCardPackType(item.Offertype),
+                _ => 0,
+            },
+        };
+    }
+
+    private int GetTroopId(string rarityName, int arena)
+    {
+        var rarity = Enum.Parse<Rarity>(rarityName);
+        var cards = configManager.GetTroopsList(arena, rarity);
+        if (cards.Count == 0)
+            cards = configManager.GetTroopsList(AnyArena, rarity);
+        return cards[new CustomRandomService().GetInt(0, cards.Count)].Id;
+    }
+
+    private static CardPackType GetCardPackType(string packName) =>
+        Enum.TryParse<CardPackType>(packName, out var type) ? type : CardPackType.LeatherPack;
+
+    private static DailyDealItemType GetItemType(string offerType) => offerType switch
+    {
+        "Gold" => DailyDealItemType.Gold,
+        "Gem" => DailyDealItemType.Gem,
+        _ when offerType.Contains("Pack") => DailyDealItemType.CardPack,
+        _ => DailyDealItemType.Card,
+    };
+}
