@@ -27,6 +27,7 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
 
     public void Init()
     {
+        Pointer.MultiTouch = false;
         if (!Preferences.Has(PlayerPrefKey.TraitSetting)) Preferences.SetInt(PlayerPrefKey.TraitSetting, 1);
         builtIn = GameConfigDatabase.Instance.GameConfigDatabaseRef;
         InitLocalization();
