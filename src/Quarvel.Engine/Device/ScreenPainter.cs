@@ -92,6 +92,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
     public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal)
     {
         texture ??= _white;
+        if (texture.IsDisposed) return;
         var picture = Uploaded(texture);
         var shades = blend == Blend.Shade;
         if (_run.Count == 0 || _run.Texture != picture || _run.Shades != shades || _run.Clip != _clip)
@@ -121,6 +122,11 @@ internal sealed class ScreenPainter : Painter, IDisposable
     }
 
     public override void Unclip() => _clip = _clips.Pop();
+
+    public override void UnclipAll()
+    {
+        while (_clips.Count > 0) Unclip();
+    }
 
     public void Dispose()
     {
@@ -153,11 +159,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
         return texture.Uploaded!.Texture;
     }
 
-    private void Upload(Texture texture)
-    {
-        ObjectDisposedException.ThrowIf(texture.IsDisposed, texture);
-        texture.Upload(new DeviceTexture(_device, texture));
-    }
+    private void Upload(Texture texture) => texture.Upload(new DeviceTexture(_device, texture));
 
     private void Flush()
     {

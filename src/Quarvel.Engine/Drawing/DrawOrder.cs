@@ -28,8 +28,10 @@ public static class DrawOrder
         try { renderer.Draw(painter, camera); }
         catch (Exception failure)
         {
-            Log.Error($"{renderer.GetType().Name} on {renderer.Owner.Path} cannot be drawn and is switched off", failure);
-            renderer.Enabled = false;
+            painter.UnclipAll();
+            if (renderer.HasFailed) return;
+            renderer.HasFailed = true;
+            Log.Error($"{renderer.GetType().Name} on {renderer.Owner.Path} cannot be drawn", failure);
         }
     }
 
@@ -39,6 +41,7 @@ public static class DrawOrder
         Cameras.Clear();
         foreach (var camera in Camera.Running)
         {
+            if (camera.Target is { IsDisposed: true }) continue;
             var at = Cameras.Count;
             while (at > 0 && IsBefore(camera, Cameras[at - 1])) at--;
             Cameras.Insert(at, camera);

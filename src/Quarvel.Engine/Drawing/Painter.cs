@@ -28,6 +28,9 @@ public abstract class Painter
 
     public abstract void Unclip();
 
+    /// <summary>After a drawing that broke off in the middle.</summary>
+    public virtual void UnclipAll() { }
+
     /// <summary>A whole sprite with its pivot at the origin of the matrix.</summary>
     /// <param name="unit">World units to one of the matrix's units: 1 on a canvas, 0.01 in the field.</param>
     public void Sprite(Sprite sprite, in Matrix4x4 world, Color color, float unit = 1, Blend blend = Blend.Normal)

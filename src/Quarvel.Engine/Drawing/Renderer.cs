@@ -9,6 +9,9 @@ public abstract class Renderer : Component
     public SortingLayer SortingLayer { get; set; }
     public int Order { get; set; }
 
+    /// <summary>One report is enough: the next frame fails the same way.</summary>
+    internal bool HasFailed { get; set; }
+
     /// <summary>How many of its object's units a canvas unit is: on a canvas the same, in the field a hundredth.</summary>
     protected float Unit
     {
