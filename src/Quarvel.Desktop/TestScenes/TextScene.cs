@@ -19,6 +19,7 @@ internal static class TextScene
 
         var outlined = new TextStyle { Size = 34, Outline = 3, OutlineColor = Color.Hex("#1B2740"), Shadow = new(0, -3), ShadowColor = Color.Hex("#1B2740"), SmallestSize = 12 };
         var plain = new TextStyle { Size = 24, SmallestSize = 12 };
+        var coin = new Sprite(new Texture(1, 1, [255, 200, 40, 255]));
         var y = 590f;
         foreach (var text in new[]
         {
@@ -33,6 +34,7 @@ internal static class TextScene
         Write("Level up!", outlined with { Size = 72, Outline = 5, Gradient = (Color.Hex("#FFF6B0"), Color.Hex("#FF9A2A")) }, 0, y - 70, 660, 100);
         Write("A long line of text that is wrapped at the edge of its box and, because the box is low, shrinks until all of it can be read.", plain with { Align = TextAlign.Left }, -165, y - 190, 320, 110);
         Write("軍隊を召喚して、敵の城を落とそう。カードは「手札」から選びます。", plain with { Align = TextAlign.Right, Vertical = VerticalAlign.Top }, 165, y - 190, 320, 110);
+        Write("Costs <sprite=0> 250, gives <size=150%><sprite=0></size> more", plain, 0, y - 310, 660, 40);
         Write("The quick brown fox 0123456789", new() { Size = 14 }, 0, y - 270, 660, 20);
 
         var sign = SceneObject.Create("Sign").Add<WorldLabel>();
@@ -45,6 +47,7 @@ internal static class TextScene
             var label = SceneObject.Rect("Label");
             label.RectTransform.Sized(width, room).AnchoredPosition = new Vector2(x, height);
             (label.Add<Label>().Text, label.Get<Label>()!.Style) = (text, style);
+            label.Get<Label>()!.Sprites = [coin];
             label.Enter(canvas);
         }
     }

@@ -64,7 +64,7 @@ public sealed class Canvas : Renderer
 
     public override void Draw(Painter painter, Camera camera)
     {
-        if (!StandsAlone || (Root._camera is { } own && own != camera)) return;
+        if (!StandsAlone || (Root._camera.OrNull() is { } own && own != camera)) return;
         _list.Refresh(Owner);
         _list.Draw(painter);
     }

@@ -38,8 +38,9 @@ internal sealed class CanvasList
             var alpha = graphic.Alpha * (item.Group < 0 ? 1 : _groups[item.Group].Alpha);
             if (alpha <= 0 || graphic.Color.A <= 0) continue;
             if (item.Mask != mask) Change(painter, ref mask, item.Mask);
-            if (mask >= 0 && !graphic.Overflows && !_masks[mask].Box.Overlaps(graphic.RectTransform.WorldBox())) continue;
-            graphic.Draw(painter, graphic.Shade.Faded(alpha));
+            if (mask >= 0 && !_masks[mask].Box.Overlaps(Reach(graphic))) continue;
+            try { graphic.Draw(painter, graphic.Shade.Faded(alpha)); }
+            catch (Exception failure) { SwitchOff(graphic, failure); }
         }
         Change(painter, ref mask, -1);
     }
@@ -53,6 +54,20 @@ internal sealed class CanvasList
             if (ignored is null || !graphic.Owner.IsBelow(ignored)) return graphic;
         }
         return null;
+    }
+
+    /// <summary>One broken picture must not take the screen with it.</summary>
+    private static void SwitchOff(Graphic graphic, Exception? failure = null)
+    {
+        var fault = graphic.Transform is RectTransform ? "cannot be drawn" : "has no rectangle";
+        Log.Error($"{graphic.GetType().Name} on {graphic.Owner.Path} {fault} and is switched off", failure);
+        graphic.Enabled = false;
+    }
+
+    private static Box Reach(Graphic graphic)
+    {
+        var box = graphic.RectTransform.WorldBox();
+        return graphic.Overflows ? new(box.Min - box.Size, box.Size * 3) : box;
     }
 
     private bool Touchable(int group)
@@ -118,10 +133,10 @@ internal sealed class CanvasList
         for (var i = 0; i < at.Components.Count; i++)
         {
             var component = at.Components[i];
-            if (!component.IsRunning) continue;
+            if (!component.IsRunning && component is not Canvas) continue;
             switch (component)
             {
-                case Canvas { OverridesSorting: true } when !isRoot:
+                case Canvas canvas when !isRoot && (canvas.OverridesSorting || !canvas.Enabled):
                     _items.RemoveRange(first, _items.Count - first);
                     return;
                 case CanvasGroup fading:
@@ -131,6 +146,9 @@ internal sealed class CanvasList
                 case RectMask cutting:
                     _masks.Add(new(cutting, mask, default));
                     mask = _masks.Count - 1;
+                    break;
+                case Graphic { Transform: not RectTransform } lost:
+                    SwitchOff(lost);
                     break;
                 case Graphic graphic:
                     _items.Add(new(graphic, 0, 0));

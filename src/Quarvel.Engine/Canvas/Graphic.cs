@@ -14,7 +14,7 @@ public abstract class Graphic : Component, ITinted
     /// <summary>What a control lays over it: pressed, locked.</summary>
     internal Color Shade { get; set; } = Color.White;
 
-    /// <summary>May be drawn outside its rectangle.</summary>
+    /// <summary>May be drawn a little outside its rectangle.</summary>
     protected internal virtual bool Overflows => false;
 
     /// <param name="tint">Fading and shading that come from controls and groups above.</param>

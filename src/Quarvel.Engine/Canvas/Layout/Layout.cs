@@ -17,7 +17,7 @@ public abstract class Layout : Component
         for (var round = 0; round < 4; round++)
         {
             _moved = false;
-            for (var i = 0; i < Running.Count; i++) Running[i].Layout.Arrange();
+            for (var i = 0; i < Running.Count; i++) Arrange(Running[i].Layout);
             if (!_moved) return;
         }
     }
@@ -47,6 +47,16 @@ public abstract class Layout : Component
     }
 
     internal static void Reset() => Running.Clear();
+
+    private static void Arrange(Layout layout)
+    {
+        try { layout.Arrange(); }
+        catch (Exception failure)
+        {
+            Log.Error($"{layout.GetType().Name} on {layout.Owner.Path} is switched off", failure);
+            layout.Enabled = false;
+        }
+    }
 
     private static bool IsNear(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-4f;
 
