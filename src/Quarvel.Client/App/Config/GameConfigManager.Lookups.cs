@@ -92,7 +92,7 @@ public sealed partial class GameConfigManager
         if (PlatformServicesProvider.Instance.UserAvatarService is not { } service
             || !service.TryGetUserSocialAvatar(CacheTool.myData.playerAvatarData?.fbId, out var picture, true, false, null)) return avatars;
         if (avatars is [{ index: -1 }, ..]) avatars.RemoveAt(0);
-        avatars.Insert(0, new(-1, picture));
+        avatars.Insert(0, new(-1, () => picture));
         return avatars;
     }
 
