@@ -67,9 +67,19 @@ public class Image : Graphic
             painter.Part(null, world, strip, default, default, color);
             return;
         }
-        // A bar with borders keeps its round end; other pictures are cut.
-        painter.Picture(sprite.Border == default ? Cut(sprite, part) : sprite, world, strip, color, Grey, Flash);
+        if (sprite.Border == default) painter.Picture(Cut(sprite, part), world, strip, color, Grey, Flash);
+        else if (KeepsEnds(sprite)) painter.Picture(sprite, world, strip, color, Grey, Flash);
+        else
+        {
+            painter.Clip(strip.InWorld(world));
+            painter.Picture(sprite, world, box, color, Grey, Flash);
+            painter.Unclip();
+        }
     }
+
+    /// <summary>A bar whose only borders are its two ends grows with them; other pictures are cut straight.</summary>
+    private bool KeepsEnds(Sprite sprite) =>
+        Fill is Fill.FromLeft or Fill.FromRight ? sprite.Border is { Y: 0, W: 0 } : sprite.Border is { X: 0, Z: 0 };
 
     private Sprite Cut(Sprite whole, Box part)
     {

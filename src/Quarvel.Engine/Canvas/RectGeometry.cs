@@ -6,9 +6,11 @@ namespace Quarvel.Engine;
 public static class RectGeometry
 {
     /// <summary>The upright box around it.</summary>
-    public static Box WorldBox(this RectTransform rect)
+    public static Box WorldBox(this RectTransform rect) => rect.Box.InWorld(rect.World);
+
+    /// <inheritdoc cref="WorldBox"/>
+    public static Box InWorld(this Box box, in Matrix4x4 world)
     {
-        var (world, box) = (rect.World, rect.Box);
         var middle = Vector2.Transform(box.Center, world);
         var half = Vector2.Abs(new Vector2(world.M11, world.M12)) * box.Width / 2 + Vector2.Abs(new Vector2(world.M21, world.M22)) * box.Height / 2;
         return new(middle - half, half * 2);
