@@ -103,8 +103,8 @@ public static class Tricks
 
     /// <summary>One of Cinder's relatives, on legs. It minds everybody's business.</summary>
     public static Figure LivingBrazier() => Engines.House(
-        new Model().Lathe(Iron, 0, 20, 0, (0, 0), (13, 0), (24, 14), (25, 17), (20, 17)).Lathe(Livery, 0, 26, 0, (17, 0), (22, 0), (24.4f, 6), (20, 7)).Lathe(Brass, 0, 36, 0, (21, -1), (26, 0), (26, 3), (22, 3.4f))
-            .Tube(Iron, new(14, 24, 8, 3), new(21, 10, 12, 2.6f), new(24, 1, 14, 3.4f)).Tube(Iron, new(-14, 24, 8, 3), new(-21, 10, 12, 2.6f), new(-24, 1, 14, 3.4f)).Tube(Iron, new(0, 24, -14, 3), new(0, 10, -20, 2.6f), new(0, 1, -22, 3.4f))
+        new Model().Lathe(Livery, 0, 20, 0, (0, 0), (13, 0), (24, 14), (25, 17), (20, 17)).Lathe(Brass, 0, 36, 0, (21, -1), (26, 0), (26, 3), (22, 3.4f))
+            .Tube(Livery, new(14, 24, 8, 3), new(21, 10, 12, 2.6f), new(24, 1, 14, 3.4f)).Tube(Livery, new(-14, 24, 8, 3), new(-21, 10, 12, 2.6f), new(-24, 1, 14, 3.4f)).Tube(Livery, new(0, 24, -14, 3), new(0, 10, -20, 2.6f), new(0, 1, -22, 3.4f))
             .Ball(Coal, -9, 38, 8, 8, 5, 7).Ball(Coal, 8, 38, 9, 8, 5, 7).Ball(Coal, 0, 38, -8, 12, 5, 9),
         new Model().Tube(Flame, new(0, 6, 0, 17), new(-1, 19, 0, 14), new(3, 33, 0, 8), new(-1, 45, 0, 0.9f)).Tube(Flame, new(11, 5, 0, 9), new(17, 18, 0, 5.4f), new(15, 28, 0, 0.8f)).Tube(Flame, new(-11, 5, 0, 9), new(-18, 16, 0, 5.4f), new(-17, 25, 0, 0.8f))
             .Ball(Ember, 0, 8, 10, 11, 12, 7).Add(new Model().Ball(Ink, 5.4f, 12, 16, 2.9f, 4.4f, 1.8f).Ball(White, 4.6f, 13.8f, 17.6f, 1.1f, 1.4f, 0.5f).Rod(Mouth, 2.4f, 18, 15, 1.4f, 9.4f, 21, 13, 1.3f).Twin()).Ball(Mouth, 0, 2.6f, 16.4f, 4.4f, 3.4f, 1.8f),
