@@ -16,8 +16,9 @@ catch (FormatException wrong)
 
 DataFolder.Open(options.Data);
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
-// Finished sounds are the same for every player of this machine.
-QuarvelGame.Start(new GameOptions(SoundFolder: Path.Combine(DataFolder.Default, "cache", "sounds")));
+// Finished sounds and pictures are the same for every player of this machine.
+var cache = Path.Combine(DataFolder.Default, "cache");
+QuarvelGame.Start(new GameOptions(SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
 if (options.Scene is { } scene)
 {
     if (!Scenes.Has(scene))

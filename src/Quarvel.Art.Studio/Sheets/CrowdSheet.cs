@@ -14,7 +14,7 @@ public static class CrowdSheet
         using var sheet = new Sheet(540, 788, SKColors.Black);
         sheet.Canvas.Scale(0.75f);
         sheet.Canvas.Translate(360, 525);
-        Fields.Of(Layout.Bridges, 1).Paint(sheet.Canvas, 0.75f);
+        Fields.Of(Ground.Bridges, 1).Paint(sheet.Canvas, 0.75f);
         sheet.Canvas.ResetMatrix();
         var cards = Roster.All.Where(card => card.Id is < 10000 and not (1004 or 1025 or 1026 or 1031 or 2002 or 500 or 501 or 502 or 503)).ToArray();
         for (var i = 0; i < cards.Length * 2; i++)

@@ -17,12 +17,12 @@ public static class Backdrops
 
     public static readonly IReadOnlyDictionary<string, Action<SKCanvas>> All = new Dictionary<string, Action<SKCanvas>>
     {
-        ["Loading"] = Loading, ["Lobby"] = Lobby, ["Victory"] = Victory, ["Defeat"] = Defeat,
+        ["Loading"] = Loading, ["Battle"] = Lobby, ["Victory"] = Victory, ["Defeat"] = Defeat,
         ["Cards"] = canvas => canvas.Pegboard(Whole), ["Social"] = canvas => canvas.Wallpaper(Whole, Tone.Sky),
         ["Shop"] = canvas =>
         {
             canvas.Wallpaper(Whole, Tone.Mint);
-            canvas.Awning(Left, Left + Width, 0, 132, Tone.Red, 15);
+            canvas.Awning(Left, Left + Width, Top, 132 - Top, Tone.Red, 15);
         },
     };
 

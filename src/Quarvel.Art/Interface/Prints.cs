@@ -27,22 +27,15 @@ public static class Prints
     {
         ["GUI/Troop-Rectangle-Avatar"] = Cards(Card.Width - 18, Card.Height - 18), ["GUI/Troop-Square-Avatar"] = Cards(112, 112), ["GUI/TutorialRoadBar"] = Heads(),
         ["GUI/Resource-Square-Avatar"] = Things(96), ["GUI/Resource-Rectangle-Avatar"] = Things(96), ["GUI/AttackTypeIcon"] = Things(48), ["GUI"] = Things(96),
-        ["GUI/Shop"] = new(140, 176, (canvas, name) =>
-        {
-            if (name != "cardFrame_shop") canvas.Icon(Goods[name], 70, 88, 124);
-            else CardFrames.Paint(canvas, Rarity.Common);
-        }, name => name == "cardFrame_shop" || Goods.ContainsKey(name)),
+        ["GUI/Icons"] = new(96, 96, (canvas, name) => canvas.Icon(Icons.All[name](), 48, 48, 90), Icons.All.ContainsKey), ["GUI/Bars"] = new(116, 26, Copies, name => name is "Copies" or "CopiesReady" or "UpgradeMark" or "UpgradeMarkReady"),
+        ["GUI/Shop"] = new(150, 150, Ware, name => Goods.ContainsKey(name) || name == "cardFrame_shop" || Amount(name) > 0),
+        ["GUI/CardFrames"] = new(Card.Width, Card.Height + 20, Frame, name => name.Split('_') is [("Rectangle" or "Square" or "Footer" or "Icon"), var rarity] && Enum.TryParse<Rarity>(rarity, out _)),
         ["GUI/CardPackPNG"] = new(150, 150, (canvas, name) => canvas.Icon(Icons.Packs[Number(name, "PackPNG_")].Recipe(0), 75, 75, 140), name => Number(name, "PackPNG_") is >= 0 and var type && type < Icons.Packs.Count),
         ["GUI/PackReward"] = new(150, 150, (canvas, name) => canvas.Icon(Icons.Packs.First(pack => pack.Name == name).Recipe(0), 75, 75, 140), name => Icons.Packs.Any(pack => pack.Name == name)),
         ["GUI/ArenaBadges"] = new(132, 132, (canvas, name) => canvas.Arena((Number(name, "badge_arena_") - 1) % Arenas.All.Count, 66, 62, 120), name => Number(name, "badge_arena_") > 0),
         ["GUI/RomanizeNumbers"] = Numerals(Tone.Text), ["GUI/RomanizeNumbersWhite"] = Numerals(Tone.Chalk),
         ["GUI/CountryFlags"] = new(66, 46, (canvas, name) => canvas.Flag(name.ToUpperInvariant(), 33, 22, 62), name => Flags.Recipes.ContainsKey(name.ToUpperInvariant())),
-        ["GUI/Quest"] = new(Card.Width, Card.Height + 20, (canvas, name) =>
-        {
-            canvas.Translate(0, 10);
-            CardFrames.Paint(canvas, Enum.Parse<Rarity>(name["quest_reward_card_".Length..]));
-            canvas.Icon(Icons.Flame(), Card.Width / 2, Card.Height / 2, 84);
-        }, name => name.StartsWith("quest_reward_card_") && Enum.TryParse<Rarity>(name["quest_reward_card_".Length..], out _)),
+        ["GUI/Quest"] = new(Card.Width, Card.Height + 20, Frame, name => name.StartsWith("quest_reward_card_") && Enum.TryParse<Rarity>(name["quest_reward_card_".Length..], out _)),
         ["GUI/Social"] = new(64, 64, (canvas, name) =>
         {
             var rank = Number(name, "rank");
@@ -58,7 +51,7 @@ public static class Prints
     /// <param name="scale">Pixels to one unit of the interface.</param>
     public static Picture? Draw(string path, float scale)
     {
-        if (path.StartsWith("GUI/Backdrop/")) return Backdrops.All.ContainsKey(path[13..]) ? Backdrops.Draw(path[13..], scale) : null;
+        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.All.ContainsKey(path[20..]) ? Backdrops.Draw(path[20..], scale) : null;
         if (path.StartsWith("Troops/Castle/")) return Castle(path[14..], scale);
         var cut = path.LastIndexOf('/');
         if (cut < 0) return null;
@@ -70,6 +63,50 @@ public static class Prints
     }
 
     private static int Number(string name, string before) => name.StartsWith(before) && int.TryParse(name.AsSpan(before.Length), out var number) ? number : -1;
+
+    /// <summary>Frames have room for an ornament above and a point below.</summary>
+    private static void Frame(SKCanvas canvas, string name)
+    {
+        var (part, rarity) = (name.Split('_')[0], Enum.Parse<Rarity>(name[(name.LastIndexOf('_') + 1)..]));
+        canvas.Translate(0, 10);
+        switch (part)
+        {
+            case "Rectangle": CardFrames.Open(canvas, rarity); break;
+            case "Square": CardFrames.Open(canvas, rarity, Card.Width); break;
+            case "Footer":
+                using (var plate = Outline.Cut(Brush.At(20, 60, Card.Width - 40, 40), 8, 2)) canvas.Enamel(plate, CardFrames.Trim(rarity), 3, 4, false);
+                break;
+            default:
+                CardFrames.Paint(canvas, rarity);
+                canvas.Icon(Icons.Flame(), Card.Width / 2, Card.Height / 2, 84);
+                break;
+        }
+    }
+
+    private static void Copies(SKCanvas canvas, string name)
+    {
+        var tone = name.EndsWith("Ready") ? Tone.Green : Tone.Lamp;
+        if (name.StartsWith("Copies"))
+        {
+            canvas.Box(Brush.At(0, 2, 116, 22), 8, tone.Light, tone.Face);
+            canvas.Box(Brush.At(6, 5, 104, 5), 2, SKColors.White.WithAlpha(110));
+            return;
+        }
+        using var plate = Outline.Disc(58, 13, 12.4f);
+        canvas.Enamel(plate, tone, 1, 0);
+        canvas.Mark(Marks.Up, 58, 13, 14, Tone.Chalk);
+    }
+
+    /// <summary>How much of something a shop offers, by the number behind its name.</summary>
+    private static int Amount(string name) => Math.Max(Number(name, "GoldPack"), Math.Max(Number(name, "GemPack"), Number(name, "CardPack")));
+
+    private static void Ware(SKCanvas canvas, string name)
+    {
+        if (name == "cardFrame_shop") CardFrames.Paint(canvas, Rarity.Common);
+        else if (Goods.TryGetValue(name, out var thing)) canvas.Icon(thing, 75, 75, 124);
+        else if (name.StartsWith("CardPack")) canvas.Icon(Icons.Packs[(Amount(name) - 1) % Icons.Packs.Count].Recipe(0), 75, 75, 140);
+        else canvas.Icon(Icons.Heap(name.StartsWith("Gold") ? Icons.Coin() : Icons.Gem(), Amount(name) * (name.StartsWith("Gold") ? 2 : 1)), 75, 75, 140);
+    }
 
     private static Folder Cards(float width, float height) => new(width, height, (canvas, name) =>
     {
@@ -137,7 +174,7 @@ public static class Prints
         {
             canvas.Translate(100, 138);
             canvas.Scale(0.27f);
-            var field = Fields.Of(mode == "LongCastle" ? Layout.Avenue : mode is "Classic" or "FogOfWar" ? Layout.Square : Layout.Bridges, mode == "FogOfWar" ? 4 : 1);
+            var field = Fields.Of(mode == "LongCastle" ? Ground.Avenue : mode is "Classic" or "FogOfWar" ? Ground.Square : Ground.Bridges, mode == "FogOfWar" ? 4 : 1);
             field.Paint(canvas, 0.5f);
             if (mode != "FogOfWar") return;
             foreach (var (x, y) in ((float, float)[])[(-240, -360), (200, -300), (-160, -160), (240, -90), (0, -420)]) canvas.Spot(x, y, 260, 160, Tone.Chalk.WithAlpha(225), 0.3f);

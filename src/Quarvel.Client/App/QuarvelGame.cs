@@ -1,10 +1,12 @@
+using Quarvel.Art.Film;
 using Quarvel.Sound;
 
 namespace Quarvel.Client;
 
 /// <param name="ServerInside">The game server runs in this program.</param>
 /// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>
-public sealed record GameOptions(bool ServerInside = true, string? SoundFolder = null);
+/// <param name="PictureFolder">Where drawn pictures are kept; without it the game has none.</param>
+public sealed record GameOptions(bool ServerInside = true, string? SoundFolder = null, string? PictureFolder = null);
 
 /// <summary>The whole game, for whoever runs the frames: a window, a test or a script.</summary>
 public static class QuarvelGame
@@ -14,6 +16,7 @@ public static class QuarvelGame
     {
         GameInternetConnection.HasServerInside = options.ServerInside;
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
+        if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);
         Templates.Register(typeof(QuarvelGame).Assembly);
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());

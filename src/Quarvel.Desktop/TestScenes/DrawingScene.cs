@@ -52,7 +52,7 @@ internal sealed class DrawingScene : Component
         var store = new PictureStore(Path.Combine(Path.GetTempPath(), "quarvel-pictures"));
         foreach (var (card, row) in ((int, int)[])[(0, 0), (1007, 1), (1014, 2)])
         {
-            var sheet = store.Figure(card, row == 1 ? Team.Red : Team.Blue).Result.ToSheet();
+            var sheet = store.Figure(card, row == 1 ? Team.Red : Team.Blue).ToSheet();
             for (var i = 0; i < Clips.Length; i++)
             {
                 var figure = SceneObject.Create(Clips[i], Owner).Add<FigureRenderer>();

@@ -18,15 +18,15 @@ public sealed class FilmTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public async Task CardsMoveUnderTheNamesTheBattleCalls()
+    public void CardsMoveUnderTheNamesTheBattleCalls()
     {
         var store = new PictureStore(_folder);
-        var films = await Task.WhenAll(Called.Select(called => store.Figure(called.Card, Team.Blue, 0.3f)));
-        foreach (var (called, film) in Called.Zip(films))
+        Parallel.ForEach(Called, called =>
         {
+            var film = store.Figure(called.Card, Team.Blue, 0.3f);
             Assert.Empty(called.Clips.Split(' ').Except(film.Clips.Keys));
             Assert.All(film.Clips.Values.SelectMany(clip => clip.Frames), frame => Assert.InRange(frame, 0, film.Regions.Count - 1));
-        }
+        });
     }
 
     [Fact]

@@ -11,28 +11,28 @@ public sealed class PictureStoreTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public async Task GivesBackWhatWasDrawn()
+    public void GivesBackWhatWasDrawn()
     {
-        var drawn = await new PictureStore(_folder).Figure(1007, Team.Red, 0.8f);
-        var kept = await new PictureStore(_folder).Figure(1007, Team.Red, 0.8f);
+        var drawn = new PictureStore(_folder).Figure(1007, Team.Red, 0.8f);
+        var kept = new PictureStore(_folder).Figure(1007, Team.Red, 0.8f);
         Assert.Equal(drawn.Pages.Select(page => page.Pixels), kept.Pages.Select(page => page.Pixels));
         Assert.Equal(drawn.Regions, kept.Regions);
         Assert.Equal(drawn.Clips.Select(clip => (clip.Key, string.Join(',', clip.Value.Frames), clip.Value.Loops)), kept.Clips.Select(clip => (clip.Key, string.Join(',', clip.Value.Frames), clip.Value.Loops)));
     }
 
     [Fact]
-    public async Task DrawsOnceAndAgainOnlyWhenTheFileIsDamaged()
+    public void DrawsOnceAndAgainOnlyWhenTheFileIsDamaged()
     {
         var (store, times) = (new PictureStore(_folder), 0);
-        await Draw();
-        await Draw();
+        Draw();
+        Draw();
         Assert.Equal(1, times);
         var file = Assert.Single(Directory.GetFiles(_folder));
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
-        Assert.Equal(7, (await Draw()).Pages[0].Width);
+        Assert.Equal(7, Draw().Pages[0].Width);
         Assert.Equal(2, times);
 
-        Task<Atlas> Draw() => store.Draw("test", () =>
+        Atlas Draw() => store.Draw("test", () =>
         {
             times++;
             return Atlas.Of(new Picture(7, 3, 1, 2, new byte[7 * 3 * 4]));
