@@ -40,5 +40,5 @@ internal sealed class EffectsPage(PictureStore store, Kit kit) : GalleryPage
         }
     }
 
-    private async Task<FigureSheet> Load() => (await store.Effects().ConfigureAwait(false)).ToSheet();
+    private Task<FigureSheet> Load() => Task.Run(() => store.Effects().ToSheet());
 }

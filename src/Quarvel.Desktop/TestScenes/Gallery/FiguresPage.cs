@@ -41,5 +41,5 @@ internal sealed class FiguresPage(PictureStore store, Kit kit) : GalleryPage
         for (var i = 0; i < shows.Count; i++) shows[i].Play(sheet, Acts[_acts.GetValueOrDefault(index)][i]);
     }
 
-    private async Task<FigureSheet> Load(string name, Team team) => (await store.Figure(name, team).ConfigureAwait(false)).ToSheet();
+    private Task<FigureSheet> Load(string name, Team team) => Task.Run(() => store.Figure(name, team).ToSheet());
 }
