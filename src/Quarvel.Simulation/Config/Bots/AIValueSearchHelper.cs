@@ -45,6 +45,12 @@ public sealed class AIValueSearchHelper
         return AIBotId.AggressiveBot;
     }
 
+    public AIBotId GetRandomBotId(AIDeckSetupType botIntension, int userCurArenaCountFrom1)
+    {
+        var bots = botIntensionToArenaToBotId[botIntension][userCurArenaCountFrom1];
+        return bots.Count == 0 ? AIBotId.AggressiveBot : bots[newRandom().GetInt(0, bots.Count)].AIBOTID;
+    }
+
     /// A deck that beats the player's, or loses to it, as the intention says.
     public int[] GetRandomAIDeck(AIDeckSetupType botIntension, DeckData userDeckData, int curArena)
     {
@@ -84,6 +90,8 @@ public sealed class AIValueSearchHelper
                 value += GetCounterValue(aiDeck[i], userCard) - GetCounterValue(userCard, aiDeck[i]);
         return value;
     }
+
+    public int CalculateDeckVsCardValue(int[] userDeck, int cardId) => userDeck.Sum(userCard => GetCounterValue(userCard, cardId));
 
     public static int[] GetUserCardIdList(DeckData userDeckData)
     {
