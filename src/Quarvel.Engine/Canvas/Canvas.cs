@@ -99,6 +99,6 @@ public sealed class Canvas : Renderer
         RectTransform.SizeDelta = size;
         Transform.LocalScale = scale;
         var place = new Vector3(view.Center, Transform.Position.Z);
-        if (Transform.Position != place) Transform.Position = place;
+        if (Vector3.DistanceSquared(Transform.Position, place) > 1e-10f) Transform.Position = place;
     }
 }

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Quarvel.Engine;
 
 /// <summary>Something that the player works with a finger. It shows by its picture and size whether it is pressed or locked.</summary>
-public abstract class Control : Component, IPointerPress
+public abstract class Control : Component, IPointerPress, IPointerHover
 {
     private Vector3? _restingScale;
-    private bool _isPressed;
+    private bool _isHeld, _isPressed;
 
     /// <summary>Its own object's image unless another is given.</summary>
     public Image? Picture { get => field ??= Get<Image>(); set; }
@@ -44,13 +44,20 @@ public abstract class Control : Component, IPointerPress
 
     public virtual void OnPointerDown(Touch touch)
     {
-        if (!IsOpen) return;
-        _isPressed = true;
-        if (PressedScale != 1 && _restingScale is { } resting) Transform.LocalScale = resting * PressedScale;
-        ShowState();
+        _isHeld = IsOpen;
+        Sink(_isHeld);
     }
 
-    public virtual void OnPointerUp(Touch touch) => Rise();
+    public virtual void OnPointerUp(Touch touch)
+    {
+        _isHeld = false;
+        Sink(false);
+    }
+
+    /// <summary>A finger that slides off before it lifts takes the press back, and one that returns renews it.</summary>
+    void IPointerHover.OnPointerEnter(Touch touch) => Sink(_isHeld);
+
+    void IPointerHover.OnPointerExit(Touch touch) => Sink(false);
 
     protected internal virtual void ShowState()
     {
@@ -60,6 +67,7 @@ public abstract class Control : Component, IPointerPress
         picture.Shade = !isOpen ? DisabledTint : _isPressed ? PressedTint : Color.White;
     }
 
+    /// <summary>Derived classes that override these call them too.</summary>
     protected override void OnEnabled()
     {
         // Later it may be in the middle of some movement.
@@ -67,13 +75,17 @@ public abstract class Control : Component, IPointerPress
         ShowState();
     }
 
-    protected override void OnDisabled() => Rise();
-
-    private void Rise()
+    protected override void OnDisabled()
     {
-        if (!_isPressed) return;
-        _isPressed = false;
-        if (PressedScale != 1 && _restingScale is { } resting) Transform.LocalScale = resting;
+        _isHeld = false;
+        Sink(false);
+    }
+
+    private void Sink(bool isPressed)
+    {
+        if (_isPressed == isPressed) return;
+        _isPressed = isPressed;
+        if (PressedScale != 1 && _restingScale is { } resting) Transform.LocalScale = isPressed ? resting * PressedScale : resting;
         ShowState();
     }
 }

@@ -26,6 +26,22 @@ public class ControlTests : Stage
     }
 
     [Fact]
+    public void A_button_sinks_only_while_the_finger_is_on_it()
+    {
+        var button = Box("Button", 0, 0, 100, 50).Add<Image>().Owner.Add<Button>();
+        button.PressedScale = 0.9f;
+        float[] scales = [.. new[] { 0f, 200, 10 }.Select(x =>
+        {
+            Touch(x, 0);
+            return button.Transform.LocalScale.X;
+        })];
+        Touch(10, 0, false);
+
+        Assert.Equal([0.9f, 1, 0.9f], scales);
+        Assert.Equal(1, button.Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void One_toggle_of_a_group_is_on_and_both_that_change_tell()
     {
         var told = new List<string>();
