@@ -16,13 +16,17 @@ public static class Cloner
 
     private static object? Copy(object? source, Dictionary<object, object> done)
     {
-        if (source == null || IsPlain(source.GetType()) || source is Delegate or Type) return source;
-        if (done.TryGetValue(source, out var known)) return known;
+        if (source == null || IsPlain(source.GetType()) || source is Delegate or Type)
+            return source;
+        if (done.TryGetValue(source, out var known))
+            return known;
 
         var copy = ShallowCopy.Invoke(source, null)!;
-        if (!source.GetType().IsValueType) done[source] = copy;
+        if (!source.GetType().IsValueType)
+            done[source] = copy;
 
-        if (copy is Array array) CopyElements(array, done);
+        if (copy is Array array)
+            CopyElements(array, done);
         else
             foreach (var field in ReferenceFields.GetOrAdd(copy.GetType(), FindReferenceFields))
                 field.SetValue(copy, Copy(field.GetValue(copy), done));
@@ -31,9 +35,12 @@ public static class Cloner
 
     private static void CopyElements(Array array, Dictionary<object, object> done)
     {
-        if (IsPlain(array.GetType().GetElementType()!)) return;
-        if (array.Rank != 1) throw new NotSupportedException("Only flat arrays of objects can be copied");
-        for (var i = 0; i < array.Length; i++) array.SetValue(Copy(array.GetValue(i), done), i);
+        if (IsPlain(array.GetType().GetElementType()!))
+            return;
+        if (array.Rank != 1)
+            throw new NotSupportedException("Only flat arrays of objects can be copied");
+        for (var i = 0; i < array.Length; i++)
+            array.SetValue(Copy(array.GetValue(i), done), i);
     }
 
     private static FieldInfo[] FindReferenceFields(Type type)

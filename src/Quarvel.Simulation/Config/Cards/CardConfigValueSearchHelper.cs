@@ -15,8 +15,10 @@ public sealed class CardConfigValueSearchHelper
     public CardConfigValueSearchHelper(CardConfigData[] cards, HeroConfigsData[] heroes)
     {
         cacheConfigData = [.. cards];
-        foreach (var card in cards) cardIdToCardData.Add(card.Id, card);
-        foreach (var hero in heroes) cardIdToHeroOnCastleData.Add(hero.Id, hero);
+        foreach (var card in cards)
+            cardIdToCardData.Add(card.Id, card);
+        foreach (var hero in heroes)
+            cardIdToHeroOnCastleData.Add(hero.Id, hero);
     }
 
     /// Each level's value is brought to a whole number before the next, as players see them grow.
@@ -24,8 +26,10 @@ public sealed class CardConfigValueSearchHelper
     {
         level = Math.Clamp(level, 1, MAX_LEVEL_COUNT_FROM1);
         var value = valueAt9;
-        for (; level < CONFIG_LEVEL; level++) value = (int)MathF.Round(value * REVERSED_UPGRADE_INCREMENT);
-        for (; level > CONFIG_LEVEL; level--) value = (int)MathF.Round(value * UPGRADE_INCREMENT);
+        for (; level < CONFIG_LEVEL; level++)
+            value = (int)MathF.Round(value * REVERSED_UPGRADE_INCREMENT);
+        for (; level > CONFIG_LEVEL; level--)
+            value = (int)MathF.Round(value * UPGRADE_INCREMENT);
         return value;
     }
 

@@ -11,19 +11,23 @@ public sealed class UpgradeUnitSearchHelper
     public UpgradeUnitSearchHelper(UpgradeUnitConfigData[] rows, ConstantSearchValueHelper constants)
     {
         constantsConfig = constants;
-        foreach (var row in rows) nextLevelToRequirement.Add(row.Level, row);
+        foreach (var row in rows)
+            nextLevelToRequirement.Add(row.Level, row);
     }
 
     /// Null for a card that can grow no further.
     public NextLvRequirementAndReward? GetNextLvRequirementAndReward(int currentLevel, Rarity rarity)
     {
-        if (currentLevel >= constantsConfig.Unitmaxlevel) return null;
+        if (currentLevel >= constantsConfig.Unitmaxlevel)
+            return null;
 
         // Copies are counted from the rarity's first level, gold and experience by the level itself.
         var startLevel = constantsConfig.Startlevelbyrarity[(int)rarity];
         var level = Math.Max(currentLevel, startLevel);
-        if (!nextLevelToRequirement.TryGetValue(level - startLevel + 2, out var copies)) return null;
-        if (!nextLevelToRequirement.TryGetValue(level + 1, out var price)) return null;
+        if (!nextLevelToRequirement.TryGetValue(level - startLevel + 2, out var copies))
+            return null;
+        if (!nextLevelToRequirement.TryGetValue(level + 1, out var price))
+            return null;
         return new(copies.Duplicationrequire, price.Goldrequire, price.Expreceive);
     }
 }

@@ -6,7 +6,8 @@ public sealed class CastleLevelDataSearchHelper
 
     public CastleLevelDataSearchHelper(CastleLevelConfigData[] rows)
     {
-        foreach (var row in rows) castleLevelConfigDictionary.TryAdd(row.Level, row);
+        foreach (var row in rows)
+            castleLevelConfigDictionary.TryAdd(row.Level, row);
     }
 
     public CastleLevelConfigData? GetCastleLevelConfigData(int level) => castleLevelConfigDictionary.GetValueOrDefault(level);

@@ -8,17 +8,17 @@ public sealed class SkillSpellValueSearchHelper
     private const int LastLevel = 13;
 
     private readonly int[] startLevelByRarity = [1, 3, 6, 9, 6];
-    private readonly SkillSpellValueConfigData[] skillSpellConfigDatas;
     private readonly Dictionary<int, Dictionary<SkillValueType, SkillSpellValueConfigData>> cardIdToSkillValuesDict = [];
     private readonly CardConfigValueSearchHelper cardConfigValueSearchHelper;
 
     public SkillSpellValueSearchHelper(SkillSpellValueConfigData[] rows, CardConfigData[] cards, HeroConfigsData[] heroes)
     {
-        skillSpellConfigDatas = rows;
         foreach (var row in rows)
         {
-            if (row.Id < 0) break;
-            if (!cardIdToSkillValuesDict.TryGetValue(row.Id, out var values)) cardIdToSkillValuesDict[row.Id] = values = [];
+            if (row.Id < 0)
+                break;
+            if (!cardIdToSkillValuesDict.TryGetValue(row.Id, out var values))
+                cardIdToSkillValuesDict[row.Id] = values = [];
             values.Add(row.SKILLVALUETYPE, row);
         }
         cardConfigValueSearchHelper = new(cards, heroes);
