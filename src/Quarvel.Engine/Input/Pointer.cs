@@ -7,6 +7,7 @@ public static class Pointer
 {
     private static readonly List<Touch> Current = [];
     private static readonly Dictionary<int, (Vector2 Position, bool Down)> Fed = [];
+    private static readonly HashSet<int> Landed = [];
     private static readonly TouchEvents Events = new();
 
     /// <summary>Off, all fingers but the first are ignored.</summary>
@@ -59,7 +60,10 @@ public static class Pointer
         foreach (var (id, (position, down)) in Fed)
         {
             var touch = Current.Find(t => t.Id == id);
-            if (touch is null && down && (MultiTouch || Current.Count == 0)) Current.Add(touch = new(id) { Position = position, Origin = position });
+            // A finger that was ignored when it landed stays so until it lifts.
+            var lands = down && Landed.Add(id);
+            if (!down) Landed.Remove(id);
+            if (touch is null && lands && (MultiTouch || Current.Count == 0)) Current.Add(touch = new(id) { Position = position, Origin = position });
             else if (touch is not null) Move(touch, position, down);
             if (Current.Count == 0 || touch == Current[0]) Position = position;
         }
@@ -75,6 +79,7 @@ public static class Pointer
     {
         Current.Clear();
         Fed.Clear();
+        Landed.Clear();
         Events.Reset();
         (Position, Wheel, _wheel, MultiTouch) = (default, 0, 0, true);
     }

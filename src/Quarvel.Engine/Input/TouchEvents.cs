@@ -92,7 +92,7 @@ internal sealed class TouchEvents
     private void Release(Touch touch)
     {
         var (clickable, dragged) = (_clickable, _dragged);
-        (_clickable, _dragged, _isCarried) = (null, null, false);
+        (_touched, _clickable, _dragged, _isCarried) = (null, null, null, false);
         Unpress(touch);
         if (clickable is not null && touch.Over.Bearer<IPointerClick>() == clickable) clickable.TellOwn<IPointerClick, Touch>((c, t) => c.OnPointerClick(t), touch);
         if (dragged is not null)

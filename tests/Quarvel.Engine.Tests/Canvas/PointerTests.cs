@@ -128,10 +128,14 @@ public class PointerTests : Stage
         Touch(0, 0);
         Touch(100, 100, id: 1);
         Assert.Single(Pointer.Touches);
+        Touch(0, 0, false);
+        Frames();
+        Assert.Empty(Pointer.Touches);
 
         Pointer.MultiTouch = true;
-        Frames();
-        Assert.Equal(2, Pointer.Touches.Count);
+        Touch(0, 0);
+        Touch(50, 50, id: 2);
+        Assert.Equal([0, 2], Pointer.Touches.Select(t => t.Id));
     }
 
     [Fact]
