@@ -49,7 +49,11 @@ public sealed class PictureStore
 
     /// <summary>A picture of the interface under the path the game knows it by; nothing if nobody paints it.</summary>
     public Picture? Print(string path, float scale = 2) =>
-        Draw($"print {path} {scale}", () => Prints.Draw(path, scale) is { } picture ? Atlas.Of(picture) : Atlas.Nothing) is { Pages.Count: > 0 } print ? print.Alone : null;
+        Draw(PrintName(path, scale), () => Prints.Draw(path, scale) is { } picture ? Atlas.Of(picture) : Atlas.Nothing) is { Pages.Count: > 0 } print ? print.Alone : null;
+
+    /// <summary>Draws what is not on disk yet, so that nobody has to wait for it later. Half of the cores are left to the game.</summary>
+    public Task Prepare(IEnumerable<string> prints, float scale = 2) => Task.Run(() =>
+        Parallel.ForEach(prints.Where(path => !File.Exists(Place(PrintName(path, scale)))), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, path => Print(path, scale)));
 
     /// <summary>A piece of the interface.</summary>
     /// <param name="name">Tells everything the picture depends on, but its size and the code that paints it.</param>
@@ -59,10 +63,14 @@ public sealed class PictureStore
     /// <summary>Anything else, under a name that tells everything the pictures depend on, but the code of this library.</summary>
     public Atlas Draw(string name, Func<Atlas> draw)
     {
-        var path = Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {name}")), 0, 12));
+        var path = Place(name);
         if (AtlasFile.Read(path) is { } kept) return kept;
         var drawn = draw();
         AtlasFile.Write(path, drawn);
         return drawn;
     }
+
+    private static string PrintName(string path, float scale) => $"print {path} {scale}";
+
+    private string Place(string name) => Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {name}")), 0, 12));
 }

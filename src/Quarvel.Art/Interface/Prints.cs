@@ -9,6 +9,9 @@ namespace Quarvel.Art.Interface;
 /// <summary>Pictures of the interface under the paths the game asks for them: a folder, and what is in it.</summary>
 public static class Prints
 {
+    /// <summary>Felt hills are soft; they would fill the memory at full sharpness.</summary>
+    private const float Felt = 0.6f;
+
     private sealed record Folder(float Width, float Height, Action<SKCanvas, string> Paint, Func<string, bool> Has);
 
     private static readonly Dictionary<string, Model> Goods = new()
@@ -47,11 +50,19 @@ public static class Prints
         ["GUI/GamePlay"] = new(120, 60, Gauge, Gauges.ContainsKey),
     };
 
+    /// <summary>What most screens show, the first screens first.</summary>
+    public static IEnumerable<string> Everyday =>
+    [
+        "GUI/LobbyBackground/Battle", .. Icons.All.Keys.Select(name => $"GUI/Icons/{name}"), .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enum.GetNames<Rarity>().SelectMany(rarity => new[] { $"GUI/CardFrames/Rectangle_{rarity}", $"GUI/CardFrames/Square_{rarity}" }),
+        .. Roster.All.Where(card => card.Id < 5000).SelectMany(card => new[] { $"GUI/Troop-Rectangle-Avatar/card_{card.Id}", $"GUI/Troop-Square-Avatar/card_{card.Id}" }),
+        .. Enumerable.Range(1, Arenas.All.Count).Select(arena => $"GUI/ArenaBadges/badge_arena_{arena}"), "GUI/LobbyBackground/Cards", "GUI/LobbyBackground/Shop", "GUI/LobbyBackground/Social",
+    ];
+
     /// <summary>Nothing for paths nobody paints.</summary>
     /// <param name="scale">Pixels to one unit of the interface.</param>
     public static Picture? Draw(string path, float scale)
     {
-        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.All.ContainsKey(path[20..]) ? Backdrops.Draw(path[20..], scale) : null;
+        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.All.ContainsKey(path[20..]) ? Backdrops.Draw(path[20..], scale * Felt) : null;
         if (path.StartsWith("Troops/Castle/")) return Castle(path[14..], scale);
         var cut = path.LastIndexOf('/');
         if (cut < 0) return null;

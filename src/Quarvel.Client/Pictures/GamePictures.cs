@@ -1,4 +1,5 @@
 using Quarvel.Art.Film;
+using Quarvel.Art.Interface;
 using Quarvel.Art.Light;
 using Quarvel.Art.Places;
 
@@ -10,6 +11,7 @@ public static class GamePictures
     /// <summary>Before this the game has no pictures.</summary>
     public static void Register(PictureStore store)
     {
+        store.Prepare(Prints.Everyday);
         Resources.Register("GUI/", path => store.Print(path)?.ToSprite());
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite());
         Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? store.Field(ground, arena, 1.5f).ToSprite() : null);
