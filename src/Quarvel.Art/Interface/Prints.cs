@@ -35,7 +35,7 @@ public static class Prints
         ["GUI/CardFrames"] = new(Card.Width, Card.Height + 20, Frame, name => name.Split('_') is [("Rectangle" or "Square" or "Footer" or "Icon"), var rarity] && Enum.TryParse<Rarity>(rarity, out _)),
         ["GUI/CardPackPNG"] = new(150, 150, (canvas, name) => canvas.Icon(Icons.Packs[Number(name, "PackPNG_")].Recipe(0), 75, 75, 140), name => Number(name, "PackPNG_") is >= 0 and var type && type < Icons.Packs.Count),
         ["GUI/PackReward"] = new(150, 150, (canvas, name) => canvas.Icon(Icons.Packs.First(pack => pack.Name == name).Recipe(0), 75, 75, 140), name => Icons.Packs.Any(pack => pack.Name == name)),
-        ["GUI/ArenaBadges"] = new(132, 132, (canvas, name) => canvas.Arena((Number(name, "badge_arena_") - 1) % Arenas.All.Count, 66, 62, 120), name => Number(name, "badge_arena_") > 0),
+        ["GUI/ArenaBadges"] = new(132, 132, (canvas, name) => canvas.Arena(Number(name, "badge_arena_") - 1, 66, 62, 120), name => Number(name, "badge_arena_") > 0),
         ["GUI/RomanizeNumbers"] = Numerals(Tone.Text), ["GUI/RomanizeNumbersWhite"] = Numerals(Tone.Chalk),
         ["GUI/CountryFlags"] = new(66, 46, (canvas, name) => canvas.Flag(name.ToUpperInvariant(), 33, 22, 62), name => Flags.Recipes.ContainsKey(name.ToUpperInvariant())),
         ["GUI/Quest"] = new(Card.Width, Card.Height + 20, Frame, name => name.StartsWith("quest_reward_card_") && Enum.TryParse<Rarity>(name["quest_reward_card_".Length..], out _)),
