@@ -59,6 +59,11 @@ public static class Glows
 
     public static void Shadow(SKCanvas canvas, float radius) => canvas.Spot(0, 0, radius, radius, new SKColor(0xFF1B2350).WithAlpha(135), 0.5f);
 
+    public static void CloudShadow(SKCanvas canvas)
+    {
+        foreach (var (x, y, size) in ((float, float, float)[])[(-90, 10, 110), (10, -20, 130), (100, 20, 100), (0, 40, 120)]) canvas.Spot(x, y, size, size * 0.64f, new SKColor(0xFF1B2350).WithAlpha(36), 0.3f);
+    }
+
     /// <summary>Soot where something burnt the ground.</summary>
     public static void Scorch(SKCanvas canvas, float radius, bool cracked)
     {

@@ -54,12 +54,14 @@ public static class Repertoire
         ["Stars"] = Effect.Solid(6, 0.5f, Bursts.Daze, true), ["Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time), true), ["Lamp Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time, LampFire, White), true),
         ["Smoke"] = Effect.Solid(6, 1.2f, time => Bursts.Rising(() => new Model().Ball(Gravel, 0, 0, 0, 13), time, 6, 9, 96), true), ["Rolling Dust"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(() => new Model().Ball(Sand, 0, 0, 0, 9), time, 7, 24, 16), true),
         ["Healing"] = Effect.Solid(6, 0.9f, time => Bursts.Rising(Plus, time), true), ["Power"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Badges.Star(Cheese, 7), time), true), ["Haste"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(Chevron, time), true),
-        ["Mana"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Bursts.Tongue(LampFire, 17), time), true), ["Sleep"] = Effect.Solid(6, 1.6f, time => Bursts.Rising(() => new Model().Ball(Cream, 0, 0, 0, 4), time, 3, 8, 40), true),
+        ["Mana"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Bursts.Tongue(LampFire, 17), time), true),
         ["Halo"] = Effect.Painted(6, 1.2f, 180, 180, (canvas, time) => Glows.Halo(canvas, 88, 60 * time, Gold), true, 0.5f), ["Healing Circle"] = Turning(Glows.Healing), ["Summoning Circle"] = Turning(Glows.Summoning), ["Candle Circle"] = Turning(Glows.Candlelight),
         ["Shield"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Shield(canvas, 98), true, 0.8f), ["Frost"] = Effect.Painted(8, 1.6f, 210, 210, (canvas, time) => Glows.Frost(canvas, 100, time), sharp: 0.7f),
         ["Ice"] = Effect.Solid(() => IceBlock()),
         ["Range"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Range(canvas, 100), true, 1), ["Glow"] = Effect.Painted(1, 1, 130, 130, (canvas, _) => Glows.Soft(canvas, 64), true), ["Clearing"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Soft(canvas, 100, 0.7f), true, 0.4f),
         ["Shadow"] = Effect.Painted(1, 1, 102, 102, (canvas, _) => Glows.Shadow(canvas, 50), true), ["Beam"] = Effect.Painted(1, 1, 16, 40, (canvas, _) => Glows.Beam(canvas, 16, 40), true, 1),
+        ["Petal"] = Effect.Solid(6, 0.8f, time => new Model().Ball(Rose, 0, 0, 0, 6, 3, 1.6f).Placed(Place.Turn(30, time * 360, time * 360)), true), ["Ember"] = Effect.Solid(() => new Model().Ball(Ember, 0, 0, 0, 3)), ["Firefly"] = Effect.Solid(() => new Model().Ball(LampFire, 0, 0, 0, 3)),
+        ["Bird"] = Effect.Solid(6, 0.5f, time => Gull(MathF.Sin(time * MathF.Tau)), true), ["Cloud Shadow"] = Effect.Painted(1, 1, 420, 260, (canvas, _) => Glows.CloudShadow(canvas), true, 0.3f),
         ["Scorch"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, false), true), ["Cracks"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, true), true),
     };
 
@@ -80,6 +82,8 @@ public static class Repertoire
         : Badges.Star(i % 3 == 1 ? Cheese : Red, 7);
 
     private static Model Rubble(int i) => i % 3 == 0 ? new Model().Boulder(Stone, i, 0, 0, 0, 12, 10, 11) : new Model().Box(i % 3 == 1 ? Brick : Wood, 0, 0, 0, 22, 6, 9);
+
+    private static Model Gull(float flap) => new Model().Ball(Snow, 0, 0, 0, 6, 2.6f, 3).Tube(Snow, new(0, 0, 2, 2), new(-2, 4 * flap, 9, 1.8f), new(-5, 5 * flap, 16, 0.6f)).Tube(Snow, new(0, 0, -2, 2), new(-2, 4 * flap + 3, -9, 1.8f), new(-5, 5 * flap + 5, -16, 0.6f)).Ball(Orange, 6, 0, 0, 1.6f);
 
     private static Model Plus() => new Model().Box(Grass, 0, 0, 0, 13, 5, 4, 1.4f).Box(Grass, 0, 0, 0, 5, 13, 4, 1.4f);
 
