@@ -49,7 +49,7 @@ internal sealed class DrawingScene : Component
 
     private void Figures()
     {
-        var store = new PictureStore(Path.Combine(Path.GetTempPath(), "quarvel-pictures"));
+        var store = new PictureStore(Path.Combine(DataFolder.Default, "cache", "pictures"));
         foreach (var (card, row) in ((int, int)[])[(0, 0), (1007, 1), (1014, 2)])
         {
             var sheet = store.Figure(card, row == 1 ? Team.Red : Team.Blue).ToSheet();

@@ -7,11 +7,15 @@ namespace Quarvel.Engine;
 /// <summary>A texture as the graphics device holds it.</summary>
 internal sealed class DeviceTexture : IDisposable
 {
+    private RenderTarget2D? _drawn, _spare;
+    private bool _wasDrawn;
+
     public DeviceTexture(GraphicsDevice device, Texture texture)
     {
         if (texture.IsTarget)
         {
-            Texture = new RenderTarget2D(device, texture.Width, texture.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+            Texture = _drawn = NewTarget();
+            _spare = NewTarget();
             return;
         }
         var halved = texture is { Width: > 1, Height: > 1, Repeats: false };
@@ -20,9 +24,24 @@ internal sealed class DeviceTexture : IDisposable
         if (!halved) return;
         var half = Halved(texture.Pixels, texture.Width, texture.Height);
         Texture.SetData(1, null, half, 0, half.Length);
+
+        RenderTarget2D NewTarget() => new(device, texture.Width, texture.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
     }
 
-    public Texture2D Texture { get; }
+    public Texture2D Texture { get; private set; }
+
+    /// <summary>A camera is about to draw the next picture. Meanwhile the one before is shown: to wait for a new one takes as long as the whole rest of a frame.</summary>
+    public RenderTarget2D Turn()
+    {
+        if (!_wasDrawn)
+        {
+            _wasDrawn = true;
+            return _drawn!;
+        }
+        Texture = _drawn!;
+        (_drawn, _spare) = (_spare, _drawn);
+        return _drawn!;
+    }
 
     public byte[] Read()
     {
@@ -33,7 +52,12 @@ internal sealed class DeviceTexture : IDisposable
 
     public void Write(int x, int y, int width, int height, byte[] pixels) => Texture.SetData(0, new Rectangle(x, y, width, height), pixels, 0, pixels.Length);
 
-    public void Dispose() => Texture.Dispose();
+    public void Dispose()
+    {
+        Texture.Dispose();
+        _drawn?.Dispose();
+        _spare?.Dispose();
+    }
 
     /// <summary>Small windows show pictures at less than half their size; without a smaller copy their outlines would flicker.</summary>
     private static uint[] Halved(byte[] pixels, int width, int height)

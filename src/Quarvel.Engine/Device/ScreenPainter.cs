@@ -34,6 +34,9 @@ internal sealed class ScreenPainter : Painter, IDisposable
     private IndexBuffer? _indices;
     private int _quads;
 
+    /// <summary>What the cameras draw into now; null for the window.</summary>
+    private Texture? _picture;
+
     private RenderTarget2D? _target;
     private Rectangle _window, _clip;
     private Vector2 _origin, _scale;
@@ -51,7 +54,6 @@ internal sealed class ScreenPainter : Painter, IDisposable
     public void Begin(Rectangle window)
     {
         _window = window;
-        _device.SetRenderTarget(_target = null);
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
         Uploads.Run(Upload);
     }
@@ -59,19 +61,20 @@ internal sealed class ScreenPainter : Painter, IDisposable
     public void End()
     {
         Flush();
-        if (_target is not null) _device.SetRenderTarget(_target = null);
+        if (_picture is not null) _device.SetRenderTarget(null);
+        (_picture, _target) = (null, null);
     }
 
     public override void Look(Camera camera)
     {
-        var target = camera.Target is { } texture ? (RenderTarget2D)Uploaded(texture) : null;
-        if (target != _target)
+        if (camera.Target != _picture)
         {
             Flush();
-            _device.SetRenderTarget(_target = target);
+            _picture = camera.Target;
+            _device.SetRenderTarget(_target = _picture is null ? null : Uploaded(_picture).Turn());
         }
         _clips.Clear();
-        _clip = target?.Bounds ?? _window;
+        _clip = _target?.Bounds ?? _window;
         var view = camera.View;
         _scale = new Vector2(_clip.Width, -_clip.Height) / view.Size;
         _origin = new Vector2(_clip.X, _clip.Bottom) - view.Min * _scale;
@@ -93,7 +96,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
     {
         texture ??= _white;
         if (texture.IsDisposed) return;
-        var picture = Uploaded(texture);
+        var picture = Uploaded(texture).Texture;
         var shades = blend == Blend.Shade;
         if (_run.Count == 0 || _run.Texture != picture || _run.Shades != shades || _run.Clip != _clip)
         {
@@ -153,10 +156,10 @@ internal sealed class ScreenPainter : Painter, IDisposable
         return (uint)v.X | (uint)v.Y << 8 | (uint)v.Z << 16 | (uint)v.W << 24;
     }
 
-    private Texture2D Uploaded(Texture texture)
+    private DeviceTexture Uploaded(Texture texture)
     {
         if (texture.Uploaded is null) Upload(texture);
-        return texture.Uploaded!.Texture;
+        return texture.Uploaded!;
     }
 
     private void Upload(Texture texture) => texture.Upload(new DeviceTexture(_device, texture));
