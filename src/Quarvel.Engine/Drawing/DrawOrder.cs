@@ -17,7 +17,7 @@ public static class DrawOrder
             for (var i = 0; i < count; i++)
             {
                 var renderer = _renderers[i];
-                if ((camera.Sees >> renderer.Owner.Layer & 1) != 0) Draw(renderer, painter, camera);
+                if (renderer.IsSeenBy(camera)) Draw(renderer, painter, camera);
             }
         }
         Array.Clear(_renderers, 0, count);

@@ -13,18 +13,24 @@ public abstract class Renderer : Component
     internal bool HasFailed { get; set; }
 
     /// <summary>How many of its object's units a canvas unit is: on a canvas the same, in the field a hundredth.</summary>
-    protected float Unit
+    protected float Unit => IsOnCanvas ? 1 : 0.01f;
+
+    private bool IsOnCanvas
     {
         get
         {
             for (var at = Transform; at is not null; at = at.Parent)
-                if (at is RectTransform) return 1;
-            return 0.01f;
+                if (at is RectTransform) return true;
+            return false;
         }
     }
 
     /// <summary>What is lower on the screen stands in front: an order for each hundredth of a world unit.</summary>
     public static int OrderAt(float worldY) => -(int)MathF.Round(worldY * 100, MidpointRounding.ToEven);
+
+    /// <summary>What lies on a canvas is drawn with it, by one camera alone.</summary>
+    internal bool IsSeenBy(Camera camera) =>
+        (camera.Sees >> Owner.Layer & 1) != 0 && (this is Canvas || !IsOnCanvas || GetInParents<Canvas>()?.Viewer is not { } viewer || viewer == camera);
 
     /// <summary>Derived classes that override these call them too.</summary>
     protected override void OnEnabled() => Running.Add(this);

@@ -49,6 +49,22 @@ public class DrawOrderTests : IDisposable
         Assert.Equal(["mask", "6", "back", "4", "2", "1", "3", "front", "5"], painter.Notes);
     }
 
+    [Fact]
+    public void What_lies_on_a_canvas_is_seen_by_its_camera_alone_and_in_its_size()
+    {
+        Eye("field", 0, 1);
+        var canvas = SceneObject.Rect("Canvas").Enter();
+        canvas.Add<Canvas>().Camera = Eye("interface", 1, 1);
+        Picture(7).Owner.SetParent(canvas, keepWorldPlace: false);
+        Picture(8);
+
+        var painter = new NotingPainter();
+        DrawOrder.Draw(painter);
+
+        Assert.Equal(["field", "8", "interface", "7", "8"], painter.Notes);
+        Assert.Equal(painter.Quads[0].To.At.X, painter.Quads[1].To.At.X, 5);
+    }
+
     [Theory]
     [InlineData(2.5f, -250)]
     [InlineData(2.504f, -250)]
