@@ -18,7 +18,7 @@ internal sealed class DeviceTexture : IDisposable
             _spare = NewTarget();
             return;
         }
-        var halved = texture is { Width: > 1, Height: > 1, Repeats: false };
+        var halved = texture is { Width: > 1, Height: > 1, Repeats: false, Changes: false };
         Texture = new(device, texture.Width, texture.Height, halved, SurfaceFormat.Color);
         Texture.SetData(0, null, texture.Pixels, 0, texture.Pixels.Length);
         if (!halved) return;
