@@ -12,7 +12,7 @@ public static class Missiles
 {
     public static Model Pebble() => new Model().Boulder(Stone, 3, 0, 0, 0, 7, 6.4f, 7);
 
-    public static Model Arrow() => Tools.Arrow().Placed(Place.Turn(0, 0, 90) * Place.At(-20, 0, 0)).Placed(Matrix4x4.CreateScale(1, 1.4f, 1.4f));
+    public static Model Arrow() => Tools.Arrow(Cream).Placed(Place.Turn(0, 0, 90) * Place.At(-20, 0, 0)).Placed(Matrix4x4.CreateScale(1, 1.4f, 1.4f));
 
     /// <summary>Short, thick, and as long as the crossbow is wide.</summary>
     public static Model Bolt() => new Model().Lathe(Steel, 0, -21, 0, (0, 0), (4.6f, 8), (0, 10)).Placed(Place.Turn(0, 0, 90)).Rod(Wood, -15, 0, 0, 2.2f, 12, 0, 0, 2.2f)
@@ -32,7 +32,7 @@ public static class Missiles
         .Add(new Model().Slab(Palette.Blue, 0, 1.4f, 0.4f, new(-5.4f, 8), new(5.4f, 8), new(5.4f, -8), new(-5.4f, -8)), Place.At(0, 0, -1.4f));
 
     /// <summary>One of the Puppet Maker's, on its way.</summary>
-    public static Model Puppet(float time) => Marvels.Puppet().Frozen(Act.Run, time).Placed(Place.At(0, -20, 0, 0, 60, -20, 0.56f)).Rod(Cream, -2, 18, 0, 0.7f, -9, 34, 0, 0.7f).Rod(Cream, 5, 12, 0, 0.7f, 4, 33, 0, 0.7f)
+    public static Model Puppet(float time) => Marvels.Puppet(Mustard).Frozen(Act.Run, time).Placed(Place.At(0, -20, 0, 0, 60, -20, 0.56f)).Rod(Cream, -2, 18, 0, 0.7f, -9, 34, 0, 0.7f).Rod(Cream, 5, 12, 0, 0.7f, 4, 33, 0, 0.7f)
         .Rod(Wood, -14, 35, 0, 1.8f, 8, 32, 0, 1.8f);
 
     /// <summary>She was asked nicely.</summary>
@@ -41,7 +41,7 @@ public static class Missiles
         var flap = 46 * MathF.Cos(time * MathF.Tau);
         var wing = new Model().Slab(Snow, 0, 2.4f, 0.8f, new(0, 6), new(18, 7), new(27, 1), new(19, -6), new(0, -7));
         return new Model().Ball(Snow, 0, 0, 0, 14, 8.4f, 8.6f).Tube(Snow, new(-10, 2, 0, 5), new(-20, 5, 0, 1)).Tube(Snow, new(9, 2, 0, 5.4f), new(18, 5, 0, 4), new(27, 6, 0, 4.4f)).Ball(Snow, 28, 7, 0, 6)
-            .Tube(Orange, new(32, 6, 0, 3), new(39, 5, 0, 1.6f)).Ball(Ink, 30, 9, 5, 1.7f).Add(Garb.Bow(Palette.Blue, 0.5f), Place.At(17, 2, 5))
+            .Tube(Orange, new(32, 6, 0, 3), new(39, 5, 0, 1.6f)).Ball(Ink, 30, 9, 5, 1.7f).Add(Garb.Bow(Mustard, 0.5f), Place.At(17, 2, 5))
             .Add(wing, Place.At(0, 4, 6, -90 + flap, 0, 0) * Place.Turn(0, -90)).Add(wing, Place.At(0, 4, 6, -90 + flap, 0, 0) * Place.Turn(0, -90) * Matrix4x4.CreateScale(1, 1, -1));
     }
 

@@ -46,7 +46,7 @@ public sealed class Reel
             (x, row) = (x + picture.Width + Gap, Math.Max(row, picture.Height + Gap));
             sizes[page] = (Math.Max(sizes[page].Width, x), Math.Max(sizes[page].Height, y + row));
         }
-        var dyed = _pictures.Exists(picture => picture.Dye.Length > 0);
+        var dyed = _pictures.Exists(picture => picture.Dye.AsSpan().ContainsAnyExcept((byte)0));
         var pages = sizes.ConvertAll(size => new Picture(size.Width, size.Height, 0, 0, new byte[size.Width * size.Height * 4]) { Dye = dyed ? new byte[size.Width * size.Height] : [] });
         for (var i = 0; i < regions.Length; i++) Copy(_pictures[i], pages[regions[i].Page], regions[i].X, regions[i].Y);
         return new Atlas(pages, regions, _clips);
@@ -66,7 +66,7 @@ public sealed class Reel
         {
             var at = (y + line) * page.Width + x;
             picture.Pixels.AsSpan(line * picture.Width * 4, picture.Width * 4).CopyTo(page.Pixels.AsSpan(at * 4));
-            if (picture.Dye.Length > 0) picture.Dye.AsSpan(line * picture.Width, picture.Width).CopyTo(page.Dye.AsSpan(at));
+            if (page.Dye.Length > 0 && picture.Dye.Length > 0) picture.Dye.AsSpan(line * picture.Width, picture.Width).CopyTo(page.Dye.AsSpan(at));
         }
     }
 }

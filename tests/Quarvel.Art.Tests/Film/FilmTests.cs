@@ -30,9 +30,10 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
-    public void EverythingThatFliesOrBurstsCanBeSeen()
+    public void EverythingThatFliesOrBurstsCanBeSeenAndTakesNoSide()
     {
         var atlas = Repertoire.Shoot(0.4f);
+        Assert.All(atlas.Pages, page => Assert.False(page.Dye.AsSpan().ContainsAnyExcept((byte)0)));
         foreach (var (name, clip) in atlas.Clips)
             Assert.True(clip.Frames.All(frame => Seen(atlas, atlas.Regions[frame])), name);
     }
