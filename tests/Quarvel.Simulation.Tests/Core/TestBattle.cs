@@ -6,6 +6,8 @@ namespace Quarvel.Simulation.Tests;
 public sealed class TestBattle : DataTransfer, ILog
 {
     public static readonly BaseServerConfigManager PlainConfig = new SheetConfigManager(MakePlainSheets());
+    /// With every card's own rule.
+    public static readonly BaseServerConfigManager GameConfig = new SheetConfigManager();
 
     public readonly BattleSimulator Simulator;
     public readonly List<int[]> Snapshots = [];
@@ -14,8 +16,8 @@ public sealed class TestBattle : DataTransfer, ILog
     public int EndedBattles;
 
     public TestBattle(
-        GameplayMode mode = GameplayMode.FriendlyBattle, int mapId = 1, int seed = 1, int hero = 0) =>
-        Simulator = new BattleSimulator(PlainConfig, this, this, mode, false, 0, Deck(hero), Deck(hero), mapId, seed);
+        GameplayMode mode = GameplayMode.FriendlyBattle, int mapId = 1, int seed = 1, int hero = 0, BaseServerConfigManager? config = null) =>
+        Simulator = new BattleSimulator(config ?? PlainConfig, this, this, mode, false, 0, Deck(hero), Deck(hero), mapId, seed);
 
     public bool IsDebugOn => false;
 
