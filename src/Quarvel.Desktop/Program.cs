@@ -15,6 +15,7 @@ catch (FormatException wrong)
 }
 
 DataFolder.Open(options.Data);
+Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
