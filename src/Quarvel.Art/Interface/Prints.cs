@@ -68,6 +68,7 @@ public static class Prints
         if (cut < 0) return null;
         var (place, name) = (path[..cut], path[(cut + 1)..]);
         if (place.StartsWith("GUI/RoadmapVer2/arena") && int.TryParse(place["GUI/RoadmapVer2/arena".Length..], out var arena)) return Road(arena, name, scale);
+        if (place == "GUI/Hud") return HudPrints.Draw(name, scale);
         if (!Folders.TryGetValue(place, out var folder) || !folder.Has(name)) return null;
         var (width, height) = Gauges.TryGetValue(name, out var size) ? size : (folder.Width, folder.Height);
         return Sketch.Draw(width, height, scale, canvas => folder.Paint(canvas, name), 3).Centred();
@@ -217,5 +218,5 @@ public static class Prints
         }
     }
 
-    private static Picture Centred(this Picture picture) => picture with { AnchorX = picture.Width / 2f, AnchorY = picture.Height / 2f };
+    internal static Picture Centred(this Picture picture) => picture with { AnchorX = picture.Width / 2f, AnchorY = picture.Height / 2f };
 }

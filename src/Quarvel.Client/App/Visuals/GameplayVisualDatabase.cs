@@ -24,8 +24,8 @@ public sealed class GameplayVisualDatabase
     public List<CastleVisualProfile> CastleVisualProfiles =
     [
         Castle(GameplayMode.Classic), Castle(GameplayMode.FogOfWar), Castle(GameplayMode.BridgeOfDeath), Castle(GameplayMode.FriendlyBattle),
-        new(GameplayMode.LongCastle, new(0, -0.1f), new(0, 0.5f), new(0, -0.55f), new(0, 0.1f), new(0, 0.55f), new(0, 1.15f)),
+        new(GameplayMode.LongCastle, new(0, -0.1f), new(0, 0.5f), new(0, -0.5f), new(0, 0.1f), new(0, 0.55f), new(0, -0.45f)),
     ];
 
-    private static CastleVisualProfile Castle(GameplayMode mode) => new(mode, Vector2.Zero, new(0, 0.6f), new(0, -0.6f), Vector2.Zero, new(0, 0.6f), new(0, 1.3f));
+    private static CastleVisualProfile Castle(GameplayMode mode) => new(mode, Vector2.Zero, new(0, 0.6f), new(0, -0.45f), Vector2.Zero, new(0, 0.6f), new(0, -0.45f));
 }

@@ -1,0 +1,17 @@
+namespace Quarvel.Client;
+
+/// <summary>How much of a player's hall still stands.</summary>
+public sealed class PlayerHealthInfor : Component
+{
+    public Label healthText = null!;
+    public Image bar = null!;
+
+    public void Init(float currentHealth)
+    {
+        if (currentHealth < BattleConfigs.minHpPercent) currentHealth = 0;
+        healthText.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{currentHealth * 100:0.0}%");
+        bar.FillAmount = currentHealth;
+    }
+
+    public void Pulse() => Transform.PunchScale(new(0.12f), 0.4f, 2, 0.3f);
+}

@@ -1,0 +1,87 @@
+namespace Quarvel.Client;
+
+/// <summary>The clock. In the last minute it counts seconds, ticks, and the halls burn.</summary>
+public sealed class UiTime : Component
+{
+    private const float timeStep = 1, MusicDelay = 1;
+    private const int TickFrom = 10;
+
+    // Pieces of the template
+    public SceneObject normalGroup = null!, burndownGroup = null!;
+    public Label normalTime = null!, burndownTime = null!;
+    public PlayerHealthInfor playerInfor = null!, opponentInfor = null!;
+    public Image burnDownScreenEffect = null!;
+
+    private readonly Bag _disposable = new();
+    private GameContext gameContext = null!;
+    private GamePhases currentPhase;
+    private float timeTracking;
+    private int lastTick = int.MaxValue;
+
+    protected override void OnCreated()
+    {
+        gameContext = Contexts.sharedInstance.game;
+        MessageBus.Subscribe<GameplayTimeData>(OnEventTimeChangeReceiver).AddTo(_disposable);
+        MessageBus.Subscribe<GameplayPhaseData>(OnEventPhaseChangeReceiver).AddTo(_disposable);
+    }
+
+    protected override void OnDestroyed() => _disposable.Dispose();
+
+    public void OnEventTimeChangeReceiver(GameplayTimeData time)
+    {
+        normalTime.Text = GameTime.GetTimeString(time.currentTimeSecondLeft, TimeFormat.MinuteAndSecond);
+        burndownTime.Text = GameTime.GetTimeString(time.currentTimeSecondLeft, TimeFormat.JustSecond);
+        var second = (int)MathF.Ceiling(time.currentTimeSecondLeft);
+        if (second >= lastTick || second is > TickFrom or 0 || gameContext.gameState.value != GameState.Playing) return;
+        lastTick = second;
+        HudSounds.Play("clock-tick");
+        burndownTime.Transform.PunchScale(new(0.35f), 0.3f, 2, 0.3f);
+    }
+
+    public void OnEventPhaseChangeReceiver(GameplayPhaseData phase)
+    {
+        currentPhase = phase.currentPhase;
+        if (currentPhase == GamePhases.EndGame) return;
+        var burns = currentPhase == GamePhases.Burndown;
+        normalGroup.SetActive(!burns);
+        burndownGroup.SetActive(burns);
+        playerInfor.Owner.SetActive(burns);
+        opponentInfor.Owner.SetActive(burns);
+        if (!burns) return;
+        AnnounceBurndown();
+        EffectCasterSystem.Instance.BurnBothBaseCamp();
+        CallAfter(MusicDelay, () => GameSingleton.Instance.SoundToolManager.PlayMusic(SoundId.Music_Bg_GamePlay_BurnDown));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (currentPhase != GamePhases.Burndown || gameContext.gameState.value != GameState.Playing) return;
+        UpdateHeroHp(0);
+        UpdateHeroHp(1);
+        UpdateBurndownEffect();
+    }
+
+    public void UpdateHeroHp(int teamId)
+    {
+        if (gameContext.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(teamId)) is { isEnabled: true, hasHealth: true } castle)
+            (GameSingleton.Instance.IsMyTeam(teamId) ? playerInfor : opponentInfor).Init(castle.health.value);
+    }
+
+    public void UpdateBurndownEffect()
+    {
+        timeTracking += Time.Delta;
+        if (timeTracking < timeStep) return;
+        timeTracking = 0;
+        Tweens.Kill(burnDownScreenEffect);
+        burnDownScreenEffect.Color = Color.White;
+        burnDownScreenEffect.FadeTo(0, timeStep * 0.9f);
+        playerInfor.Pulse();
+        opponentInfor.Pulse();
+    }
+
+    private static void AnnounceBurndown()
+    {
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.GamePlay_StartBurnDown);
+        MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_BURNDOWN", ""), NotificationIconType.ManaBoost_1, true));
+    }
+}

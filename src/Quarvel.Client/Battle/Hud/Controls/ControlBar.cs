@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Everything above and below the field that slides in when the battle begins.</summary>
+public sealed class ControlBar : Component
+{
+    // Pieces of the template
+    public Label opponentName = null!, opponentRank = null!, playerName = null!;
+    public Image opponentFlag = null!, playerFlag = null!;
+    public RectTransform headerGroup = null!, footerGroup = null!;
+    public Vector3 headerGroupHidePos, headerGroupShowPos, footerGroupHidePos, footerGroupShowPos;
+    public float timeToShow = 0.5f;
+
+    public void Init() => InitOpponentInfor();
+
+    public void InitOpponentInfor()
+    {
+        var opponent = CacheTool.opponentData;
+        opponentName.Text = opponent.username ?? "";
+        opponentRank.Text = opponent.trophy.ToString();
+        ShowFlag(opponentFlag, opponent);
+        playerName.Text = CacheTool.myData.username ?? "";
+        ShowFlag(playerFlag, CacheTool.myData);
+    }
+
+    public void ShowGameControlUI()
+    {
+        (headerGroup.AnchoredPosition3D, footerGroup.AnchoredPosition3D) = (headerGroupHidePos, footerGroupHidePos);
+        Slide(headerGroup, headerGroupShowPos);
+        Slide(footerGroup, footerGroupShowPos);
+    }
+
+    public void HideGameControlUI()
+    {
+        Slide(headerGroup, headerGroupHidePos);
+        Slide(footerGroup, footerGroupHidePos);
+    }
+
+    private void Slide(RectTransform group, Vector3 to)
+    {
+        Tweens.Kill(group);
+        group.MoveAnchoredTo(new(to.X, to.Y), timeToShow);
+    }
+
+    private static void ShowFlag(Image flag, ServerPlayerBriefData player)
+    {
+        flag.Sprite = string.IsNullOrEmpty(player.countryCode) ? null : Resources.Load<Sprite>("GUI/CountryFlags/" + player.countryCode);
+        flag.Owner.SetActive(flag.Sprite is not null);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Quarvel.Client;
+
+/// <summary>The hand: shows what the server says is in it, and nothing that was just played.</summary>
+public sealed class GameplayCardDeck : Component
+{
+    public const int HeroSlotID = 6;
+
+    private const int NotAwaited = 999999999;
+
+    public List<GameplayCardDeckSlot> normalCardSlot = [];
+    public GameplayCardDeckSlot heroSlot = null!;
+
+    /// <summary>Seconds for which a played slot stays empty at least.</summary>
+    public float timeOutDisplayNextCard = 1;
+
+    private readonly Bag _disposable = new();
+    private readonly GameplayCardDeckData gameplayCardDeckData = new();
+
+    /// <summary>From which snapshot on a played slot may show its next card.</summary>
+    private int[] timingShowCardSlot = [];
+
+    private int timingShowCardHero;
+    private bool isInited;
+    private List<int> cardIndexesInHand = new(8);
+
+    private static CardManager Cards => GameSingleton.Instance.CardManager;
+
+    public void Init()
+    {
+        if (isInited) return;
+        gameplayCardDeckData.currentCardDeckID = Cards.GetCurrentDeckId();
+        gameplayCardDeckData.cardDeckData = Cards.GetCardDeckData(gameplayCardDeckData.currentCardDeckID, true) ?? Cards.GetDefaultCardDeckData();
+        timingShowCardSlot = new int[normalCardSlot.Count];
+        Array.Fill(timingShowCardSlot, NotAwaited);
+        isInited = true;
+        UpdateDeckInHand();
+    }
+
+    protected override void OnStart()
+    {
+        MessageBus.Subscribe<InputFilterData>(OnGetUserInputDeployCard).AddTo(_disposable);
+        MessageBus.Subscribe<OnServerSpawnEntityEvent>(OnServerSpawnEntityEvent).AddTo(_disposable);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isInited) UpdateDeckInHand();
+    }
+
+    protected override void OnDestroyed() => _disposable.Dispose();
+
+    public void UpdateDeckInHand()
+    {
+        if (CacheTool.curSnapshot is not { } snapshot || snapshot.FrameId <= gameplayCardDeckData.lastUpdateDeckInHandFrame) return;
+        gameplayCardDeckData.lastUpdateDeckInHandFrame = snapshot.FrameId;
+        var dealt = CacheTool.teamId == 0 ? snapshot.cardIndexesInHand_team0 : snapshot.cardIndexesInHand_team1;
+        cardIndexesInHand = [.. dealt, GameplayCardDeckData.HeroIndex];
+        if (dealt.Count > 0)
+            for (var i = normalCardSlot.Count - 1; i >= 0; i--) UpdateSlot(i, cardIndexesInHand[i], snapshot.FrameId);
+        UpdateHeroSlot(snapshot.FrameId);
+    }
+
+    private void UpdateSlot(int i, int index, int frame)
+    {
+        var slot = normalCardSlot[i];
+        var cardId = index >= 1 ? gameplayCardDeckData.GetCardId(index) : -1;
+        var card = Cards.GetCardConfigData(cardId);
+        if (card is null) LogMessage.Log("Update Deck In-hand cardId: " + cardId);
+        slot.SetCardRefData(card, this, index > 0);
+        if (index < 1 || slot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardSlot[i]) return;
+        slot.buttonCardReference?.SetupAppearance();
+        slot.Show(true);
+        slot.JumpFromOutsideToSlotEffect();
+        timingShowCardSlot[i] = NotAwaited;
+    }
+
+    private void UpdateHeroSlot(int frame)
+    {
+        var heroId = gameplayCardDeckData.cardDeckData.HeroId;
+        var hero = Cards.GetCardConfigData(heroId);
+        if (hero is null) LogMessage.Log("Update Deck In-hand HeroID: " + heroId);
+        heroSlot.SetCardRefData(hero, this, true);
+        if (heroSlot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardHero) return;
+        heroSlot.buttonCardReference?.SetupAppearance();
+        heroSlot.Show(true);
+        timingShowCardHero = NotAwaited;
+        if (heroSlot.buttonCardReference is GameplayButtonCardHero button) button.ResetCooldownTimeTracking();
+    }
+
+    public void OnGetUserInputDeployCard(InputFilterData input)
+    {
+        var slotID = input.slotIDSelecting;
+        if (slotID < 0) return;
+        var nextCardAt = (CacheTool.curSnapshot?.FrameId ?? 0) + BattleConfigs.SERVER_FPS;
+        if (slotID < normalCardSlot.Count)
+        {
+            Empty(normalCardSlot[slotID]);
+            timingShowCardSlot[slotID] = nextCardAt;
+        }
+        else if (slotID == HeroSlotID)
+        {
+            Empty(heroSlot);
+            timingShowCardHero = nextCardAt;
+            CacheTool.heroCooldownLocalData.heroUseCount++;
+        }
+        LogMessage.Log($"Deploy slot {slotID} card {input.troopIdSelecting}");
+    }
+
+    private static void Empty(GameplayCardDeckSlot slot)
+    {
+        slot.CardRefOnUse();
+        slot.buttonCardReference?.isClickable = false;
+        slot.Show(false);
+        slot.timeOutTracking = 0;
+    }
+
+    public void OnServerSpawnEntityEvent(OnServerSpawnEntityEvent spawned)
+    {
+        if (spawned.teamID == CacheTool.teamId) LogMessage.Log("Server spawned card " + spawned.cardID);
+    }
+
+    public GameplayCardDeckSlot? GetCardSlot(int cardId) => normalCardSlot.Find(slot => slot.buttonCardReference?.data.troopID == cardId);
+    public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;
+
+    public void UnFocusAllCardTroop()
+    {
+        foreach (var slot in normalCardSlot) slot.Focus(false);
+    }
+
+    public void UnFocusAllCardExceptThis(GameplayCardDeckSlot kept)
+    {
+        foreach (var slot in normalCardSlot)
+            if (slot.slotID != kept.slotID) slot.Focus(false);
+        if (kept.slotID != HeroSlotID) heroSlot.Focus(false);
+    }
+
+    public void DisplayCardBeingPreview(int slotID)
+    {
+        if (slotID < normalCardSlot.Count) normalCardSlot[slotID].Show(false);
+    }
+
+    public void DisplayCardComeBackDeck(int slotID)
+    {
+        if (CacheTool.curSnapshot is null || (uint)slotID >= (uint)normalCardSlot.Count || cardIndexesInHand.Count <= slotID) return;
+        if (cardIndexesInHand[slotID] > 0 && normalCardSlot[slotID].buttonCardReference is { isClickable: true }) normalCardSlot[slotID].Show(true);
+    }
+
+    public void DisplayAllCardsComeBackDeck()
+    {
+        for (var slotID = 0; slotID < normalCardSlot.Count; slotID++) DisplayCardComeBackDeck(slotID);
+        LogMessage.Log(")))___ slotState: " + string.Join(" ", cardIndexesInHand.Take(normalCardSlot.Count).Select(index => index > 0 ? 1 : 0)));
+    }
+}

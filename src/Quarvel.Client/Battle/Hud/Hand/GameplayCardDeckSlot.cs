@@ -1,0 +1,50 @@
+namespace Quarvel.Client;
+
+/// <summary>A place in the hand.</summary>
+public sealed class GameplayCardDeckSlot : Component
+{
+    private const float JumpHeight = 150, JumpSeconds = 0.25f;
+
+    public int slotID;
+    public GameplayGeneralButtonCard? buttonCardReference;
+
+    /// <summary>Seconds since a card was played from here.</summary>
+    public float timeOutTracking;
+
+    private GameplayCardDeck? gameplayCardDeck;
+
+    public CardConfigData? cardConfigDataOnSlot { get; private set; }
+
+    protected override void OnUpdate() => timeOutTracking += Time.Delta;
+
+    public void SetCardRefData(CardConfigData? card, GameplayCardDeck hand, bool needPrepare)
+    {
+        (gameplayCardDeck, cardConfigDataOnSlot) = (hand, card);
+        buttonCardReference?.InitButtonData(card, this, hand, needPrepare);
+    }
+
+    public bool IsCardRefHasData() => buttonCardReference is not null;
+
+    /// <summary>A hero stays in sight.</summary>
+    public void Show(bool isEnable)
+    {
+        if (buttonCardReference is { type: not TroopType.Hero } button) button.Owner.SetActive(isEnable);
+    }
+
+    public void Focus(bool isFocus) => buttonCardReference?.Focus(isFocus);
+
+    public void CardRefOnUse()
+    {
+        buttonCardReference?.OnUseCard();
+        Focus(false);
+    }
+
+    /// <summary>The next card comes up from below the counter.</summary>
+    public void JumpFromOutsideToSlotEffect()
+    {
+        if (buttonCardReference is not { } button) return;
+        button.isClickable = false;
+        button.Transform.LocalPosition -= new System.Numerics.Vector3(0, JumpHeight, 0);
+        button.Transform.MoveLocalYTo(0, JumpSeconds).Eased(Ease.OutBack).OnComplete(() => button.isClickable = true);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Shows what a card will do, and where. Each drag gets a new one.</summary>
+public abstract class BaseCardPreviewBehavior
+{
+    private const float UNITSCALE_PREVIEW_ATTACK_RANGE = 0.6f;
+
+    private static readonly Vector2 NameOffset = new(0, 0.95f);
+
+    protected readonly List<CharacterMediator> troopPreviewMediators = [];
+    protected AboveRedLinePreviewCard aboveRedLinePreviewCard = null!;
+    protected BelowRedLinePreviewCard belowRedLinePreviewCard = null!;
+    protected SceneObject cardPreviewContainer = null!;
+    protected Transform cardPreviewTransform = null!;
+    protected int troopId, formId, troopPreviewCount;
+
+    protected static GameSingleton Game => GameSingleton.Instance;
+
+    protected Vector2 Place => new(cardPreviewTransform.Position.X, cardPreviewTransform.Position.Y);
+
+    public virtual void Init(AboveRedLinePreviewCard above, BelowRedLinePreviewCard below, SceneObject container, Transform preview, InputFilterData input)
+    {
+        (aboveRedLinePreviewCard, belowRedLinePreviewCard, cardPreviewContainer, cardPreviewTransform) = (above, below, container, preview);
+        SetCardInformation(input);
+        if (input.cardData is { } card) below.cardSprite.Sprite = Resources.Load<Sprite>($"GUI/Hud/card_{card.Id}_{card.RARITY}");
+        var reach = getPreviewRange(input) * UNITSCALE_PREVIEW_ATTACK_RANGE;
+        above.attackRange.Transform.LocalScale = new(reach, reach * BattleConfigs.Cir2EllipseScaleValue, reach);
+        above.attackRange.Color = GetAttackRangeColor();
+        (troopId, formId, troopPreviewCount) = (input.troopIdSelecting, input.cardData?.Spawnformation ?? 0, input.cardData?.Count ?? 0);
+        SetFormation();
+        above.cardName.Transform.LocalPosition = new(NameOffset, 0);
+    }
+
+    public void UpdatePosition(TroopType type, Vector2 validPosition, Vector2 realPosition)
+    {
+        if (float.IsNegativeInfinity(validPosition.X)) return;
+        var isAbove = GameArea.IsPositionAboveRedLine(realPosition, type);
+        aboveRedLinePreviewCard.gameObject.SetActive(isAbove);
+        belowRedLinePreviewCard.gameObject.SetActive(!isAbove);
+        cardPreviewTransform.Position = new(isAbove ? validPosition : realPosition, 0);
+        if (isAbove) SetPreviewVisual();
+        UpdateEffective();
+    }
+
+    public virtual void ReturnPool()
+    {
+        foreach (var figure in troopPreviewMediators) figure.LeaveGhost();
+        troopPreviewMediators.Clear();
+    }
+
+    protected virtual void SetFormation() { }
+
+    protected virtual void SetPreviewVisual()
+    {
+        var tint = GameArea.IsPositionInBattlefield(Place) ? GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT : GameplayGeneralVariables.COLOR_RED_TRANSPARENT;
+        foreach (var figure in troopPreviewMediators) figure.LookLikeGhost(tint);
+        aboveRedLinePreviewCard.attackRange.Owner.SetActive(true);
+    }
+
+    protected virtual float getPreviewRange(InputFilterData input) => 0;
+    protected virtual Color GetAttackRangeColor() => Color.White;
+
+    protected virtual void SetCardInformation(InputFilterData input)
+    {
+        var card = input.troopIdSelecting;
+        var owner = GameplayGeneralVariables.IsSkillId(card) ? GameplayGeneralVariables.GetSkillId(card) : card;
+        Write(card, $"{CacheTool.gameplayModeLocalData.GetCardPreviewLevel(owner)}", input.cardData?.Name ?? "");
+    }
+
+    /// <summary>The name follows a sign for how the card fights.</summary>
+    protected void Write(int card, string level, string name) =>
+        (aboveRedLinePreviewCard.cardLevel.Text, aboveRedLinePreviewCard.cardName.Text) = (level, $"<sprite={(int)Game.GameConfigManager.GetAttackType(card)}> {name}");
+
+    /// <summary>Whoever the card would touch shows it.</summary>
+    protected virtual void UpdateEffective() { }
+
+    /// <summary>Null without the line's template.</summary>
+    protected LineRenderer? TakeLine(string template, float width)
+    {
+        var line = Pool.Spawn(template, aboveRedLinePreviewCard.gameObject)?.Get<LineRenderer>();
+        line?.WidthFactor = width;
+        return line;
+    }
+}

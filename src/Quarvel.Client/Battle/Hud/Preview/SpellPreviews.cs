@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A ring around all whom the spell will reach.</summary>
+public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
+{
+    protected const int FullLevel = 9;
+
+    private float range;
+
+    protected virtual int GetLevel(int card) => Contexts.sharedInstance.meta.configService.instance.GetCardData(card)?.cardLevel ?? FullLevel;
+
+    protected override float getPreviewRange(InputFilterData input) =>
+        range = Game.GameConfigManager.GetSkillSpellValue(input.troopIdSelecting, SkillValueType.Radius, GetLevel(input.troopIdSelecting));
+
+    protected override void UpdateEffective()
+    {
+        foreach (var view in GameTools.GetBaseViewControllersInRange(Game.EnemyTeamID, Place, range, TroopType.Castle, TroopType.Hero, TroopType.Tower, TroopType.Troop))
+            view.PlayAffectedEffect();
+    }
+}
+
+/// <summary>The firework shows itself.</summary>
+public sealed class SpellHasPreview : SpellCardPreviewBehavior
+{
+    protected override void SetPreviewVisual() { }
+}
+
+public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
+{
+    protected override int GetLevel(int card) => FullLevel;
+
+    protected override void SetCardInformation(InputFilterData input)
+    {
+        var hero = GameplayGeneralVariables.GetSkillId(input.troopIdSelecting);
+        var level = CacheTool.GameplayMode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : FullLevel;
+        Write(input.troopIdSelecting, $"{level}", Game.GameConfigManager.GetLocalization($"SKILL_NAME_{input.troopIdSelecting}", ""));
+    }
+}
+
+/// <summary>The ribbon flies from whoever throws it through the finger.</summary>
+public sealed class Skill3Preview : HeroSkillPreviewBehavior
+{
+    private const float Length = 12;
+
+    private LineRenderer? skillPreview;
+
+    public override void Init(AboveRedLinePreviewCard above, BelowRedLinePreviewCard below, SceneObject container, Transform preview, InputFilterData input)
+    {
+        base.Init(above, below, container, preview, input);
+        skillPreview = TakeLine("Fx/Skill3Preview", 2 * Game.GameConfigManager.GetSkillSpellValue(troopId, SkillValueType.ProjectileSize, FullLevel));
+    }
+
+    protected override void SetPreviewVisual()
+    {
+        base.SetPreviewVisual();
+        aboveRedLinePreviewCard.attackRange.Owner.SetActive(false);
+        var start = FindThrower();
+        var way = Place - start;
+        skillPreview?.SetPoints(start, way == default ? start : start + Vector2.Normalize(way) * Length);
+    }
+
+    public override void ReturnPool()
+    {
+        base.ReturnPool();
+        Pool.Recycle(skillPreview?.Owner);
+    }
+
+    /// <summary>The hero on the field, or else the castle.</summary>
+    private Vector2 FindThrower()
+    {
+        var game = Contexts.sharedInstance.game;
+        var team = CacheTool.teamId;
+        if (!game.heroStatus.value[team] && game.entityList.ListActivEntity.Find(unit => unit.TeamId == team && unit.CardId == GameplayGeneralVariables.GetSkillId(troopId)) is { } hero) return hero.Position;
+        var castle = game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(team));
+        return castle is { hasTransform: true } ? new(castle.transform.position.X, castle.transform.position.Y) : default;
+    }
+}

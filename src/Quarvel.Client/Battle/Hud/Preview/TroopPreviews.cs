@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Ghosts in the formation in which the units will come.</summary>
+public class TroopCardPreviewBehavior : BaseCardPreviewBehavior
+{
+    protected override float getPreviewRange(InputFilterData input) => input.troopViewRange;
+
+    protected override void SetFormation()
+    {
+        for (var position = 0; position < troopPreviewCount; position++)
+            CreateTroopPreview(troopId, new(Game.GameConfigManager.GetOffsetWithFormation(formId, position), 0));
+    }
+
+    private void CreateTroopPreview(int troopID, Vector3 pos)
+    {
+        if (Contexts.sharedInstance.meta.viewService.instance.CreateTroopView(troopID, cardPreviewContainer, pos) is not { } figure) return;
+        figure.LookLikeGhost(GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT);
+        troopPreviewMediators.Add(figure);
+    }
+}
+
+public sealed class HeroCardPreviewBehavior : TroopCardPreviewBehavior;
+
+/// <summary>Shows the land that the tower will claim, and the springs on it.</summary>
+public sealed class TowerCardPreviewBehavior : TroopCardPreviewBehavior
+{
+    private float range;
+
+    protected override float getPreviewRange(InputFilterData input) => range = input.troopBuildableRange;
+    protected override Color GetAttackRangeColor() => new(0, 1, 1);
+
+    protected override void UpdateEffective()
+    {
+        foreach (var spring in GameTools.GetManaSpringInRange(Place, range)) spring.PlayAffectedEffect();
+    }
+}
+
+/// <summary>A line as far as the cheese will roll.</summary>
+public sealed class Card1028Preview : TroopCardPreviewBehavior
+{
+    private const int FullLevel = 9;
+
+    private LineRenderer? skillPreview;
+    private float travelDistance;
+
+    public override void Init(AboveRedLinePreviewCard above, BelowRedLinePreviewCard below, SceneObject container, Transform preview, InputFilterData input)
+    {
+        base.Init(above, below, container, preview, input);
+        skillPreview = TakeLine("Prefabs/FX/1028Preview", 2 * input.troopCollisionRadius);
+        var config = Game.GameConfigManager;
+        travelDistance = config.GetSkillSpellValue(troopId, SkillValueType.ProjectileSpeed, FullLevel) * config.GetSkillSpellValue(troopId, SkillValueType.Duration, FullLevel);
+    }
+
+    protected override void SetPreviewVisual()
+    {
+        base.SetPreviewVisual();
+        skillPreview?.SetPoints(Place, Place + new Vector2(0, travelDistance));
+        aboveRedLinePreviewCard.attackRange.Owner.SetActive(false);
+    }
+
+    public override void ReturnPool()
+    {
+        base.ReturnPool();
+        Pool.Recycle(skillPreview?.Owner);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/Gameplay/CardPreview")]
+internal static class CardPreviewTemplate
+{
+    public static SceneObject Build()
+    {
+        var root = new SceneObject("CardPreview");
+        var preview = root.Add<CardPreview>();
+        var above = root.With(new("Above"));
+        var range = above.With(new("Range")).Add<SpriteRenderer>();
+        (range.Sprite, range.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Range"), SortingLayer.Shadows);
+        preview.cardPreviewContainer = above.With(new("Figures"));
+        var name = above.With(new("Name")).Add<WorldLabel>();
+        (name.Style, name.SortingLayer) = (HudParts.OverStreet with { Size = 24 }, SortingLayer.Bars);
+        name.Sprites = [.. Enum.GetNames<AttackType>().Select(type => Resources.Load<Sprite>("GUI/AttackTypeIcon/" + type)).OfType<Sprite>()];
+        var level = name.Owner.With(new("Level")).Add<WorldLabel>();
+        level.Transform.LocalPosition = new(0, 0.28f, 0);
+        (level.Style, level.SortingLayer) = (HudParts.OverStreet with { Size = 20 }, SortingLayer.Bars);
+
+        var below = root.With(new("Below"));
+        var card = below.With(new("Card")).Add<SpriteRenderer>();
+        (card.SortingLayer, card.Transform.LocalScale) = (SortingLayer.Top, new(0.9f));
+
+        preview.gridIconObject = above.With(new("Grid"));
+        preview.aboveRedLinePreviewCard = new() { gameObject = above, attackRange = range, cardName = name, cardLevel = level };
+        preview.belowRedLinePreviewCard = new() { gameObject = below, cardSprite = card };
+        return root;
+    }
+}

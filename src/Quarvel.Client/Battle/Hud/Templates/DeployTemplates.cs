@@ -1,0 +1,55 @@
+namespace Quarvel.Client;
+
+[Template("Prefabs/FX/ExtrapolateView")]
+internal static class ExtrapolateViewTemplate
+{
+    public static SceneObject Build()
+    {
+        var ghost = new SceneObject("Ghost");
+        ghost.Add<ExtrapolateView>();
+        return ghost;
+    }
+}
+
+[Template("Prefabs/FX/DeployUnit")]
+internal static class DeployUnitTemplate
+{
+    public static SceneObject Build()
+    {
+        var clock = new SceneObject("DeployClock");
+        var gauge = clock.Add<GaugeRenderer>();
+        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Dial"), new(0.42f), Fill.Clockwise, SortingLayer.Bars);
+        gauge.Background = Color.Hex("#2B1B2EB0");
+        clock.Add<DeployUnitProgressBar>().gauge = gauge;
+        return clock;
+    }
+}
+
+[Template("Prefabs/FX/BuildProgress")]
+internal static class BuildProgressTemplate
+{
+    public static SceneObject Build()
+    {
+        var site = new SceneObject("BuildingSite");
+        var gauge = site.Add<GaugeRenderer>();
+        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new(2, 1.84f), Fill.Clockwise, SortingLayer.Shadows);
+        (gauge.Background, gauge.LowColor, gauge.HighColor) = (Color.Hex("#FFFFFF40"), Color.Hex("#F7A823B0"), Color.Hex("#F7A823"));
+        site.Add<TowerBuildProgress>().gauge = gauge;
+        return site;
+    }
+}
+
+/// <summary>A ring on the ground in the colour of whoever cast.</summary>
+[Template("Prefabs/FX/SkillRangePreview_*")]
+internal static class SkillRangeTemplate
+{
+    public static SceneObject Build(string side)
+    {
+        var effect = new SceneObject("SkillRange");
+        var ring = effect.With(new("Ring")).Add<SpriteRenderer>();
+        (ring.Sprite, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), SortingLayer.Shadows);
+        ring.Color = side == "Ally" ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY;
+        effect.Add<EffectScaleChildren>().listChildren = [ring.Transform];
+        return effect;
+    }
+}

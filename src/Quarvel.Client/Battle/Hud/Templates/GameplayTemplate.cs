@@ -1,0 +1,54 @@
+using System.Numerics;
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+/// <summary>The scene of a battle.</summary>
+[Template("Scenes/Gameplay")]
+internal static class GameplayTemplate
+{
+    private const int AboveField = 10;
+
+    public static SceneObject Build()
+    {
+        var scene = new SceneObject("Gameplay");
+        var view = scene.With(new("GameplayCamera"));
+        view.Add<GameplayCamera>();
+        view.Add<Camera>().Background = Color.Hex("#6FA56B");
+
+        var world = scene.With(new("World"));
+        var map = world.With(new("Map"));
+        world.Add<EngineConfigService>().mapParent = map;
+        world.Add<BattleWorldController>();
+        scene.With(new("LocalServer")).Add<TutorialAndOfflineSystem>();
+        scene.With(new("Prediction")).Add<ExtrapolateViewSystem>();
+        scene.With(new("Effects")).Add<EffectCasterSystem>();
+
+        var footer = BuildScreen(scene);
+        scene.With(new("Input")).Add<InputFilter>().gameplayFooterController = footer;
+        return scene;
+    }
+
+    private static GameplayFooterController BuildScreen(SceneObject scene)
+    {
+        var view = scene.With(new("HudCamera"));
+        var camera = view.Add<Camera>();
+        (camera.Depth, camera.Sees) = (AboveField, 1u << HudLayer);
+
+        var screen = scene.With(SceneObject.Rect("Hud"));
+        screen.Add<Canvas>().Camera = camera;
+        var bar = screen.Add<ControlBar>();
+        var footer = screen.With(FooterTemplate.Build());
+        var header = screen.With(HeaderTemplate.Build(bar));
+        (bar.playerFlag, bar.playerName) = HeaderTemplate.BuildName(footer, "Player", "GUI/Hud/BluePlate", 112, 284);
+        (bar.headerGroup, bar.footerGroup) = (header.RectTransform, footer.RectTransform);
+        (bar.headerGroupHidePos, bar.footerGroupHidePos) = (new(0, HeaderTemplate.Height + 40, 0), new(0, -FooterTemplate.Height - 120, 0));
+        (header.RectTransform.AnchoredPosition3D, footer.RectTransform.AnchoredPosition3D) = (bar.headerGroupHidePos, bar.footerGroupHidePos);
+
+        var root = screen.Add<GameplayUIRoot>();
+        root.ControlPopup = bar;
+        root.gameplayFooterController = footer.Get<GameplayFooterController>()!;
+        screen.SetLayer(HudLayer);
+        return root.gameplayFooterController;
+    }
+}

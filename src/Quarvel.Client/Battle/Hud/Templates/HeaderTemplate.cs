@@ -1,0 +1,65 @@
+using System.Numerics;
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+/// <summary>Who plays, and how long still.</summary>
+internal static class HeaderTemplate
+{
+    public const float Height = 170;
+
+    private const float Width = 720;
+
+    public static SceneObject Build(ControlBar bar)
+    {
+        var header = SceneObject.Rect("Header");
+        header.RectTransform.At(0.5f, 1).Sized(Width, Height);
+        var plate = BuildName(header, "Opponent", "GUI/Hud/RedPlate", 112, 138);
+        (bar.opponentFlag, bar.opponentName) = plate;
+        bar.opponentRank = header.Text("Rank", 140, 98, 240, 24, OverStreet with { Size = 18, Align = TextAlign.Left });
+        bar.opponentRank.Owner.SetActive(false);
+        BuildClock(header);
+        return header;
+    }
+
+    /// <summary>A sign with flag and name.</summary>
+    public static (Image Flag, Label Name) BuildName(SceneObject parent, string name, string plate, float x, float y)
+    {
+        var sign = parent.Picture(name, plate, x, y).Owner;
+        var middle = sign.RectTransform.SizeDelta / 2;
+        var flag = sign.Picture("Flag", "GUI/CountryFlags/fr", middle.X - 74, middle.Y, new(38, 27));
+        flag.PreservesAspect = true;
+        var label = sign.Text("Name", middle.X + 22, middle.Y, 144, 40, OnSign with { Align = TextAlign.Left });
+        label.ReadsTags = false;
+        return (flag, label);
+    }
+
+    private static void BuildClock(SceneObject header)
+    {
+        var clock = header.Part("Clock", 638, 129, 160, 98).Add<UiTime>();
+        clock.Owner.Add<GameplayTimeCounter>();
+        clock.normalGroup = clock.Owner.Picture("Normal", "GUI/Hud/Clock", 80, 49).Owner;
+        clock.normalTime = clock.normalGroup.Text("Time", 80, 41, 120, 50, OnSign with { Size = 36 }, Ink);
+        clock.burndownGroup = clock.Owner.Picture("Late", "GUI/Hud/LateClock", 80, 49).Owner;
+        clock.burndownTime = clock.burndownGroup.Text("Seconds", 80, 41, 120, 50, OnSign with { Size = 40 });
+        clock.burndownGroup.SetActive(false);
+
+        var danger = SceneObject.Rect("Danger").Add<Image>();
+        header.With(danger.Owner);
+        danger.RectTransform.At(0.5f, 1).Sized(760, 1400);
+        (danger.Sprite, danger.BlocksTouches, danger.Color) = (Resources.Load<Sprite>("GUI/Hud/Danger"), false, Color.Clear);
+        clock.burnDownScreenEffect = danger;
+        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 282);
+        clock.playerInfor = BuildHealth(header, "OwnHall", "castle hp blue", 438);
+    }
+
+    /// <summary>Both halls side by side, for the last minute.</summary>
+    private static PlayerHealthInfor BuildHealth(SceneObject header, string name, string bar, float x)
+    {
+        var infor = header.Part(name, x + 70, 130, 130, 44).Add<PlayerHealthInfor>();
+        infor.bar = infor.Owner.Picture("Bar", "GUI/GamePlay/" + bar, 65, 14, new(120, 16));
+        infor.bar.Fill = Fill.FromLeft;
+        infor.healthText = infor.Owner.Text("Text", 65, 32, 120, 26, OverStreet with { Size = 21 });
+        return infor;
+    }
+}

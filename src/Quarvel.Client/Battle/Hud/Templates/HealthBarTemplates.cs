@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/FX/HealthBar_Troop")]
+internal static class TroopHealthBarTemplate
+{
+    public static SceneObject Build() => HealthBarParts.Build<HealthBarViewController>(height: 0.12f, badge: 0.22f, letters: 17).Owner;
+}
+
+[Template("Prefabs/FX/HealthBar_Castle")]
+internal static class CastleHealthBarTemplate
+{
+    public static SceneObject Build()
+    {
+        var bar = HealthBarParts.Build<CastleHealthBarController>(height: 0.2f, badge: 0.36f, letters: 24);
+        bar.fakeHealthBarSpriteRenderer = HealthBarParts.Picture(bar.healthBarObject, "Behind", 1, 0.2f);
+        bar.hpText = bar.healthBarObject.With(new("Numbers")).Add<WorldLabel>();
+        bar.hpText.Transform.LocalPosition = new(GameplayGeneralVariables.GetHpBarValue(HpBarType.Castle) / 2, 0, 0);
+        (bar.hpText.Style, bar.hpText.SortingLayer, bar.hpText.Order) = (HudParts.OverStreet with { Size = 19 }, SortingLayer.Bars, 4);
+        return bar.Owner;
+    }
+}
+
+internal static class HealthBarParts
+{
+    public static T Build<T>(float height, float badge, float letters) where T : HealthBarViewController, new()
+    {
+        var root = new SceneObject("HealthBar");
+        var bar = root.Add<T>();
+        bar.healthBarObject = root.With(new("Bar"));
+        bar.hpBarBgSpriteRenderer = Picture(bar.healthBarObject, "Back", 0, height);
+        var fill = bar.healthBarObject.With(new("Fill"));
+        fill.Transform.LocalPosition = new(0.02f, 0, 0);
+        bar.hpValue = fill.Transform;
+        bar.hpBarSpriteRenderer = Picture(fill, "Picture", 2, height * 0.72f);
+        bar.fXScaler = bar.healthBarObject.Add<HealthbarFXScaler>();
+        var flash = Picture(bar.healthBarObject, "Flash", 3, height);
+        (flash.Sprite, flash.Size, flash.Color) = (Resources.Load<Sprite>("GUI/Hud/Light"), new(0.6f, 0.5f), Color.White.Faded(0.8f));
+        bar.fXScaler.flash = flash.Owner;
+        flash.Owner.SetActive(false);
+
+        bar.levelBarObject = root.With(new("Level"));
+        bar.levelBarSpriteRenderer = Picture(bar.levelBarObject, "Badge", 4, badge);
+        bar.levelBarSpriteRenderer.Size = new(badge);
+        bar.levelValue = bar.levelBarObject.With(new("Number")).Add<WorldLabel>();
+        (bar.levelValue.Style, bar.levelValue.SortingLayer, bar.levelValue.Order) = (HudParts.OverStreet with { Size = letters, Outline = 2 }, SortingLayer.Bars, 5);
+        return bar;
+    }
+
+    public static SpriteRenderer Picture(SceneObject parent, string name, int order, float height)
+    {
+        var picture = parent.With(new(name)).Add<SpriteRenderer>();
+        (picture.SortingLayer, picture.Order, picture.Size) = (SortingLayer.Bars, order, new Vector2(height));
+        return picture;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A skill or spell came to the field; its view tells.</summary>
+public readonly record struct SkillCastEvent(GameEntity Entity, float Duration, bool IsSpell = true, bool createPreview = true);
+
+/// <summary>The number of somebody's companions changed: its bar flashes.</summary>
+public readonly record struct OnCastEffectChangeHealthbar(int targetUID);
+
+/// <summary>Casts the battle's effects, and plays its end.</summary>
+public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSystem>, IGameStateListener
+{
+    private const int FullLevel = 9;
+    private const int FlyingRibbon = 503, FoxWhistle = 501, TeaTime = 502, Frost = 1026;
+    private const int ManaDrops = 5;
+
+    // Where the castles stand
+    public Vector3 playerCampPos = new(0, -3.1f, 0), opponentCampPos = new(0, 4.5f, 0);
+
+    private readonly Bag _disposable = new();
+    private GameContext game = null!;
+    private GameEntity? entity;
+
+    private static GameSingleton Game => GameSingleton.Instance;
+
+    protected override void OnStart()
+    {
+        game = Contexts.sharedInstance.game;
+        entity = game.CreateEntity();
+        entity.AddGameStateListener(this);
+        MessageBus.Subscribe<InputFilterData>(OnPlayerInput).AddTo(_disposable);
+        MessageBus.Subscribe<SkillCastEvent>(OnSkillCast).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Leave()).AddTo(_disposable);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _disposable.Dispose();
+        Leave();
+    }
+
+    private void Leave()
+    {
+        StopRoutines();
+        if (entity is { isEnabled: true }) entity.Destroy();
+        entity = null;
+    }
+
+    public Vector3 GetCampPos(bool isAlly) => isAlly ? playerCampPos : opponentCampPos;
+
+    public SceneObject? GetEffect(VFXId id) => Game.VisualDatabaseManager.GetVFX(id) is { } effect ? Pool.Spawn(effect.Prefab) : null;
+
+    /// <param name="haveDuration">It goes by itself; otherwise whoever cast it takes it back.</param>
+    public SceneObject? Cast(VFXId id, Vector3 position, bool haveDuration, SceneObject? parent)
+    {
+        if (Game.VisualDatabaseManager.GetVFX(id) is not { } effect || Pool.Spawn(effect.Prefab, null, position) is not { } picture) return null;
+        if (parent is not null) picture.SetParent(parent);
+        if (haveDuration) Pool.Recycle(picture, effect.lifeTime);
+        return picture;
+    }
+
+    public SceneObject? Cast(VFXId id, Vector3 position, int layer)
+    {
+        var picture = Cast(id, position, false, null);
+        picture?.SetLayer(layer);
+        return picture;
+    }
+
+    public void CastEffectChangeHealthbar(int targetUID) => MessageBus.Publish(new OnCastEffectChangeHealthbar(targetUID));
+
+    public void BurnBothBaseCamp()
+    {
+        Cast(VFXId.BurningObject, playerCampPos, false, null);
+        Cast(VFXId.BurningObject, opponentCampPos, false, null);
+    }
+
+    public DeployUnitProgressBar? CreateDeployProgressBar(bool isAlly, Vector2 inputPosition, float fillTime, bool isAlwaysShow, int troopUID)
+    {
+        if (GetEffect(VFXId.DeployUnit)?.Get<DeployUnitProgressBar>() is not { } bar) return null;
+        bar.Transform.Position = new(inputPosition, 0);
+        bar.Init(isAlly, isAlly ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY, fillTime, isAlwaysShow, troopUID);
+        return bar;
+    }
+
+    public void CastSkillRange(int teamID, float range, Vector2 position, float duration, bool createPreviewEffect)
+    {
+        if (!createPreviewEffect || GetEffect(Game.IsMyTeam(teamID) ? VFXId.SkillRangePreview_Ally : VFXId.SkillRangePreview_Enemy)?.Get<EffectScaleChildren>() is not { } ring) return;
+        ring.Transform.Position = new(position, 0);
+        ring.Init(new(range, range * BattleConfigs.Cir2EllipseScaleValue, range));
+        ring.EndOfEffect(duration);
+    }
+
+    /// <summary>A hole in the fog, for a while.</summary>
+    public void CreateTemporaryDefog(Vector3 position, float radius, float duration)
+    {
+        if (CacheTool.GameplayMode == GameplayMode.LongCastle) return;
+        var hole = game.CreateEntity();
+        hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);
+        hole.AddTransform(position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(radius), false);
+        hole.AddAutoDestroy(duration);
+        game.CreateEntity().AddTempRevealAnArea(radius, new(position.X, position.Y), duration);
+    }
+
+    /// <summary>A broken lantern pays whoever broke it.</summary>
+    public void CreateManaDropSequence(Vector3 currentPosition, int teamID)
+    {
+        for (var i = 0; i < ManaDrops; i++)
+        {
+            if (GetEffect(VFXId.ManaDropOnBattlefield) is not { } drop) continue;
+            var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+            drop.Transform.Position = new Vector3(currentPosition.X, currentPosition.Y, 0) + new Vector3(cos, sin, 0) * (0.5f * MathF.Sqrt(Random.Shared.NextSingle()));
+            drop.Get<ManaDropOnBattlefield>()?.Init(Game.IsMyTeam(teamID), Transform.Position, GetCampPos(Game.IsMyTeam(teamID)));
+        }
+    }
+
+    private void OnPlayerInput(InputFilterData input)
+    {
+        if (input.troopType is not (TroopType.Spell or TroopType.HeroSkill) || input.troopIdSelecting == FlyingRibbon) return;
+        var card = input.troopIdSelecting;
+        var (radius, lifeTime) = (SkillValue(card, SkillValueType.Radius), SkillValue(card, SkillValueType.LifeTime));
+        var shown = card switch
+        {
+            Frost => input.cardData?.Deploytime ?? lifeTime,
+            FoxWhistle or TeaTime => 1,
+            _ => lifeTime,
+        };
+        var lifted = input.troopType == TroopType.HeroSkill ? radius + 0.3f : Game.CardManager.GetCardConfigData(card)?.Defogrange ?? radius;
+        CreateTemporaryDefog(new(input.keyUpPosition, 0), lifted, lifeTime);
+        CastSkillRange(input.teamId, radius, input.keyUpPosition, shown, true);
+    }
+
+    /// <summary>Our own were shown when they were played.</summary>
+    private void OnSkillCast(SkillCastEvent cast)
+    {
+        var data = cast.Entity.entityData.value;
+        if (Game.IsMyTeam(data.teamId) || data.cardId == FlyingRibbon) return;
+        var at = cast.Entity.transform.position;
+        CastSkillRange(data.teamId, SkillValue(data.cardId, SkillValueType.Radius), new(at.X, at.Y), cast.Duration, cast.createPreview);
+    }
+
+    private static float SkillValue(int card, SkillValueType type) => Game.GameConfigManager.GetSkillSpellValue(card, type, FullLevel);
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The ghost of a unit that was played and has not come yet.</summary>
+public sealed class ExtrapolateView : Component
+{
+    private ExtrapolateViewSystem? system;
+    private CharacterMediator? troopExtrapolateView;
+
+    /// <summary>−1 while it waits in the pool.</summary>
+    public int UID { get; private set; } = -1;
+
+    public int troopID { get; private set; }
+
+    /// <summary>The number of the first unit of its deploy.</summary>
+    public int groupId { get; private set; }
+
+    public InputFilterData? inputFilterData { get; private set; }
+
+    /// <param name="frameStep">Snapshots until it gives up.</param>
+    public void Init(ExtrapolateViewSystem system, int uid, int frameStep, InputFilterData input, int groupId)
+    {
+        (this.system, UID, inputFilterData, troopID, this.groupId) = (system, uid, input, input.troopIdSelecting, groupId);
+        troopExtrapolateView = Contexts.sharedInstance.meta.viewService.instance.CreateTroopView(troopID, Owner, Vector3.Zero);
+        troopExtrapolateView?.LookLikeGhost(GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT);
+        Run(WaitForServer(frameStep));
+    }
+
+    public void SetUsed()
+    {
+        StopRoutines();
+        ReturnPool();
+    }
+
+    public void RemoveDeployFXs() => system?.RemoveDeployFXsImmediately(groupId);
+
+    public void RemoveExtrapolateViewImmediately()
+    {
+        system?.Forget(this);
+        InputFilter.Existing?.ReleaseUid(UID);
+        ReturnPool();
+    }
+
+    private IEnumerator WaitForServer(int frameStep)
+    {
+        for (; frameStep > 0; frameStep--)
+        {
+            yield return Wait.Seconds(BattleConfigs.FRAME_DELTATIME);
+            if (!CanStandHere()) break;
+        }
+        RemoveDeployFXs();
+        RemoveExtrapolateViewImmediately();
+    }
+
+    private bool CanStandHere() =>
+        inputFilterData?.cardData is not { } card || GameArea.ValidateBuildablePosition(new(Transform.Position.X, Transform.Position.Y), card.Collisionradius, card.TROOPTYPE);
+
+    private void ReturnPool()
+    {
+        troopExtrapolateView?.LeaveGhost();
+        (troopExtrapolateView, system, UID) = (null, null, -1);
+        Pool.Recycle(Owner);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Quarvel.Client;
+
+/// <summary>What a card needs before it can be played, and what is shown while it is on its way.</summary>
+public static class GameResources
+{
+    public static bool IsEnoughManaToDeployTroop(int troopID)
+    {
+        if (GameplayGeneralVariables.IsSkillId(troopID)) return true;
+        var prediction = ExtrapolateViewSystem.Instance;
+        var mana = prediction.GetCurrentMana();
+        return mana >= (GameSingleton.Instance.CardManager.GetCardConfigData(troopID)?.Manacost ?? 0) && mana >= prediction.GetExtrapolatedMana();
+    }
+
+    public static bool IsTroopCostManaToBuy(InputFilterData args) => !GameplayGeneralVariables.IsSkillId(args.troopIdSelecting) && IsTroopNeedExtrapolate(args);
+    public static bool IsTroopNeedPreview(TroopType type) => type is TroopType.Troop or TroopType.Tower;
+    public static bool IsTroopNeedExtrapolate(InputFilterData args) => args.troopType < TroopType.HeroSkill;
+    public static bool IsTroopNeedDeployEffect(CardConfigData card) => card.TROOPTYPE is TroopType.Troop or TroopType.Hero or TroopType.Tower;
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Quarvel.Client;
+
+/// <summary>Where developers choose a test battle. Every choice is kept in the run's state.</summary>
+public sealed class DummyLobbyController : Component
+{
+    // Pieces of the template
+    public DropDown botAIDropdown = null!, botIntensionDropdown = null!, arenaDropdown = null!;
+    public List<Toggle> gameModes = [];
+    public Toggle FowToggle = null!, botFriendlyBattleToggle = null!, chooseRandomBotDeckToggle = null!;
+    public TextInput mapInput = null!;
+
+    protected override void OnStart()
+    {
+        botAIDropdown.SetOptions(Enum.GetNames<AIBotId>());
+        botAIDropdown.Changed += _ => OnBotAIValueChanged();
+        botAIDropdown.Value = (int)AIBotId.DoNothingBot;
+        CacheTool.aiBotId = AIBotId.DoNothingBot;
+
+        for (var mode = 0; mode < gameModes.Count; mode++)
+        {
+            var chosen = (GameplayMode)mode;
+            gameModes[mode].Changed += isOn =>
+            {
+                if (isOn) CacheTool.GameplayMode = chosen;
+            };
+        }
+        CacheTool.GameplayMode = GameplayMode.Classic;
+        gameModes[(int)GameplayMode.Classic].IsOn = true;
+
+        botIntensionDropdown.SetOptions(Enum.GetNames<AIDeckSetupType>());
+        botIntensionDropdown.Value = (int)AIDeckSetupType.ToWinUser;
+        arenaDropdown.SetOptions(Enumerable.Range(1, 10).Select(arena => GameSingleton.Instance.GameConfigManager.GetLocalization($"ARENA_NAME_{arena}", $"{arena}")));
+        arenaDropdown.Value = Math.Max(0, (CacheTool.myData.arenaData?.currentArena ?? 1) - 1);
+        botFriendlyBattleToggle.IsOn = CacheTool.testFriendlyBattleWithBot;
+        botFriendlyBattleToggle.Changed += _ => OnBotFriendlyBattleToggleClicked();
+        mapInput.Ended += _ => OnMapIdChanged();
+    }
+
+    public void OnBotAIValueChanged() => CacheTool.aiBotId = (AIBotId)botAIDropdown.Value;
+    public void OnBotFriendlyBattleToggleClicked() => CacheTool.testFriendlyBattleWithBot = botFriendlyBattleToggle.IsOn;
+
+    public void OnMapIdChanged()
+    {
+        if (!int.TryParse(mapInput.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var map) || map < 1)
+        {
+            LogMessage.LogError("OFFLINE MODE ERROR: can't parse mapId " + mapInput.Text);
+            return;
+        }
+        CacheTool.mapId = map;
+        LogMessage.Log("OFFLINE: play on map " + map);
+    }
+
+    /// <summary>Against the chosen profile.</summary>
+    public void OnPlayOfflineBtnClicked() => PlayOffline(usingOldBot: true);
+
+    /// <summary>Against a bot that looks for a deck of its own.</summary>
+    public void OnPlayOfflineNewAiBtnClicked()
+    {
+        CacheTool.chooseRandomBotDeck = chooseRandomBotDeckToggle.IsOn;
+        PlayOffline(usingOldBot: false);
+    }
+
+    private void PlayOffline(bool usingOldBot)
+    {
+        CacheTool.isFOWTurnOn = FowToggle.IsOn;
+        CacheTool.botIntension = (AIDeckSetupType)botIntensionDropdown.Value;
+        CacheTool.usingOldBot = usingOldBot;
+        GameSingleton.Instance.ClientInOutManager.runningOffline = true;
+        GameSingleton.Instance.GameConfigManager.InitManaOutputProfiles();
+        SeatPlayers();
+        MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
+        Owner.SetActive(false);
+    }
+
+    /// <summary>Nothing of the last match on the server counts here.</summary>
+    private void SeatPlayers()
+    {
+        CacheTool.teamId = 0;
+        CacheTool.endBattleInfo = new();
+        var me = CacheTool.myData;
+        me.username ??= "Morvane";
+        me.countryCode ??= "fr";
+        (me.arenaData ??= new()).Init(arenaDropdown.Value + 1);
+        CacheTool.opponentData = new("Tilda", me.trophy) { countryCode = "se" };
+        CacheTool.opponentData.SetCurrentLevel(new(1, 0));
+    }
+}
