@@ -133,5 +133,6 @@ public static class Bursts
         return signs;
     }
 
-    public static Model Tongue(Paint fire, float tall) => new Model().Tube(fire, new(0, tall * 0.14f, 0, tall * 0.2f), new(tall * 0.04f, tall * 0.45f, 0, tall * 0.17f), new(-tall * 0.03f, tall * 0.75f, 0, tall * 0.09f), new(tall * 0.03f, tall, 0, tall * 0.015f));
+    public static Model Tongue(Paint fire, float tall) => new Model().Tube(fire, new(0, tall * 0.14f, 0, tall * 0.2f), new(tall * 0.04f, tall * 0.45f, 0, tall * 0.17f),
+        new(-tall * 0.03f, tall * 0.75f, 0, tall * 0.09f), new(tall * 0.03f, tall, 0, tall * 0.015f));
 }

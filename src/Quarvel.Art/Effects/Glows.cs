@@ -107,7 +107,9 @@ public static class Glows
     {
         var (strong, wide) = (MathF.Sin(MathF.PI * time), 34 + 10 * time);
         using var beam = Brush.Polygon(new(-wide * 0.55f, -tall), new(wide * 0.55f, -tall), new(wide, 0), new(-wide, 0));
-        using var light = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(-wide, 0), new(wide, 0), [colour.WithAlpha(0), colour.WithAlpha((byte)(190 * strong)), SKColors.White.WithAlpha((byte)(230 * strong)), colour.WithAlpha((byte)(190 * strong)), colour.WithAlpha(0)], [0, 0.25f, 0.5f, 0.75f, 1], SKShaderTileMode.Clamp) };
+        using var light = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(-wide, 0), new(wide, 0),
+            [colour.WithAlpha(0), colour.WithAlpha((byte)(190 * strong)), SKColors.White.WithAlpha((byte)(230 * strong)), colour.WithAlpha((byte)(190 * strong)), colour.WithAlpha(0)], [0, 0.25f, 0.5f, 0.75f, 1],
+            SKShaderTileMode.Clamp) };
         canvas.DrawPath(beam, light);
         canvas.Spot(0, 0, 62 * strong + 2, 24 * strong + 2, colour.WithAlpha((byte)(220 * strong)), 0.2f);
     }
@@ -116,7 +118,8 @@ public static class Glows
     public static void Beam(SKCanvas canvas, float wide, float thick)
     {
         var box = Brush.At(-wide / 2, -thick / 2, wide, thick);
-        using var light = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom), [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(120), SKColors.White, SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(0)], [0, 0.3f, 0.5f, 0.7f, 1], SKShaderTileMode.Clamp) };
+        using var light = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom),
+            [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(120), SKColors.White, SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(0)], [0, 0.3f, 0.5f, 0.7f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(box, light);
     }
 

@@ -67,7 +67,8 @@ public static class Missiles
     {
         var blade = new Model().Ball(Brass, 0, 0, 3, 5, 5, 4);
         for (var i = 0; i < 4; i++)
-            blade.Add(new Model().Slab(Steel, 0, 3, 1.6f, new(-4, 3), new(-7, 18), new(2, 34), new(5, 14), new(4, 3)).Tube(i % 2 == 0 ? Violet : Rose, new(4, 16, -2, 2.6f), new(15, 24, -3, 2.4f), new(25, 20, -3, 0.7f)), Place.Turn(0, 0, i * 90 + turn));
+            blade.Add(new Model().Slab(Steel, 0, 3, 1.6f, new(-4, 3), new(-7, 18), new(2, 34), new(5, 14), new(4, 3))
+                .Tube(i % 2 == 0 ? Violet : Rose, new(4, 16, -2, 2.6f), new(15, 24, -3, 2.4f), new(25, 20, -3, 0.7f)), Place.Turn(0, 0, i * 90 + turn));
         return blade;
     }
 
@@ -77,7 +78,8 @@ public static class Missiles
 
     public static Model Lantern() => Props.Lantern().Placed(Place.At(0, 15, 0, 0, 20, 0, 0.9f));
 
-    public static Model Apple() => new Model().Ball(Red, 2.4f, 0, 0, 7.4f, 8, 8).Ball(Red, -2.4f, 0, 0, 7.4f, 8, 8).Rod(DarkWood, 0, 6, 0, 1.1f, 2, 12, 0, 0.9f).Ball(Leaf, 6, 11, 0, 4, 1.8f, 2.4f).Ball(White, -4, 3, 7, 1.6f, 2.2f, 0.8f);
+    public static Model Apple() => new Model().Ball(Red, 2.4f, 0, 0, 7.4f, 8, 8).Ball(Red, -2.4f, 0, 0, 7.4f, 8, 8).Rod(DarkWood, 0, 6, 0, 1.1f, 2, 12, 0, 0.9f).Ball(Leaf, 6, 11, 0, 4, 1.8f, 2.4f)
+        .Ball(White, -4, 3, 7, 1.6f, 2.2f, 0.8f);
 
     /// <summary>Something thrown that turns over and over.</summary>
     public static Model Tumbling(Model thing, float middle, float time) => thing.Placed(Place.At(0, -middle, 0) * Place.Turn(0, 0, -360 * time));

@@ -21,46 +21,59 @@ public static class Repertoire
         ["Pebble"] = Effect.Solid(Missiles.Pebble), ["Arrow"] = Effect.Solid(Missiles.Arrow), ["Bolt"] = Effect.Solid(Missiles.Bolt), ["Steam"] = Effect.Solid(Missiles.Steam),
         ["Seeds"] = Effect.Solid(Missiles.Seeds), ["Pie"] = Spinning(Props.Pie, 5), ["Cup"] = Spinning(() => Props.Cup(Snow), 5), ["Hot Glass"] = Effect.Solid(Missiles.HotGlass),
         ["Playing Card"] = Effect.Solid(6, 0.4f, time => Missiles.PlayingCard().Placed(Place.Turn(0, 360 * time, -30)), true), ["Puppet"] = Effect.Solid(4, 0.4f, Missiles.Puppet, true),
-        ["Goose"] = Effect.Solid(4, 0.4f, Missiles.Goose, true), ["Marble"] = Effect.Solid(() => Props.Marble(Sapphire)), ["Pepper"] = Effect.Solid(Missiles.Pepper), ["Falling Star"] = Effect.Solid(Missiles.FallenStar),
-        ["Paper Dart"] = Effect.Solid(Missiles.PaperDart), ["Fox Fire"] = Effect.Solid(Missiles.FoxFire), ["Bell"] = Effect.Solid(Missiles.Bell), ["Ribbons"] = Effect.Solid(4, 0.16f, time => Missiles.Ribbons(90 * time), true),
-        ["Coal"] = Effect.Solid(Missiles.HearthCoal), ["Lantern"] = Effect.Solid(Missiles.Lantern), ["Apple"] = Effect.Solid(Missiles.Apple),
+        ["Goose"] = Effect.Solid(4, 0.4f, Missiles.Goose, true), ["Marble"] = Effect.Solid(() => Props.Marble(Sapphire)), ["Pepper"] = Effect.Solid(Missiles.Pepper),
+        ["Falling Star"] = Effect.Solid(Missiles.FallenStar), ["Paper Dart"] = Effect.Solid(Missiles.PaperDart), ["Fox Fire"] = Effect.Solid(Missiles.FoxFire), ["Bell"] = Effect.Solid(Missiles.Bell),
+        ["Ribbons"] = Effect.Solid(4, 0.16f, time => Missiles.Ribbons(90 * time), true), ["Coal"] = Effect.Solid(Missiles.HearthCoal), ["Lantern"] = Effect.Solid(Missiles.Lantern),
+        ["Apple"] = Effect.Solid(Missiles.Apple),
     };
 
     /// <summary>What happens where something hits, lands, appears or goes.</summary>
     public static readonly IReadOnlyDictionary<string, Effect> Burst = new Dictionary<string, Effect>
     {
-        ["Hit"] = Effect.Solid(5, Quick, time => Bursts.Hit(Ember, Cream, time)), ["Great Hit"] = Effect.Solid(6, Short, time => Bursts.Hit(Ember, Flame, time, 1.6f)), ["Spark"] = Effect.Solid(4, 0.25f, time => Bursts.Hit(Cream, Ice, time, 0.6f)),
-        ["Tea"] = Effect.Solid(5, Short, time => Bursts.Splash(Tea, time)), ["Flour"] = Effect.Solid(6, Short, time => Bursts.Puff(Cream, time)), ["Sooty Puff"] = Effect.Solid(6, Short, time => Bursts.Puff(Gravel, time, false)),
-        ["Pepper Cloud"] = Effect.Solid(6, Short, time => Bursts.Puff(Brick, time)), ["Pie Splat"] = Effect.Solid(5, Short, time => Bursts.Splash(Ruby, time).Add(Bursts.Bits(_ => new Model().Box(Crust, 0, 0, 0, 8, 3, 6), 5, time))),
-        ["Glass Splash"] = Effect.Solid(5, Short, time => Bursts.Splash(Flame, time)), ["Crumbs"] = Effect.Solid(6, Short, time => Bursts.Bits(i => new Model().Boulder(Cheese, i, 0, 0, 0, 6, 5, 6), 9, time).Add(Bursts.Landing(Sand, time))),
-        ["Splinters"] = Effect.Solid(6, Short, time => Bursts.Bits(i => new Model().Box(i % 2 == 0 ? Wood : Sand, 0, 0, 0, 12, 3.4f, 4), 9, time)), ["Springs"] = Effect.Solid(7, 0.7f, time => Bursts.Puff(Cream, time).Add(Bursts.Bits(Party, 12, time, 64, 60))),
-        ["Dust"] = Effect.Solid(6, Short, time => Bursts.Landing(Sand, time)), ["Farewell"] = Effect.Solid(8, 0.8f, Bursts.Farewell), ["Feathers"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Crust : Snow, 0, 0, 0, 2.6f, 7.4f, 1.4f), 10, time, 30, 34)),
+        ["Hit"] = Effect.Solid(5, Quick, time => Bursts.Hit(Ember, Cream, time)), ["Great Hit"] = Effect.Solid(6, Short, time => Bursts.Hit(Ember, Flame, time, 1.6f)),
+        ["Spark"] = Effect.Solid(4, 0.25f, time => Bursts.Hit(Cream, Ice, time, 0.6f)), ["Tea"] = Effect.Solid(5, Short, time => Bursts.Splash(Tea, time)),
+        ["Flour"] = Effect.Solid(6, Short, time => Bursts.Puff(Cream, time)), ["Sooty Puff"] = Effect.Solid(6, Short, time => Bursts.Puff(Gravel, time, false)),
+        ["Pepper Cloud"] = Effect.Solid(6, Short, time => Bursts.Puff(Brick, time)),
+        ["Pie Splat"] = Effect.Solid(5, Short, time => Bursts.Splash(Ruby, time).Add(Bursts.Bits(_ => new Model().Box(Crust, 0, 0, 0, 8, 3, 6), 5, time))),
+        ["Glass Splash"] = Effect.Solid(5, Short, time => Bursts.Splash(Flame, time)),
+        ["Crumbs"] = Effect.Solid(6, Short, time => Bursts.Bits(i => new Model().Boulder(Cheese, i, 0, 0, 0, 6, 5, 6), 9, time).Add(Bursts.Landing(Sand, time))),
+        ["Splinters"] = Effect.Solid(6, Short, time => Bursts.Bits(i => new Model().Box(i % 2 == 0 ? Wood : Sand, 0, 0, 0, 12, 3.4f, 4), 9, time)),
+        ["Springs"] = Effect.Solid(7, 0.7f, time => Bursts.Puff(Cream, time).Add(Bursts.Bits(Party, 12, time, 64, 60))), ["Dust"] = Effect.Solid(6, Short, time => Bursts.Landing(Sand, time)),
+        ["Farewell"] = Effect.Solid(8, 0.8f, Bursts.Farewell),
+        ["Feathers"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Crust : Snow, 0, 0, 0, 2.6f, 7.4f, 1.4f), 10, time, 30, 34)),
         ["Wool"] = Effect.Solid(7, 0.7f, time => Bursts.Puff(Snow, time, false).Add(Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Mustard : Cream, 0, 0, 0, 6), 8, time, 60, 50))),
-        ["Blast"] = Effect.Solid(8, 0.7f, time => Bursts.Blaze(time, 74).Add(Bursts.Puff(time > 0.5f ? Gravel : Cream, time).Placed(Place.At(0, 22, 0, scale: 1.9f)))), ["Flames"] = Effect.Solid(7, 0.7f, time => Bursts.Blaze(time)),
+        ["Blast"] = Effect.Solid(8, 0.7f, time => Bursts.Blaze(time, 74).Add(Bursts.Puff(time > 0.5f ? Gravel : Cream, time).Placed(Place.At(0, 22, 0, scale: 1.9f)))),
+        ["Flames"] = Effect.Solid(7, 0.7f, time => Bursts.Blaze(time)),
         ["Collapse"] = Effect.Solid(9, Long, time => Bursts.Puff(Sand, time).Placed(Place.At(0, 30, 0, scale: 3)).Add(Bursts.Bits(Rubble, 16, time, 130, 110))),
         ["Broken Lamp"] = Effect.Solid(6, Short, time => Bursts.Splash(LampFire, time).Add(Bursts.Bits(_ => new Model().Slab(Glass, 0, 1.6f, 0.4f, new(-4, -3), new(0, 5), new(4, -3)), 7, time))),
         ["Marbles"] = Effect.Solid(6, Short, time => Bursts.Bits(i => Props.Marble(i % 3 == 0 ? Red : i % 3 == 1 ? Sapphire : Verdigris).Placed(Place.At(0, 0, 0, scale: 0.7f)), 7, time)),
         ["Confetti"] = Effect.Solid(8, Long, time => Bursts.Bits(i => new Model().Box(i % 4 == 0 ? Red : i % 4 == 1 ? Blue : i % 4 == 2 ? Cheese : Cream, 0, 0, 0, 6, 4, 1.4f, 0.5f), 18, time, 80, 90)),
         ["Steam Jet"] = Effect.Solid(5, Quick, time => Missiles.Steam().Placed(Place.At(42 + 18 * time, 0, 0, scale: 0.5f + 0.6f * time))),
-        ["Lightning"] = Effect.Painted(5, Quick, 120, 560, (canvas, time) => Glows.Lightning(canvas, 270, time), sharp: 0.7f), ["Lamp Light"] = Effect.Painted(8, 0.9f, 140, 560, (canvas, time) => Glows.Descent(canvas, 270, time, Gold), sharp: 0.4f),
-        ["Fox Light"] = Effect.Painted(8, 0.9f, 140, 560, (canvas, time) => Glows.Descent(canvas, 270, time, Lamp), sharp: 0.4f), ["Swirl"] = Effect.Painted(7, Short, 130, 130, (canvas, time) => Glows.Swirl(canvas, 62, time, Lilac)),
-        ["Sooty Swirl"] = Effect.Painted(7, Short, 130, 130, (canvas, time) => Glows.Swirl(canvas, 62, time, Soot)), ["Paw"] = Effect.Painted(6, 0.8f, 260, 260, (canvas, time) => Glows.Paw(canvas, 100, time), sharp: 0.5f),
-        ["Bell Wave"] = Effect.Painted(8, 0.8f, 220, 220, (canvas, time) => Glows.Toll(canvas, 100, time)),
+        ["Lightning"] = Effect.Painted(5, Quick, 120, 560, (canvas, time) => Glows.Lightning(canvas, 270, time), sharp: 0.7f),
+        ["Lamp Light"] = Effect.Painted(8, 0.9f, 140, 560, (canvas, time) => Glows.Descent(canvas, 270, time, Gold), sharp: 0.4f),
+        ["Fox Light"] = Effect.Painted(8, 0.9f, 140, 560, (canvas, time) => Glows.Descent(canvas, 270, time, Lamp), sharp: 0.4f),
+        ["Swirl"] = Effect.Painted(7, Short, 130, 130, (canvas, time) => Glows.Swirl(canvas, 62, time, Lilac)),
+        ["Sooty Swirl"] = Effect.Painted(7, Short, 130, 130, (canvas, time) => Glows.Swirl(canvas, 62, time, Soot)),
+        ["Paw"] = Effect.Painted(6, 0.8f, 260, 260, (canvas, time) => Glows.Paw(canvas, 100, time), sharp: 0.5f), ["Bell Wave"] = Effect.Painted(8, 0.8f, 220, 220, (canvas, time) => Glows.Toll(canvas, 100, time)),
     };
 
     /// <summary>What goes on until the game ends it.</summary>
     public static readonly IReadOnlyDictionary<string, Effect> Lasting = new Dictionary<string, Effect>
     {
-        ["Stars"] = Effect.Solid(6, 0.5f, Bursts.Daze, true), ["Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time), true), ["Lamp Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time, LampFire, White), true),
-        ["Smoke"] = Effect.Solid(6, 1.2f, time => Bursts.Rising(() => new Model().Ball(Gravel, 0, 0, 0, 13), time, 6, 9, 96), true), ["Rolling Dust"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(() => new Model().Ball(Sand, 0, 0, 0, 9), time, 7, 24, 16), true),
-        ["Healing"] = Effect.Solid(6, 0.9f, time => Bursts.Rising(Plus, time), true), ["Power"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Badges.Star(Cheese, 7), time), true), ["Haste"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(Chevron, time), true),
+        ["Stars"] = Effect.Solid(6, 0.5f, Bursts.Daze, true), ["Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time), true),
+        ["Lamp Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time, LampFire, White), true),
+        ["Smoke"] = Effect.Solid(6, 1.2f, time => Bursts.Rising(() => new Model().Ball(Gravel, 0, 0, 0, 13), time, 6, 9, 96), true),
+        ["Rolling Dust"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(() => new Model().Ball(Sand, 0, 0, 0, 9), time, 7, 24, 16), true), ["Healing"] = Effect.Solid(6, 0.9f, time => Bursts.Rising(Plus, time), true),
+        ["Power"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Badges.Star(Cheese, 7), time), true), ["Haste"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(Chevron, time), true),
         ["Mana"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Bursts.Tongue(LampFire, 17), time), true),
-        ["Halo"] = Effect.Painted(6, 1.2f, 180, 180, (canvas, time) => Glows.Halo(canvas, 88, 60 * time, Gold), true, 0.5f), ["Healing Circle"] = Turning(Glows.Healing), ["Summoning Circle"] = Turning(Glows.Summoning), ["Candle Circle"] = Turning(Glows.Candlelight),
-        ["Shield"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Shield(canvas, 98), true, 0.8f), ["Frost"] = Effect.Painted(8, 1.6f, 210, 210, (canvas, time) => Glows.Frost(canvas, 100, time), sharp: 0.7f),
-        ["Ice"] = Effect.Solid(() => IceBlock()),
-        ["Range"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Range(canvas, 100), true, 1), ["Glow"] = Effect.Painted(1, 1, 130, 130, (canvas, _) => Glows.Soft(canvas, 64), true), ["Clearing"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Soft(canvas, 100, 0.7f), true, 0.4f),
-        ["Shadow"] = Effect.Painted(1, 1, 102, 102, (canvas, _) => Glows.Shadow(canvas, 50), true), ["Beam"] = Effect.Painted(1, 1, 16, 40, (canvas, _) => Glows.Beam(canvas, 16, 40), true, 1),
-        ["Petal"] = Effect.Solid(6, 0.8f, time => new Model().Ball(Rose, 0, 0, 0, 6, 3, 1.6f).Placed(Place.Turn(30, time * 360, time * 360)), true), ["Ember"] = Effect.Solid(() => new Model().Ball(Ember, 0, 0, 0, 3)), ["Firefly"] = Effect.Solid(() => new Model().Ball(LampFire, 0, 0, 0, 3)),
+        ["Halo"] = Effect.Painted(6, 1.2f, 180, 180, (canvas, time) => Glows.Halo(canvas, 88, 60 * time, Gold), true, 0.5f), ["Healing Circle"] = Turning(Glows.Healing),
+        ["Summoning Circle"] = Turning(Glows.Summoning), ["Candle Circle"] = Turning(Glows.Candlelight), ["Shield"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Shield(canvas, 98), true, 0.8f),
+        ["Frost"] = Effect.Painted(8, 1.6f, 210, 210, (canvas, time) => Glows.Frost(canvas, 100, time), sharp: 0.7f), ["Ice"] = Effect.Solid(() => IceBlock()),
+        ["Range"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Range(canvas, 100), true, 1), ["Glow"] = Effect.Painted(1, 1, 130, 130, (canvas, _) => Glows.Soft(canvas, 64), true),
+        ["Clearing"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Soft(canvas, 100, 0.7f), true, 0.4f), ["Shadow"] = Effect.Painted(1, 1, 102, 102, (canvas, _) => Glows.Shadow(canvas, 50), true),
+        ["Beam"] = Effect.Painted(1, 1, 16, 40, (canvas, _) => Glows.Beam(canvas, 16, 40), true, 1),
+        ["Petal"] = Effect.Solid(6, 0.8f, time => new Model().Ball(Rose, 0, 0, 0, 6, 3, 1.6f).Placed(Place.Turn(30, time * 360, time * 360)), true),
+        ["Ember"] = Effect.Solid(() => new Model().Ball(Ember, 0, 0, 0, 3)), ["Firefly"] = Effect.Solid(() => new Model().Ball(LampFire, 0, 0, 0, 3)),
         ["Bird"] = Effect.Solid(6, 0.5f, time => Gull(MathF.Sin(time * MathF.Tau)), true), ["Cloud Shadow"] = Effect.Painted(1, 1, 420, 260, (canvas, _) => Glows.CloudShadow(canvas), true, 0.3f),
         ["Scorch"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, false), true), ["Cracks"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, true), true),
     };
@@ -83,7 +96,8 @@ public static class Repertoire
 
     private static Model Rubble(int i) => i % 3 == 0 ? new Model().Boulder(Stone, i, 0, 0, 0, 12, 10, 11) : new Model().Box(i % 3 == 1 ? Brick : Wood, 0, 0, 0, 22, 6, 9);
 
-    private static Model Gull(float flap) => new Model().Ball(Snow, 0, 0, 0, 6, 2.6f, 3).Tube(Snow, new(0, 0, 2, 2), new(-2, 4 * flap, 9, 1.8f), new(-5, 5 * flap, 16, 0.6f)).Tube(Snow, new(0, 0, -2, 2), new(-2, 4 * flap + 3, -9, 1.8f), new(-5, 5 * flap + 5, -16, 0.6f)).Ball(Orange, 6, 0, 0, 1.6f);
+    private static Model Gull(float flap) => new Model().Ball(Snow, 0, 0, 0, 6, 2.6f, 3).Tube(Snow, new(0, 0, 2, 2), new(-2, 4 * flap, 9, 1.8f), new(-5, 5 * flap, 16, 0.6f))
+        .Tube(Snow, new(0, 0, -2, 2), new(-2, 4 * flap + 3, -9, 1.8f), new(-5, 5 * flap + 5, -16, 0.6f)).Ball(Orange, 6, 0, 0, 1.6f);
 
     private static Model Plus() => new Model().Box(Grass, 0, 0, 0, 13, 5, 4, 1.4f).Box(Grass, 0, 0, 0, 5, 13, 4, 1.4f);
 

@@ -13,9 +13,6 @@ public sealed record Atlas(IReadOnlyList<Picture> Pages, IReadOnlyList<Region> R
 
     public long Bytes => Pages.Sum(page => (long)page.Pixels.Length);
 
-    /// <summary>The first picture of a movement.</summary>
-    public Region this[string clip] => Regions[Clips[clip].Frames[0]];
-
     public Atlas Dyed(Team team) => this with { Pages = [.. Pages.Select(page => page.Dyed(team))] };
 
     /// <summary>The only picture.</summary>

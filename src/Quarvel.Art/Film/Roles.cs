@@ -124,7 +124,8 @@ internal static class Roles
     }
 
     /// <summary>His head rolls off and stays where it is; it will be needed.</summary>
-    private static Model Fallen(float time, Facing side) => Props.PumpkinHead().Placed(Place.At(0, 14 + 44 * (1 - time) * (1 - time), 0, time * (side == Facing.Front ? 330 : side == Facing.Back ? -330 : 0), side == Facing.Side ? 40 : 0, side == Facing.Side ? -330 * time : 0, 0.88f))
+    private static Model Fallen(float time, Facing side) => Props.PumpkinHead().Placed(Place.At(0, 14 + 44 * (1 - time) * (1 - time), 0, time * (side == Facing.Front ? 330 : side == Facing.Back ? -330 : 0),
+        side == Facing.Side ? 40 : 0, side == Facing.Side ? -330 * time : 0, 0.88f))
         .Add(time < 0.6f ? Bursts.Puff(Cream, time, false) : new Model());
 
     private static Model Sprouting(float time) => Props.PumpkinHead().Placed(Place.At(0, 14 + 6 * time, 0, 0, 0, 9 * MathF.Sin(time * 14), 0.88f))

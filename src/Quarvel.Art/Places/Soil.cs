@@ -10,7 +10,8 @@ public enum Cover { Cobbles, Earth, Grass, Slabs }
 /// <param name="Stone">What roads, rings and kerbs are laid with.</param>
 /// <param name="Accent">Every second stone of a ring.</param>
 /// <param name="Deep">What flows between the banks, from the far one to the near one.</param>
-public sealed record Soil(Cover Cover, SKColor Base, SKColor Stone, SKColor Accent, SKColor Deep, SKColor Shallow)
+/// <param name="Swims">Boats and ducks like it there.</param>
+public sealed record Soil(Cover Cover, SKColor Base, SKColor Stone, SKColor Accent, SKColor Deep, SKColor Shallow, bool Swims = true)
 {
     private static readonly SKRect Upper = new(-490, -880, 490, 6);
 

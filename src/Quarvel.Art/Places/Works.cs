@@ -10,9 +10,11 @@ public static class Works
     public static Model Furnace() => new Model().Lathe(Brick, 0, 0, 0, (0, 0), (26, 0), (24, 18), (14, 34), (11, 56), (0, 56)).Lathe(DarkStone, 0, 55, 0, (10, 0), (14, 0), (14, 5), (0, 5))
         .Add(Masonry.Arch(Flame, 9, 17), Place.At(0, 0, 24, -4)).Add(Masonry.Arch(Flame, 9, 17), Place.At(0, 0, -24, 4, 180)).Ball(Cream, 4, 66, 0, 7).Ball(Cream, 11, 76, 0, 5);
 
-    public static Model Bottle(Paint glass) => new Model().Lathe(glass, 0, 0, 0, (0, 0), (13, 0), (15, 8), (14, 22), (5, 31), (4.4f, 41), (6.4f, 42), (6, 45), (0, 45)).Ball(White, -6, 16, 11, 2, 5, 1.2f).Lathe(Sand, 0, 44, 0, (4, 0), (4.6f, 5), (0, 5));
+    public static Model Bottle(Paint glass) => new Model().Lathe(glass, 0, 0, 0, (0, 0), (13, 0), (15, 8), (14, 22), (5, 31), (4.4f, 41), (6.4f, 42), (6, 45), (0, 45)).Ball(White, -6, 16, 11, 2, 5, 1.2f)
+        .Lathe(Sand, 0, 44, 0, (4, 0), (4.6f, 5), (0, 5));
 
-    public static Model Tent(Paint cloth) => new Model().Lathe(cloth.Striped(Cream, 5), 0, 0, 0, (0, 0), (25, 0), (25, 20), (0, 20)).Add(Masonry.Spire(31, 30, cloth), Place.At(0, 20, 0)).Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, 25))
+    public static Model Tent(Paint cloth) => new Model().Lathe(cloth.Striped(Cream, 5), 0, 0, 0, (0, 0), (25, 0), (25, 20), (0, 20)).Add(Masonry.Spire(31, 30, cloth), Place.At(0, 20, 0))
+        .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, 25))
         .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, -25, 0, 180)).Slab(Cheese, 0, 1.8f, 0.5f, new(1, 66), new(14, 61), new(1, 56)).Rod(Wood, 0, 48, 0, 1.2f, 0, 66, 0, 1.2f);
 
     /// <summary>It was higher once, and nobody remembers against whom.</summary>
