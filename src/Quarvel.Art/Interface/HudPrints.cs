@@ -50,6 +50,18 @@ public static class HudPrints
         }),
         ["Switch"] = (92, 48, canvas => canvas.Toggle(46, 24, false)),
         ["SwitchOn"] = (92, 48, canvas => canvas.Toggle(46, 24, true)),
+        ["BannerWin"] = (620, 150, canvas => Banner(canvas, Tone.Blue)),
+        ["BannerLose"] = (620, 150, canvas => Banner(canvas, Tone.Red)),
+        ["BannerDraw"] = (620, 150, canvas => Banner(canvas, Tone.Night)),
+        ["BlueSign"] = (560, 170, canvas => Sign(canvas, Tone.Blue)),
+        ["RedSign"] = (560, 170, canvas => Sign(canvas, Tone.Red)),
+        ["BlueBubble"] = (110, 116, canvas => Bubble(canvas, Tone.Blue)),
+        ["RedBubble"] = (110, 116, canvas => Bubble(canvas, Tone.Red)),
+        ["Shelf"] = (680, 270, canvas => canvas.Panel(Brush.At(0, 0, 680, 262))),
+        ["Board"] = (672, 250, canvas => canvas.Panel(Brush.At(0, 0, 672, 242))),
+        ["BlueName"] = (300, 96, canvas => Name(canvas, Tone.Blue)),
+        ["RedName"] = (300, 96, canvas => Name(canvas, Tone.Red)),
+        ["Scrap"] = (20, 20, canvas => canvas.Box(Brush.At(0, 0, 20, 20), 3, SKColors.White)),
         ["Danger"] = (720, 1280, canvas =>
         {
             using var edge = Outline.Round(Brush.At(0, 0, 720, 1280), 40);
@@ -73,6 +85,32 @@ public static class HudPrints
         name.StartsWith(Face) && name[Face.Length..].Split('_') is [var id, var rarity] && int.TryParse(id, out var card) && Roster.Names.TryGetValue(card, out var figure) && Enum.TryParse<Rarity>(rarity, out var known)
             ? (figure, known)
             : null;
+
+    /// <summary>Hung from a rod, for one great word.</summary>
+    private static void Banner(SKCanvas canvas, Tone tone)
+    {
+        canvas.Rod(6, 614, 14, 14);
+        using var cloth = Outline.Smooth(8, new(34, 16), new(586, 16), new(586, 138), new(546, 122), new(506, 138), new(310, 150), new(114, 138), new(74, 122), new(34, 138));
+        canvas.Cloth(cloth, tone, 5, 9);
+    }
+
+    private static void Sign(SKCanvas canvas, Tone tone)
+    {
+        using var plate = Outline.Notched(Brush.At(0, 0, 560, 162), 18);
+        canvas.Enamel(plate, tone, 8, 9);
+    }
+
+    private static void Name(SKCanvas canvas, Tone tone)
+    {
+        using var plate = Outline.Notched(Brush.At(0, 0, 300, 90), 9);
+        canvas.Enamel(plate, tone, 5, 5.5f, false);
+    }
+
+    private static void Bubble(SKCanvas canvas, Tone tone)
+    {
+        using var bubble = Outline.Smooth(10, new(5, 2), new(105, 2), new(105, 86), new(49, 86), new(23, 112), new(25, 86), new(5, 86));
+        canvas.Enamel(bubble, tone, 5, 6, false);
+    }
 
     private static void Plate(SKCanvas canvas, Tone tone)
     {

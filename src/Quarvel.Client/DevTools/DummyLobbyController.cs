@@ -82,8 +82,9 @@ public sealed class DummyLobbyController : Component
         var me = CacheTool.myData;
         me.username ??= "Morvane";
         me.countryCode ??= "fr";
+        me.playerAvatarData ??= new() { avatarIndex = 9 };
         (me.arenaData ??= new()).Init(arenaDropdown.Value + 1);
-        CacheTool.opponentData = new("Tilda", me.trophy) { countryCode = "se" };
+        CacheTool.opponentData = new("Tilda", me.trophy) { countryCode = "se", playerAvatarData = new() { avatarIndex = 21 } };
         CacheTool.opponentData.SetCurrentLevel(new(1, 0));
     }
 }

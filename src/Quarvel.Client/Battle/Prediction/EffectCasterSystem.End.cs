@@ -1,6 +1,77 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Quarvel.Client;
 
+/// <summary>The bot of an offline battle may rest.</summary>
+public readonly struct StopAi;
+
+/// <summary>Asks the server how the playground stands.</summary>
+public readonly struct RequestUpdateCasualModeInformation;
+
+/// <summary>The last moments: a hall falls, then the result is shown.</summary>
 public sealed partial class EffectCasterSystem
 {
-    public void OnGameState(GameEntity entity, GameState value) => CacheTool.gameplayCacheData.gameState = value;
+    private const int MostThreshold = 6800;
+
+    /// <summary>Seconds in which the player watches the hall fall.</summary>
+    public float timeToStayInBase = 2;
+
+    public void OnGameState(GameEntity entity, GameState value)
+    {
+        CacheTool.gameplayCacheData.gameState = value;
+        if (value < GameState.Win) return;
+        if (value == GameState.Win) MessageBus.Publish(new RequestUpdateCasualModeInformation());
+        Run(DoEndGameEffects(value, GetCampPos(value != GameState.Win)));
+    }
+
+    private IEnumerator DoEndGameEffects(GameState state, Vector3 position)
+    {
+        MessageBus.Publish(new OnGameStateChanged(state));
+        if (Game.ClientInOutManager.runningOffline) MessageBus.Publish(new StopAi());
+        PlaygroundManager.Existing?.TurnFOW(false);
+        GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
+        Cast(VFXId.MainTowerExplosion, position, true, null);
+        Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion);
+        yield return Wait.Seconds(timeToStayInBase);
+        RequestEndGamePopup(state);
+    }
+
+    private void RequestEndGamePopup(GameState state)
+    {
+        var (me, ended) = (CacheTool.myData, CacheTool.endBattleInfo);
+        var isRanked = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking;
+        var reward = ended.winRewardData;
+        var data = new EndGamePopupData
+        {
+            state = state,
+            gameplayScoreMode = CacheTool.GameplayScoreMode,
+            isTutorialOver = Game.TutorialManager.TutorialOver,
+            isPlayWithFriend = CacheTool.gameplayModeLocalData.IsPlayWithFriend(),
+            myData = me,
+            opponentData = CacheTool.opponentData,
+            winRewardData = reward,
+            isCurrentBattleEnoughKey = reward is { packId: > 0 } && Game.CardPackDataManager.GetCurrentKey() >= Game.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[reward.packId],
+        };
+        if (isRanked)
+        {
+            data.trophyAfter = me.trophy;
+            data.trophyBefore = me.trophy - (state == GameState.Win ? ended.winTrophyValue : state == GameState.Lose ? ended.loseTrophyValue : 0);
+            data.trophyThreshold = Math.Clamp(Game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaUpThreshold(me.arenaData?.currentArena ?? 1), 0, MostThreshold);
+        }
+        else if (reward is { chikenWings: > 0 })
+        {
+            data.drumStickAfter = CacheTool.casualModeLocalData.currentChickenWing;
+            data.drumStickBefore = data.drumStickAfter - 1;
+            ReportDrumstick();
+        }
+        HudPopup.Spawn<EndGamePopup>("Prefabs/Popups/Gameplay/EndGamePopup")?.CustomInit(data);
+    }
+
+    private static void ReportDrumstick() => Report.Send(GameAnalyticsEvent.core_receive_giant_material,
+        Report.Text(GameAnalyticsParameterName.reward_name, "Drumstick"),
+        Report.Whole(GameAnalyticsParameterName.total_reward_owned, CacheTool.casualModeLocalData.claimRewardCount),
+        Report.Whole(GameAnalyticsParameterName.reward_value, 1),
+        Report.Cup, Report.Arena, Report.Whole(GameAnalyticsParameterName.highest_arena_id, CacheTool.myData.arenaData?.currentArena ?? 0), Report.PlayTime,
+        Report.Text(GameAnalyticsParameterName.game_mode, CacheTool.GameMode), Report.Text(GameAnalyticsParameterName.gameplay_mode, CacheTool.GameplayMode), Report.GameStage);
 }

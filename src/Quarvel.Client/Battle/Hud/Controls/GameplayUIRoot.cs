@@ -4,17 +4,39 @@ namespace Quarvel.Client;
 public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
 {
     public GameplayFooterController gameplayFooterController = null!;
+    public RetreatButtonController _retreatButtonController = null!;
     public ControlBar ControlPopup { get; set; } = null!;
+    public WorldspaceCanvas WorldspaceCanvas { get; set; } = null!;
 
+    /// <summary>What opens over the battle hangs here.</summary>
+    public SceneObject PopupLayer { get; set; } = null!;
+
+    private readonly Bag disposable = new();
     private GameplayCardDeck gameplayCardDeck = null!;
 
     public GameplayCardDeck GetGamePlayCardDeck() => gameplayCardDeck;
+    public RetreatButtonController GetRetreatButtonController() => _retreatButtonController;
 
     protected override void OnStart()
     {
+        MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => disposable.Clear()).AddTo(disposable);
+        HudPopup.Spawn<GameIntroducePopup>("Prefabs/Popups/Gameplay/GameIntroducePopup")?.Init();
         InitDefaultPopup();
-        TutorialAndOfflineSystem.Instance.ProcessSystem();
-        ControlPopup.ShowGameControlUI();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        disposable.Dispose();
+        // Popups come from the pool and go back there, not down with the scene.
+        foreach (var popup in PopupLayer.Children.ToArray()) Pool.Recycle(popup);
+    }
+
+    /// <summary>A battle that is called off is left by the greeting.</summary>
+    public void OnReceiveServerStatusData(ServerStatusDataTrigger status)
+    {
+        if (status.eventCode == EventCode.StartBattle) InitDefaultPopup();
     }
 
     public void InitDefaultPopup()

@@ -23,6 +23,7 @@ internal static class GameplayTemplate
         scene.With(new("LocalServer")).Add<TutorialAndOfflineSystem>();
         scene.With(new("Prediction")).Add<ExtrapolateViewSystem>();
         scene.With(new("Effects")).Add<EffectCasterSystem>();
+        scene.With(new("Playground")).Add<PlaygroundManager>();
 
         var footer = BuildScreen(scene);
         scene.With(new("Input")).Add<InputFilter>().gameplayFooterController = footer;
@@ -45,10 +46,26 @@ internal static class GameplayTemplate
         (bar.headerGroupHidePos, bar.footerGroupHidePos) = (new(0, HeaderTemplate.Height + 40, 0), new(0, -FooterTemplate.Height - 120, 0));
         (header.RectTransform.AnchoredPosition3D, footer.RectTransform.AnchoredPosition3D) = (bar.headerGroupHidePos, bar.footerGroupHidePos);
 
+        ControlsTemplate.Build(header, footer);
         var root = screen.Add<GameplayUIRoot>();
+        root._retreatButtonController = header.GetInChildren<RetreatButtonController>(true)!;
+        root.PopupLayer = screen.With(SceneObject.Rect("Popups"));
+        root.PopupLayer.RectTransform.Stretch();
+        root.WorldspaceCanvas = BuildFieldCanvas(scene);
         root.ControlPopup = bar;
         root.gameplayFooterController = footer.Get<GameplayFooterController>()!;
         screen.SetLayer(HudLayer);
         return root.gameplayFooterController;
+    }
+
+    /// <summary>What players say lies over the units.</summary>
+    private static WorldspaceCanvas BuildFieldCanvas(SceneObject scene)
+    {
+        var field = scene.With(SceneObject.Rect("FieldCanvas"));
+        field.RectTransform.Sized(720, 1280);
+        field.Transform.LocalScale = new(0.01f);
+        field.Add<Canvas>().SortingLayer = SortingLayer.Popups;
+        scene.With(new("Chat")).Add<GameplayChatController>();
+        return field.Add<WorldspaceCanvas>();
     }
 }

@@ -1,0 +1,29 @@
+namespace Quarvel.Client;
+
+public sealed class ButtonOpenChatPopup : Component
+{
+    public Image buttonImage = null!;
+
+    private readonly Bag _disposable = new();
+
+    protected override void OnEnabled()
+    {
+        ShowSetting(CacheTool.gameplayCacheData.GetChatSetting());
+        MessageBus.Subscribe<OnChatSettingChanged>(change => ShowSetting(change.isEnable)).AddTo(_disposable);
+    }
+
+    protected override void OnDisabled() => _disposable.Clear();
+
+    public void OnClick_OpenEmojiTab()
+    {
+        if (InputFilter.Existing is { } input)
+        {
+            input.ClearCacheData();
+            input.GameplayCardDeck.DisplayAllCardsComeBackDeck();
+            input.GameplayCardDeck.UnFocusAllCardTroop();
+        }
+        HudPopup.Spawn<GameplayChatPopup>("Prefabs/Popups/Gameplay/GameplayChat/GameplayChatPopup")?.CustomInit();
+    }
+
+    private void ShowSetting(bool isEnable) => buttonImage.Grey = isEnable ? 0 : 1;
+}

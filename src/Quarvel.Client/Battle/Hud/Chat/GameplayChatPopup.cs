@@ -1,0 +1,53 @@
+namespace Quarvel.Client;
+
+/// <summary>Eight things that can be said in a quarrel, and a switch for those who want to hear nothing.</summary>
+public sealed class GameplayChatPopup : HudPopup
+{
+    private const float popupPositionGameplay = 470, popupPositionEndgame = 180;
+
+    public List<EmojiItem> listEmojiItem = [];
+    public Toggle chatSwitch = null!;
+
+    protected override void OnCreated()
+    {
+        foreach (var item in listEmojiItem) item.gameplayChatPopup = this;
+        chatSwitch.Changed += _ => OnClick_SwitchChatSetting();
+    }
+
+    public void CustomInit()
+    {
+        Open();
+        RectTransform.AnchoredPosition = new(0, CacheTool.gameplayCacheData.gameState < GameState.GameOver ? popupPositionGameplay : popupPositionEndgame);
+        chatSwitch.SetQuietly(CacheTool.gameplayCacheData.GetChatSetting());
+        MessageBus.Subscribe<OnChatSettingChanged>(change => chatSwitch.SetQuietly(change.isEnable)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestOpenCardPackEvent>(_ => ClosePopup()).AddTo(_disposable);
+    }
+
+    public void PlayerChooseEmoji(int emojiID)
+    {
+        CacheTool.gameplayCacheData.ChangeChatSetting(true);
+        MessageBus.Publish(new PlayerChatMessageSend(emojiID, CacheTool.teamId));
+        if (GameSingleton.Instance.ClientInOutManager.runningOffline) MessageBus.Publish(new PlayerChatMessageReceive(emojiID, CacheTool.teamId));
+        ClosePopup();
+    }
+
+    public void OnClick_SwitchChatSetting()
+    {
+        CacheTool.gameplayCacheData.SwitchChatSetting();
+        if (!CacheTool.gameplayCacheData.GetChatSetting()) ClosePopup();
+    }
+
+    /// <summary>A touch elsewhere closes it, and still does what it does there.</summary>
+    protected override void OnUpdate()
+    {
+        if (Pointer.WasPressed && (Pointer.Touches[0].Over is not { } over || !over.IsBelow(Owner))) ClosePopup();
+    }
+}
+
+public sealed class EmojiItem : Component
+{
+    public int emojiID;
+    public GameplayChatPopup gameplayChatPopup = null!;
+
+    public void OnClick() => gameplayChatPopup.PlayerChooseEmoji(emojiID);
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+
+namespace Quarvel.Client;
+
+/// <summary>What the battle did to the player's trophies, or in the playground to the wings.</summary>
+public sealed class EndGamePhaseProgress : Component
+{
+    // Pieces of the template
+    public SceneObject buttonTapToSkipPhase = null!, buttonTapToContinue = null!;
+    public ProgressTrophy progressTrophy = null!;
+    public ProgressDrumstick progressDrumstick = null!;
+    public float delayToShowProgressbar = 0.4f, progressbarDuration = 1.2f;
+
+    private EndGamePopup endGamePopup = null!;
+    private EndGamePopupData endGamePopupData;
+
+    public void Init(EndGamePopup popup, EndGamePopupData data)
+    {
+        (endGamePopup, endGamePopupData) = (popup, data);
+        Show(true);
+        buttonTapToContinue.SetActive(false);
+        buttonTapToSkipPhase.SetActive(false);
+        progressTrophy.Show(false);
+        progressDrumstick.Show(false);
+        if (!data.isTutorialOver)
+        {
+            popup.ShowNextPhase();
+            return;
+        }
+        CallAfter(delayToShowProgressbar, () => buttonTapToSkipPhase.SetActive(true));
+        var hasPack = data.winRewardData is { packId: > 0 };
+        if (data.gameplayScoreMode == GameplayScoreMode.Ranking && data.trophyBefore != data.trophyAfter) Run(ShowBar(() => progressTrophy.Init(endGamePopupData)));
+        else if (data.gameplayScoreMode == GameplayScoreMode.Playground && data.drumStickAfter > data.drumStickBefore) Run(ShowBar(() => progressDrumstick.Init(endGamePopupData)));
+        else if (hasPack) popup.ShowNextPhase();
+        else popup.OnClick_ButtonHome();
+    }
+
+    public void Show(bool isEnable) => Owner.SetActive(isEnable);
+
+    public void OnClick_SkipPhase()
+    {
+        LogMessage.Log("Endgame progress skip phase!");
+        buttonTapToSkipPhase.SetActive(false);
+        buttonTapToContinue.SetActive(true);
+    }
+
+    public void OnClick_ContinueButton()
+    {
+        LogMessage.Log("Endgame progress next phase!");
+        endGamePopup.ShowNextPhase();
+    }
+
+    private IEnumerator ShowBar(Action show)
+    {
+        yield return Wait.Seconds(delayToShowProgressbar);
+        show();
+        yield return Wait.Seconds(progressbarDuration);
+        buttonTapToSkipPhase.SetActive(false);
+        buttonTapToContinue.SetActive(true);
+    }
+}
+
+/// <summary>Trophies won or lost, on the way to the next arena.</summary>
+public sealed class ProgressTrophy : Component
+{
+    private const float Seconds = 1;
+
+    public Label trophyTextProgress = null!, barText = null!;
+    public Image fillImage = null!;
+
+    public void Init(EndGamePopupData data)
+    {
+        Show(true);
+        var (change, isWin) = (Math.Abs(data.trophyAfter - data.trophyBefore), data.state == GameState.Win);
+        trophyTextProgress.Text = isWin ? $"+{change}" : data.state == GameState.Lose ? $"-{change}" : "";
+        trophyTextProgress.Transform.PunchScale(new(0.25f), 0.3f);
+        fillImage.Color = isWin ? Color.White : Color.Hex("#FF7A6A");
+        var most = Math.Max(1, data.trophyThreshold);
+        Tweens.Value(data.trophyBefore, data.trophyAfter, Seconds, (int trophies) =>
+        {
+            fillImage.FillAmount = trophies / (float)most;
+            barText.Text = $"{trophies}/{most}";
+        }).For(this);
+    }
+
+    public void Show(bool enable) => Owner.SetActive(enable);
+}
+
+/// <summary>One more wing for the playground's prize.</summary>
+public sealed class ProgressDrumstick : Component
+{
+    private const float Seconds = 1;
+
+    public Label drumstickChange = null!, drumstickProgress = null!;
+    public Image fillImage = null!;
+
+    public void Init(EndGamePopupData data)
+    {
+        Show(true);
+        var required = Math.Max(1, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Chickenwingrequired);
+        drumstickChange.Text = "+1";
+        drumstickProgress.Text = $"{data.drumStickAfter}/{required}";
+        Tweens.Value((float)data.drumStickBefore, data.drumStickAfter, Seconds, (float wings) => fillImage.FillAmount = wings / required).For(this);
+    }
+
+    public void Show(bool enable) => Owner.SetActive(enable);
+}

@@ -1,0 +1,117 @@
+namespace Quarvel.Client;
+
+/// <summary>Who won. The winners cheer; a touch skips their entrance.</summary>
+public sealed class EndGamePhaseResult : Component
+{
+    // Pieces of the template
+    public PlayerIntroUI player0Infor = null!, player1Infor = null!;
+    public SceneObject buttonTapToSkipPhase = null!, buttonPlayAgain = null!;
+    public Image background = null!, banner = null!;
+    public Label title = null!, continueText = null!;
+    public FigureImage[] figures = [];
+    public ParticleEffect confetti = null!;
+    public Animator animator = null!;
+    public ResultMusic music = null!;
+
+    private EndGamePopup endGamePopup = null!;
+    private EndGamePopupData endGamePopupData;
+
+    private static GameSingleton Game => GameSingleton.Instance;
+
+    public void Init(EndGamePopup popup, EndGamePopupData data)
+    {
+        (endGamePopup, endGamePopupData) = (popup, data);
+        Show(true);
+        buttonTapToSkipPhase.SetActive(true);
+        InitPlayersInfor();
+        InitBattleResult();
+        Game.RateGameManager.OnEndBattle(data.state);
+    }
+
+    public void Show(bool isEnable) => Owner.SetActive(isEnable);
+
+    public void InitPlayersInfor()
+    {
+        var (me, other) = (endGamePopupData.myData, endGamePopupData.opponentData);
+        player0Infor.Init(me.username ?? "", "", me.countryCode, me.playerAvatarData);
+        player1Infor.Init(other.username ?? "", "", other.countryCode, other.playerAvatarData);
+    }
+
+    public void InitBattleResult()
+    {
+        var state = endGamePopupData.state;
+        if (state < GameState.Win) return;
+        var isWin = state == GameState.Win;
+        if (isWin) CacheTool.endBattleInfo.isWin = true;
+        player0Infor.SetAvatarGrayScale(isWin ? 0 : 1);
+        player1Infor.SetAvatarGrayScale(state == GameState.Lose ? 0 : 1);
+        Game.SoundToolManager.PlaySound(isWin ? SoundId.GamePlay_WinBattle : SoundId.GamePlay_LoseBattle);
+        music.Play(isWin ? "music-victory" : "music-defeat");
+
+        background.Sprite = Resources.Load<Sprite>("GUI/LobbyBackground/" + (isWin ? "Victory" : "Defeat"));
+        banner.Sprite = Resources.Load<Sprite>("GUI/Hud/Banner" + state);
+        title.Text = Game.GameConfigManager.GetLocalization($"TITLE_RESULT_{state}", state.ToString());
+        var canPlayAgain = Game.ClientInOutManager.runningOffline && !Game.TutorialManager.IsInBattle;
+        buttonPlayAgain.SetActive(canPlayAgain);
+        continueText.Text = Game.GameConfigManager.GetLocalization(canPlayAgain ? "TITLE_HOME" : "TITLE_CONTINUE", "");
+        ShowTroupe(isWin);
+        confetti.Owner.SetActive(isWin);
+        animator.Play(state.ToString());
+    }
+
+    public void OnClick_SkipPhase()
+    {
+        LogMessage.Log("Endgame result skip phase!");
+        buttonTapToSkipPhase.SetActive(false);
+        animator.Play(endGamePopupData.state + "_Skip");
+    }
+
+    public void OnClick_ContinueButton()
+    {
+        LogMessage.Log("Endgame result next phase!");
+        endGamePopup.ShowNextPhase();
+    }
+
+    /// <summary>The hero and two of the cards that fought; after a defeat the hero stands alone.</summary>
+    private void ShowTroupe(bool isWin)
+    {
+        var deck = Game.CardManager.GetCardDeckData(Game.CardManager.GetCurrentDeckId(), false) ?? Game.CardManager.GetDefaultCardDeckData();
+        var people = deck.CardList.Where(card => Game.CardManager.GetCardConfigData(card)?.TROOPTYPE == TroopType.Troop).Prepend(deck.HeroId);
+        foreach (var (figure, card) in figures.Zip(people))
+        {
+            figure.Player.Sheet = null;
+            if (!isWin && figure != figures[0]) continue;
+            Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card)).OnDone(sheet =>
+            {
+                figure.Player.Sheet = sheet;
+                figure.Player.Play(isWin ? "Cheer" : "Idle");
+            });
+        }
+    }
+}
+
+/// <summary>Plays in place of the battle's music while the result is shown.</summary>
+public sealed class ResultMusic : Component
+{
+    private const float AfterJingle = 2.5f;
+
+    public void Play(string tune)
+    {
+        var sounds = GameSingleton.Instance.SoundToolManager;
+        if (!sounds.isMusicOn) return;
+        sounds.SoundService.SetMusicEnable(false);
+        var source = Owner.GetOrAdd<AudioSource>();
+        Resources.LoadInBackground<AudioClip>("SFX/Sound/" + tune).OnDone(clip =>
+        {
+            if (!source.IsRunning) return;
+            source.Clip = clip;
+            source.PlayDelayed(AfterJingle);
+        });
+    }
+
+    protected override void OnDisabled()
+    {
+        var sounds = GameSingleton.Existing?.SoundToolManager;
+        sounds?.SoundService.SetMusicEnable(sounds.isMusicOn);
+    }
+}

@@ -1,0 +1,177 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Two players meet. Behind it the battle gets ready; its first snapshot ends the greeting.</summary>
+public sealed class GameIntroducePopup : HudPopup
+{
+    private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20;
+
+    // Pieces of the template
+    public PlayerIntroUI player0Infor = null!, player1Infor = null!;
+    public RectTransform player0Transform = null!, player1Transform = null!;
+    public Vector2 startPos0, showPos0, endPos0, startPos1, showPos1, endPos1;
+    public SceneObject swordIcon = null!;
+    public float delayTime = 0.5f, timeToShow = 0.5f, cameraZoomValue = 5.5f;
+
+    private bool gotSnapshot, startBattleFlag, applicationOutOfFocus;
+    private float readyTimeoutCountdown;
+    private Routine? ready;
+
+    private static bool IsOffline => GameSingleton.Instance.ClientInOutManager.runningOffline;
+
+    public void Init()
+    {
+        Open();
+        (gotSnapshot, startBattleFlag, applicationOutOfFocus, readyTimeoutCountdown) = (false, false, false, ReadyTimeout);
+        InitPlayersInfor();
+        ResetPhase();
+        MessageBus.Subscribe<SnapShootDataEvent>(OnGetSnapShotData).AddTo(_disposable);
+        MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatusChange).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => StopRoutines()).AddTo(_disposable);
+        Report.Send(GameAnalyticsEvent.general_gameplay_screen);
+        if (IsOffline) PlayPhase0();
+        else ready = Run(SendReadyCommand());
+    }
+
+    public void InitPlayersInfor()
+    {
+        Introduce(player0Infor, CacheTool.myData);
+        Introduce(player1Infor, CacheTool.opponentData);
+    }
+
+    public void ResetPhase()
+    {
+        (player0Transform.AnchoredPosition, player1Transform.AnchoredPosition) = (startPos0, startPos1);
+        swordIcon.SetActive(false);
+    }
+
+    protected override void OnPause(bool paused) => applicationOutOfFocus = true;
+
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(player0Transform);
+        Tweens.Kill(player1Transform);
+    }
+
+    /// <summary>They come in from both sides.</summary>
+    public void PlayPhase0()
+    {
+        LogMessage.Log("play phase 0!");
+        if (!applicationOutOfFocus) Zoom(cameraZoomValue);
+        Move(player0Transform, showPos0).OnComplete(PlayPhase1);
+        Move(player1Transform, showPos1);
+    }
+
+    /// <summary>Their tools cross.</summary>
+    public void PlayPhase1()
+    {
+        LogMessage.Log("play phase 1!");
+        swordIcon.SetActive(true);
+        swordIcon.Transform.LocalScale = new(2.2f);
+        swordIcon.Transform.ScaleTo(1, 0.18f).Eased(Ease.InQuad);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Introduce_Sword);
+        if (IsOffline) ready = Run(SendReadyCommand());
+        else CallAfter(1, CheckUDPConnectionAfterPhase1);
+    }
+
+    /// <summary>They go, and the field is theirs.</summary>
+    public IEnumerator PlayPhase2()
+    {
+        yield return Wait.Seconds(0.5f);
+        LogMessage.Log("play phase 2!");
+        swordIcon.SetActive(false);
+        if (!applicationOutOfFocus) Zoom(GameplayCamera.HalfHeight);
+        GameplayUIRoot.Instance.ControlPopup.ShowGameControlUI();
+        Move(player0Transform, endPos0).OnComplete(Phase2Complete);
+        Move(player1Transform, endPos1);
+    }
+
+    public void Phase2Complete()
+    {
+        LogMessage.Log("play phase 2 complete!");
+        ClosePopup();
+    }
+
+    private IEnumerator SendReadyCommand()
+    {
+        if (IsOffline)
+        {
+            yield return Wait.Seconds(delayTime);
+            TutorialAndOfflineSystem.Instance.ProcessSystem();
+            yield break;
+        }
+        LogMessage.Log(">>>>>Start trying to send READY to server");
+        for (; !GameInternetConnection.IsInternetAvailable(true); readyTimeoutCountdown -= ReadyStep)
+        {
+            if (readyTimeoutCountdown <= 0)
+            {
+                Run(StopSendReadyCommand("Can't start battle. Please check your internet connection!"));
+                yield break;
+            }
+            yield return Wait.Seconds(ReadyStep);
+        }
+        CallAfter(StartTimeout, () =>
+        {
+            if (!startBattleFlag) Run(StopSendReadyCommand("Can't start battle! Have received any server response!"));
+        });
+        for (; readyTimeoutCountdown > 0; readyTimeoutCountdown -= ReadyStep)
+        {
+            LogMessage.Log("Send READY to server");
+            MessageBus.Publish(new RequestReadyBattle());
+            yield return Wait.Seconds(ReadyStep);
+        }
+    }
+
+    private void CheckUDPConnectionAfterPhase1()
+    {
+        if (!gotSnapshot) MessageBus.Publish(new RequestReconnectBattle());
+    }
+
+    private IEnumerator StopSendReadyCommand(string reasonText)
+    {
+        ready?.Stop();
+        LogMessage.Log(reasonText);
+        MessageBus.Publish(new ToastPopupData(reasonText, NotificationIconType.Warning, true));
+        yield return Wait.Seconds(1);
+        MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
+        CacheTool.isMatching = false;
+        GameSceneLoader.Instance.BackToFirstScene();
+    }
+
+    public void OnServerStatusChange(ServerStatusDataTrigger status)
+    {
+        if (status.eventCode == EventCode.StartBattle)
+        {
+            (startBattleFlag, readyTimeoutCountdown) = (true, -1);
+            MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
+            PlayPhase0();
+        }
+        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) Run(StopSendReadyCommand("Can't start battle. Opponent left!"));
+    }
+
+    public void OnGetSnapShotData(SnapShootDataEvent snapshot)
+    {
+        if (TestConfig.Instance.TestConnectionSuck || gotSnapshot) return;
+        (gotSnapshot, startBattleFlag, readyTimeoutCountdown) = (true, true, -1);
+        Run(PlayPhase2());
+        MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
+        Preferences.SetInt("Playcount", Preferences.GetInt("Playcount") + 1);
+    }
+
+    private static void Introduce(PlayerIntroUI sign, ServerPlayerBriefData player) =>
+        sign.Init(player.username ?? "", $"<sprite=1> {player.trophy}", player.countryCode, player.playerAvatarData);
+
+    private Tween Move(RectTransform sign, Vector2 to)
+    {
+        Tweens.Kill(sign);
+        return sign.MoveAnchoredTo(to, timeToShow).Eased(Ease.OutCubic);
+    }
+
+    private void Zoom(float to)
+    {
+        var camera = GameplayCamera.Instance.Camera;
+        Tweens.Value(camera.Size, to, timeToShow, size => camera.Size = size).For(camera);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Quarvel.Client;
+
+/// <summary>The field's fog, and the borders that glow around land.</summary>
+public sealed class PlaygroundManager : LocalSingleton<PlaygroundManager>
+{
+    public SceneObject? fogOfWar;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TurnFOW(CacheTool.isFOWTurnOn);
+    }
+
+    public void TurnFOW(bool isOn) => fogOfWar?.SetActive(isOn);
+}

@@ -1,0 +1,139 @@
+namespace Quarvel.Client;
+
+public sealed class RetreatButtonData
+{
+    public float cooldownTime;
+    public bool isCooldown;
+
+    /// <summary>A retreat was ordered since the last rest.</summary>
+    public bool isUsedRetreat;
+
+    public bool isUsedCancelRetreat;
+    public float cooldownTimeTracking;
+    public int useCount;
+}
+
+/// <summary>Calls everybody home, and back again.</summary>
+public sealed class RetreatButtonController : Component
+{
+    public RetreatButtonView retreatButtonView = null!;
+
+    private readonly RetreatButtonData data = new();
+    private GameContext gameContext = null!;
+
+    // What the server says of the own team
+    private bool sv_startRetreat, sv_isRetreating;
+
+    public RetreatButtonData Data => data;
+
+    private SnapShotData? Oldest => gameContext is { hasSnapshotQueue: true, snapshotQueue.value: [var oldest, ..] } ? oldest : null;
+
+    protected override void OnStart()
+    {
+        Owner.SetActive(CacheTool.GameplayMode != GameplayMode.LongCastle);
+        gameContext = Contexts.sharedInstance.game;
+        data.cooldownTime = GameSingleton.Instance.GameConfigManager.GetRetreatCooldown();
+        data.useCount = 0;
+        retreatButtonView.Init(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Oldest is { isRetreating: { Length: > 0 } flags })
+        {
+            sv_isRetreating = flags[CacheTool.teamId];
+            sv_startRetreat |= sv_isRetreating;
+        }
+        if (IsAlliesRetreatDone())
+        {
+            LogMessage.Log("All allies have retreated!");
+            OnAllyRetreatDone();
+        }
+        if (data.isCooldown) CoolDown();
+    }
+
+    public bool IsReadyToRetreat() => !data.isUsedRetreat;
+
+    /// <summary>Somebody is out there who can walk home.</summary>
+    public bool IsAbleToRetreat() => Oldest is { } snapshot && GameTools.GetTroopsAmount(snapshot.Entities, true, false, false, false) > 0;
+
+    public void DoRetreat()
+    {
+        ClearInputFilterData();
+        if (!IsAbleToRetreat())
+        {
+            MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_RETREAT_1", ""), NotificationIconType.Warning, true));
+            return;
+        }
+        // Nothing rests that was never sent.
+        if (!Send(UserInputType.Retreat)) return;
+        data.isUsedRetreat = true;
+        retreatButtonView.OnRetreat();
+        DoCooldownRetreat();
+        retreatButtonView.ShowButtonFX(true);
+        data.useCount++;
+        LogMessage.Log("Retreat!");
+    }
+
+    public void DoCancelRetreat()
+    {
+        ClearInputFilterData();
+        if (!Send(UserInputType.CancelRetreat)) return;
+        data.isUsedCancelRetreat = true;
+        retreatButtonView.OnCancelRetreat();
+        retreatButtonView.DisplayCooldown(data.cooldownTimeTracking > 0);
+        retreatButtonView.ShowButtonFX(false);
+        LogMessage.Log("Cancel Retreat");
+    }
+
+    public void DoCooldownRetreat()
+    {
+        (data.cooldownTimeTracking, data.isCooldown) = (data.cooldownTime, true);
+        LogMessage.Log("Do cooldown Retreat");
+    }
+
+    public void OnCooldownRetreatDone()
+    {
+        ResetData();
+        retreatButtonView.OnResetView();
+        LogMessage.Log("Cooldown Retreat Done");
+    }
+
+    public void ResetData() => (data.isCooldown, data.isUsedRetreat, data.isUsedCancelRetreat, data.cooldownTimeTracking) = (false, false, false, 0);
+
+    public bool IsAlliesRetreatDone() => data.isUsedRetreat && sv_startRetreat && !sv_isRetreating;
+
+    public void OnAllyRetreatDone()
+    {
+        sv_startRetreat = sv_isRetreating = false;
+        retreatButtonView.ShowButtonFX(false);
+        if (data.cooldownTimeTracking <= 0)
+        {
+            retreatButtonView.OnResetView();
+            return;
+        }
+        retreatButtonView.ResetView();
+        retreatButtonView.DisplayCooldown(true);
+    }
+
+    private void CoolDown()
+    {
+        data.cooldownTimeTracking = Math.Max(0, data.cooldownTimeTracking - Time.Delta);
+        retreatButtonView.UpdateViewCooldown();
+        if (data.cooldownTimeTracking == 0) OnCooldownRetreatDone();
+    }
+
+    private static void ClearInputFilterData()
+    {
+        InputFilter.Instance.ClearCacheData();
+        InputFilter.Instance.GameplayCardDeck.DisplayAllCardsComeBackDeck();
+        InputFilter.Instance.GameplayCardDeck.UnFocusAllCardTroop();
+    }
+
+    private static bool Send(UserInputType type)
+    {
+        if (!GameInternetConnection.IsInternetAvailable(true)) return false;
+        InputFilter.Instance.DispatchInputEvent(new() { InputType = type, teamId = GameSingleton.Instance.TeamId });
+        return true;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Quarvel.Client;
+
+public sealed class RetreatButtonView : Component
+{
+    // Pieces of the template
+    public Image imageButton = null!, imageCooldown = null!;
+    public Sprite? spriteRetreat, spriteCancelRetreat;
+    public SceneObject titleCancel = null!, retreatFX = null!;
+    public Label textCooldown = null!;
+
+    /// <summary>Lessons may lock it.</summary>
+    public bool isClickable = true;
+
+    private RetreatButtonController controller = null!;
+
+    public void Init(RetreatButtonController controller)
+    {
+        this.controller = controller;
+        OnResetView();
+    }
+
+    public void OnClick()
+    {
+        Contexts.sharedInstance.game.isClearAllSuggestion = true;
+        if (!isClickable)
+        {
+            LogMessage.Log("This cannot be clicked now");
+            return;
+        }
+        if (!controller.Data.isUsedRetreat) controller.DoRetreat();
+        else if (!controller.Data.isUsedCancelRetreat) controller.DoCancelRetreat();
+    }
+
+    public void SetSpriteRetreat() => ShowFace(spriteRetreat, false);
+    public void SetSpriteCancelRetreat() => ShowFace(spriteCancelRetreat, true);
+    public void OnRetreat() => SetSpriteCancelRetreat();
+    public void OnCancelRetreat() => SetSpriteRetreat();
+    public void ResetView() => SetSpriteRetreat();
+    public void ShowButtonFX(bool enable) => retreatFX.SetActive(enable);
+
+    public void OnResetView()
+    {
+        SetSpriteRetreat();
+        DisplayCooldown(false);
+        ShowButtonFX(false);
+    }
+
+    public void DisplayCooldown(bool isEnable)
+    {
+        textCooldown.Owner.SetActive(isEnable);
+        imageCooldown.Owner.SetActive(isEnable);
+    }
+
+    public void UpdateViewCooldown() => UpdateTextCooldown(controller.Data.cooldownTimeTracking, controller.Data.cooldownTime);
+
+    public void UpdateTextCooldown(float cooldownTimeTracking, float cooldownTime)
+    {
+        textCooldown.Text = $"{(int)cooldownTimeTracking + 1}";
+        imageCooldown.FillAmount = cooldownTime > 0 ? cooldownTimeTracking / cooldownTime : 0;
+    }
+
+    private void ShowFace(Sprite? face, bool isCancel)
+    {
+        imageButton.Sprite = face;
+        titleCancel.SetActive(isCancel);
+    }
+}

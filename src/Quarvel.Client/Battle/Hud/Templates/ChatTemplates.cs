@@ -1,0 +1,53 @@
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/Popups/Gameplay/GameplayChat/GameplayChatPopup")]
+internal static class ChatPopupTemplate
+{
+    private const int Emojis = 8;
+
+    public static SceneObject Build()
+    {
+        var strip = SceneObject.Rect("ChatPopup");
+        (strip.RectTransform.AnchorMin, strip.RectTransform.AnchorMax, strip.RectTransform.SizeDelta) = (new(0.5f, 0), new(0.5f, 0), new(720, 270));
+        var board = strip.Picture("Board", "GUI/Hud/Shelf", 360, 135);
+        board.BlocksTouches = true;
+        var popup = strip.Add<GameplayChatPopup>();
+        for (var i = 0; i < Emojis; i++)
+        {
+            var button = strip.Part($"Emoji{i}", 104 + i % 4 * 128, 186 - i / 4 * 100, 120, 98);
+            button.TouchArea();
+            var item = button.Add<EmojiItem>();
+            item.emojiID = i;
+            popup.listEmojiItem.Add(item);
+            button.Add<Button>().Clicked += item.OnClick;
+            var face = button.Part("Face", 60, 46, 10, 10).Add<FigureImage>();
+            (face.BlocksTouches, face.Transform.LocalScale) = (false, new(1.5f));
+            face.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Emotes);
+            face.Player.Play($"{i}");
+        }
+        var box = strip.Picture("ChatSwitch", "GUI/Hud/Switch", 622, 136);
+        box.BlocksTouches = true;
+        popup.chatSwitch = box.Owner.Add<Toggle>();
+        popup.chatSwitch.Mark = box.Owner.Picture("On", "GUI/Hud/SwitchOn", box.RectTransform.SizeDelta.X / 2, box.RectTransform.SizeDelta.Y / 2);
+        return strip;
+    }
+}
+
+[Template("Prefabs/FX/ChatMessageGUI")]
+internal static class ChatBubbleTemplate
+{
+    public static SceneObject Build()
+    {
+        var bubble = SceneObject.Rect("ChatBubble");
+        bubble.RectTransform.Sized(126, 132);
+        var message = bubble.Add<ChatMessageObjectGUI>();
+        message.background = bubble.Add<Image>();
+        message.background.BlocksTouches = false;
+        (message.ownBubble, message.otherBubble) = (Resources.Load<Sprite>("GUI/Hud/BlueBubble"), Resources.Load<Sprite>("GUI/Hud/RedBubble"));
+        message.face = bubble.Part("Face", 63, 78, 10, 10).Add<FigureImage>();
+        (message.face.BlocksTouches, message.face.Transform.LocalScale) = (false, new(1.5f));
+        return bubble;
+    }
+}

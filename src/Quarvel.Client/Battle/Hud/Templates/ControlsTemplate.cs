@@ -1,0 +1,52 @@
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+/// <summary>The small buttons around the field, and the state of the line.</summary>
+internal static class ControlsTemplate
+{
+    private const float RightEdge = 673;
+
+    public static void Build(SceneObject header, SceneObject footer)
+    {
+        BuildRetreat(header);
+        BuildChat(footer);
+        BuildLine(header);
+    }
+
+    private static void BuildRetreat(SceneObject header)
+    {
+        var glow = header.Picture("RetreatGlow", "GUI/Hud/Light", RightEdge, 46, new(190, 190));
+        var face = header.Picture("RetreatButton", "GUI/Hud/Retreat", RightEdge, 46);
+        var (x, y) = (face.RectTransform.SizeDelta.X / 2, face.RectTransform.SizeDelta.Y / 2);
+        var view = face.Owner.Add<RetreatButtonView>();
+        face.Press().Clicked += view.OnClick;
+        (view.imageButton, view.spriteRetreat, view.spriteCancelRetreat) = (face, face.Sprite, Resources.Load<Sprite>("GUI/Hud/CancelRetreat"));
+        view.retreatFX = glow.Owner;
+        view.retreatFX.Add<TweenPlayer>().Make = glow => glow.Get<Image>()!.FadeTo(0.3f, 0.4f).Looped(backAndForth: true);
+        view.titleCancel = face.Owner.Text("Cancel", x, -10, 120, 26, OverStreet with { Size = 18 }).Owner;
+        view.titleCancel.Get<Label>()!.Text = GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_Cancel", "");
+        view.imageCooldown = face.Owner.Picture("Cooldown", "GUI/Hud/Retreat", x, y);
+        (view.imageCooldown.Fill, view.imageCooldown.Grey, view.imageCooldown.Color) = (Fill.FromTop, 1, new(0.55f, 0.55f, 0.6f));
+        view.textCooldown = face.Owner.Text("Seconds", x, y, 80, 50, OverStreet with { Size = 34 });
+        face.Owner.Add<RetreatButtonController>().retreatButtonView = view;
+    }
+
+    private static void BuildChat(SceneObject footer)
+    {
+        var face = footer.Picture("ChatButton", "GUI/Hud/Chat", RightEdge, 294);
+        var chat = face.Owner.Add<ButtonOpenChatPopup>();
+        chat.buttonImage = face;
+        face.Press().Clicked += chat.OnClick_OpenEmojiTab;
+        face.Owner.Add<GameButtonSound>();
+    }
+
+    private static void BuildLine(SceneObject header)
+    {
+        var line = header.Part("Line", 112, 96, 200, 30).Add<UIPingIngameIndicator>();
+        line.pingText = line.Owner.Text("Ping", 60, 15, 110, 24, OverStreet with { Size = 17 });
+        line.lagIndicator = line.Owner.Picture("Lag", "GUI/Icons/Clock", 150, 15, new(40, 40)).Owner;
+        line.lagIndicator.SetActive(false);
+        line.Owner.Add<GameplayFPSCounter>().fPSCounter = line.Owner.Add<FPSCounter>();
+    }
+}

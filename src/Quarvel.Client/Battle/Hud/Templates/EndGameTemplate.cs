@@ -1,0 +1,142 @@
+using System.Numerics;
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/Popups/Gameplay/EndGamePopup")]
+internal static class EndGameTemplate
+{
+    private const float Middle = 360;
+
+    private static readonly Color[] Paper = [Color.Hex("#2978F0"), Color.Hex("#EB333D"), Color.Hex("#F7A823"), Color.Hex("#FFF1D6")];
+
+    public static SceneObject Build()
+    {
+        var screen = SceneObject.Rect("EndGame");
+        var popup = screen.Add<EndGamePopup>();
+        popup.endGamePhaseResult = BuildResult(screen);
+        popup.endGamePhaseProgress = BuildProgress(screen);
+        popup.endGamePhaseCardPack = BuildPanel(screen, "CardPack").Add<EndGamePhaseCardPack>();
+        return screen;
+    }
+
+    private static SceneObject BuildPanel(SceneObject screen, string name)
+    {
+        var panel = screen.With(SceneObject.Rect(name));
+        panel.RectTransform.Sized(720, 1280);
+        return panel;
+    }
+
+    private static EndGamePhaseResult BuildResult(SceneObject screen)
+    {
+        var panel = BuildPanel(screen, "Result");
+        var result = panel.Add<EndGamePhaseResult>();
+        result.music = panel.Add<ResultMusic>();
+        result.background = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
+        result.background.BlocksTouches = true;
+
+        result.figures = [BuildFigure(panel, "Hero", 356, 558, 2.7f), BuildFigure(panel, "Left", 116, 568, 1.9f), BuildFigure(panel, "Right", 598, 584, 1.9f)];
+        result.banner = panel.Picture("Banner", "GUI/Hud/BannerWin", Middle, 1080);
+        result.title = result.banner.Owner.Text("Title", result.banner.RectTransform.SizeDelta.X / 2, 84, 500, 110, OnSign with { Size = 76, SmallestSize = 30 });
+
+        var board = panel.Picture("Board", "GUI/Hud/Board", Middle, 352).Owner;
+        result.player0Infor = BuildPlayer(board, "Player", "GUI/Hud/BlueName", 184);
+        result.player1Infor = BuildPlayer(board, "Opponent", "GUI/Hud/RedName", 504);
+
+        var home = DummyLobbyTemplate.Sign(panel, "HomeButton", "Neutral", 124, 118, 200, 104, "", 38);
+        home.Clicked += result.OnClick_ContinueButton;
+        result.continueText = home.GetInChildren<Label>(true)!;
+        var again = DummyLobbyTemplate.Sign(panel, "PlayAgainButton", "Main", 468, 118, 456, 104, GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_PLAY_AGAIN", ""), 42);
+        again.Clicked += () => result.GetInParents<EndGamePopup>()!.OnClick_PlayAgain();
+        result.buttonPlayAgain = again.Owner;
+
+        result.confetti = panel.Part("Confetti", Middle, 1340, 10, 10).Add<ParticleEffect>();
+        (result.confetti.Recipe, result.confetti.SortingLayer) = (Confetti(), SortingLayer.Top);
+
+        var skip = result.buttonTapToSkipPhase = panel.Part("Skip", Middle, 640, 960, 1570);
+        skip.TouchArea();
+        skip.Add<Button>().Clicked += result.OnClick_SkipPhase;
+        result.animator = panel.Add<Animator>();
+        foreach (var state in new[] { "Win", "Lose", "Draw" }) Choreograph(result.animator, state, skip);
+        return result;
+    }
+
+    /// <summary>The banner falls, everybody hops in, the board and the buttons follow.</summary>
+    private static void Choreograph(Animator animator, string state, SceneObject skip)
+    {
+        var entrance = animator.Add(state)
+            .MoveY("Banner", new(0, 420), new(0.45f, 0, Ease.OutBounce))
+            .Scale("Hero", new(0.3f, 0), new(0.65f, 1, Ease.OutBack))
+            .Scale("Left", new(0.5f, 0), new(0.8f, 1, Ease.OutBack))
+            .Scale("Right", new(0.6f, 0), new(0.9f, 1, Ease.OutBack))
+            .MoveY("Board", new(0.7f, -700), new(1.05f, 0, Ease.OutBack))
+            .Scale("HomeButton", new(1.2f, 0), new(1.4f, 1, Ease.OutBack))
+            .Scale("PlayAgainButton", new(1.25f, 0), new(1.5f, 1, Ease.OutBack))
+            .Call(1.5f, () => skip.SetActive(false));
+        animator.Add(state + "_Skip").EndOf(entrance);
+    }
+
+    private static FigureImage BuildFigure(SceneObject panel, string name, float x, float y, float size)
+    {
+        var place = panel.Part(name, x, y, 10, 10);
+        var figure = place.Part("Figure", 5, 5, 10, 10).Add<FigureImage>();
+        figure.Transform.LocalScale = new(size);
+        figure.BlocksTouches = false;
+        return figure;
+    }
+
+    private static PlayerIntroUI BuildPlayer(SceneObject board, string name, string plate, float x)
+    {
+        var sign = board.Picture(name, plate, x, 134).Owner;
+        var middle = sign.RectTransform.SizeDelta / 2;
+        var infor = sign.Add<PlayerIntroUI>();
+        infor.playerAvatar = sign.Picture("Face", "", 54, middle.Y + 3, new(78, 78));
+        infor.playerName = sign.Text("Name", middle.X + 42, middle.Y + 17, 190, 40, OnSign with { Size = 30, Align = TextAlign.Left });
+        infor.playerName.ReadsTags = false;
+        infor.playerFlag = sign.Picture("Flag", "", 126, middle.Y - 18, new(42, 29));
+        infor.playerFlag.PreservesAspect = true;
+        return infor;
+    }
+
+    private static EndGamePhaseProgress BuildProgress(SceneObject screen)
+    {
+        var panel = BuildPanel(screen, "Progress");
+        var back = panel.Picture("Valley", "GUI/LobbyBackground/Battle", Middle, 640, new(960, 1570));
+        back.BlocksTouches = true;
+        var progress = panel.Add<EndGamePhaseProgress>();
+        var trophies = panel.Part("Trophies", Middle, 640, 700, 400).Add<ProgressTrophy>();
+        trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 290, new(200, 200));
+        trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 160, 300, 70, OverStreet with { Size = 60 });
+        (trophies.fillImage, trophies.barText) = BuildBar(trophies.Owner);
+        progress.progressTrophy = trophies;
+
+        var wings = panel.Part("Wings", Middle, 640, 700, 400).Add<ProgressDrumstick>();
+        wings.Owner.Picture("Prize", "GUI/Icons/Gift", 350, 290, new(200, 200));
+        wings.drumstickChange = wings.Owner.Text("Change", 350, 160, 300, 70, OverStreet with { Size = 60 });
+        (wings.fillImage, wings.drumstickProgress) = BuildBar(wings.Owner);
+        progress.progressDrumstick = wings;
+
+        var skip = progress.buttonTapToSkipPhase = panel.Part("SkipProgress", Middle, 640, 960, 1570);
+        skip.TouchArea();
+        skip.Add<Button>().Clicked += progress.OnClick_SkipPhase;
+        var next = DummyLobbyTemplate.Sign(panel, "ContinueButton", "Main", Middle, 118, 456, 104, GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_CONTINUE", ""), 42);
+        next.Clicked += progress.OnClick_ContinueButton;
+        progress.buttonTapToContinue = next.Owner;
+        return progress;
+    }
+
+    private static (Image Fill, Label Text) BuildBar(SceneObject parent)
+    {
+        parent.Picture("Back", "GUI/GamePlay/castle hp red", 350, 70, new(520, 40)).Color = new(0.25f, 0.2f, 0.3f);
+        var fill = parent.Picture("Fill", "GUI/GamePlay/castle hp yellow", 350, 70, new(512, 34));
+        fill.Fill = Fill.FromLeft;
+        return (fill, parent.Text("Numbers", 350, 70, 500, 40, OverStreet with { Size = 26 }));
+    }
+
+    private static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
+    {
+        Duration = 4, Rate = 42, Life = (3.5f, 5), Speed = (60, 160), Size = (14, 24), Stretch = 0.6f,
+        Shape = ParticleShape.Box, Radius = new(400, 20), Direction = 270, Spread = 60, Gravity = new(0, -110), Drag = 0.5f,
+        Angle = (0, 360), Spin = (-300, 300), ColorOverLife = [Paper[2], Paper[0], Paper[1], Paper[3]],
+    };
+}
