@@ -161,6 +161,55 @@ public static class Glows
         canvas.Spot(-radius * 0.4f, -radius * 0.48f, radius * 0.26f, radius * 0.16f, SKColors.White.WithAlpha(190), 0.2f);
     }
 
+    /// <summary>Grandmother's patchwork, spread over whoever stands there.</summary>
+    public static void Quilt(SKCanvas canvas, float radius)
+    {
+        SKColor[] patches = [new(0xFFE86A5C), new(0xFFF7C24A), new(0xFF5BB7E8), new(0xFFF3E6C8), new(0xFF7FCB8A), new(0xFFB088F0)];
+        using var rim = Outline.Disc(0, 0, radius * 0.96f);
+        canvas.Within(rim, () =>
+        {
+            var size = radius * 0.4f;
+            for (var row = -3; row < 3; row++)
+                for (var column = -3; column < 3; column++)
+                {
+                    using var patch = new SKPaint { Color = patches[(row * 7 + column * 3 + 60) % patches.Length].WithAlpha(215) };
+                    canvas.DrawRect(Brush.At(column * size, row * size, size, size), patch);
+                }
+            using var seams = new SKPathBuilder();
+            for (var i = -2; i <= 2; i++)
+            {
+                seams.MoveTo(i * size, -radius);
+                seams.LineTo(i * size, radius);
+                seams.MoveTo(-radius, i * size);
+                seams.LineTo(radius, i * size);
+            }
+            using var path = seams.Detach();
+            canvas.Stitches(path, SKColors.White.WithAlpha(235), radius * 0.03f);
+        });
+        canvas.Line(rim, radius * 0.08f, new SKColor(0xFFE86A5C));
+        canvas.Stitches(rim, SKColors.White, radius * 0.03f);
+    }
+
+    public static void Snowflake(SKCanvas canvas, float radius)
+    {
+        canvas.Spot(0, 0, radius, radius, new SKColor(0xFFBFEFFF).WithAlpha(120), 0.1f);
+        using var arms = new SKPathBuilder();
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
+            arms.MoveTo(0, 0);
+            arms.LineTo(radius * 0.86f * cos, radius * 0.86f * sin);
+            foreach (var side in (float[])[-0.5f, 0.5f])
+            {
+                var (branchSin, branchCos) = MathF.SinCos(i * MathF.PI / 3 + side);
+                arms.MoveTo(radius * 0.45f * cos, radius * 0.45f * sin);
+                arms.LineTo(radius * 0.78f * branchCos, radius * 0.78f * branchSin);
+            }
+        }
+        using var path = arms.Detach();
+        canvas.Line(path, radius * 0.16f, SKColors.White);
+    }
+
     /// <summary>Frost flowers, growing from the rim.</summary>
     public static void Frost(SKCanvas canvas, float radius, float time)
     {

@@ -69,6 +69,7 @@ public static class Repertoire
         ["Halo"] = Effect.Painted(6, 1.2f, 180, 180, (canvas, time) => Glows.Halo(canvas, 88, 60 * time, Gold), true, 0.5f), ["Healing Circle"] = Turning(Glows.Healing),
         ["Summoning Circle"] = Turning(Glows.Summoning), ["Candle Circle"] = Turning(Glows.Candlelight), ["Shield"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Shield(canvas, 98), true, 0.8f),
         ["Frost"] = Effect.Painted(8, 1.6f, 210, 210, (canvas, time) => Glows.Frost(canvas, 100, time), sharp: 0.7f), ["Ice"] = Effect.Solid(() => IceBlock()),
+        ["Quilt"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Quilt(canvas, 100), true, 0.8f), ["Snowflake"] = Effect.Painted(1, 1, 24, 24, (canvas, _) => Glows.Snowflake(canvas, 11), true, 1),
         ["Range"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Range(canvas, 100), true, 1), ["Glow"] = Effect.Painted(1, 1, 130, 130, (canvas, _) => Glows.Soft(canvas, 64), true),
         ["Clearing"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Soft(canvas, 100, 0.7f), true, 0.4f), ["Shadow"] = Effect.Painted(1, 1, 102, 102, (canvas, _) => Glows.Shadow(canvas, 50), true),
         ["Beam"] = Effect.Painted(1, 1, 16, 40, (canvas, _) => Glows.Beam(canvas, 16, 40), true, 1),

@@ -1,0 +1,80 @@
+namespace Quarvel.Client;
+
+/// <summary>Shows how a castle fares.</summary>
+public abstract class CastleViewDecorator : Component
+{
+    public abstract void Init(GameEntity gameEntity);
+
+    /// <param name="targetTransform">The castle's picture.</param>
+    public abstract void Init(Transform targetTransform);
+
+    /// <summary>After each hit.</summary>
+    public abstract void Decorate();
+
+    public abstract void Clear();
+}
+
+/// <summary>The castle smokes, then burns, as its hit points fall.</summary>
+public sealed class CastleBurnDecorator : CastleViewDecorator
+{
+    private const int TeaMonk = 2;
+
+    private static readonly VFXId[] Stages = [VFXId.CastleSmoke, VFXId.CastleBurn];
+
+    /// <summary>Shares of the hit points at which each stage begins.</summary>
+    public float[] checkPointValueFloat = [0.6f, 0.3f];
+
+    private readonly SceneObject?[] effects = new SceneObject?[Stages.Length];
+    private GameEntity? gameEntity;
+    private Transform? targetTransform;
+    private int healthBarCount;
+    private float oldHealthPercent;
+
+    public override void Init(GameEntity gameEntity)
+    {
+        Clear();
+        this.gameEntity = gameEntity;
+        GetHeroIDOnCastle();
+    }
+
+    public override void Init(Transform targetTransform)
+    {
+        this.targetTransform = targetTransform;
+        GetHeroIDOnCastle();
+    }
+
+    public override void Decorate()
+    {
+        if (gameEntity is not { hasHealth: true }) return;
+        var health = gameEntity.health.value;
+        // Odo's shield has a bar of its own before the hall's.
+        if (healthBarCount > 0 && health <= oldHealthPercent)
+        {
+            oldHealthPercent = health;
+            return;
+        }
+        healthBarCount = 0;
+        for (var stage = 0; stage < Stages.Length; stage++)
+            if (health < checkPointValueFloat[stage] && effects[stage] is null)
+                effects[stage] = EffectCasterSystem.Instance.Cast(Stages[stage], Transform.Position + (targetTransform?.LocalPosition ?? default), false, null);
+        oldHealthPercent = health;
+    }
+
+    public override void Clear()
+    {
+        for (var stage = 0; stage < effects.Length; stage++)
+        {
+            Pool.Recycle(effects[stage]);
+            effects[stage] = null;
+        }
+    }
+
+    private void GetHeroIDOnCastle()
+    {
+        var game = GameSingleton.Instance;
+        var isOurs = gameEntity is { hasEntityData: true } && game.IsMyTeam(gameEntity.entityData.value.teamId);
+        var hero = isOurs ? game.CardManager.GetDeckData(game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0 : CacheTool.opponentData.heroID;
+        healthBarCount = hero == TeaMonk ? 1 : 0;
+        oldHealthPercent = gameEntity is { hasHealth: true } ? gameEntity.health.value : 0;
+    }
+}

@@ -1,0 +1,87 @@
+using static Quarvel.Client.EffectParts;
+
+namespace Quarvel.Client;
+
+/// <summary>A hall in trouble: first it smokes, then it burns.</summary>
+[Template("Prefabs/FX/CastleSmoke")]
+internal static class CastleSmokeTemplate
+{
+    private static SceneObject Build()
+    {
+        var smoke = Lasting("CastleSmoke");
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.42f, 0.5f, 1.1f), (0.36f, 0.75f, 1.4f)])
+        {
+            var cloud = smoke.Air("Smoke", size, x: x, y: y);
+            (cloud.FadeIn, cloud.Color) = (1, Color.White.Faded(0.85f));
+        }
+        return smoke;
+    }
+}
+
+[Template("Prefabs/FX/CastleBurn")]
+internal static class CastleBurnTemplate
+{
+    private static SceneObject Build()
+    {
+        var burn = Lasting("CastleBurn");
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.58f, 0.18f, 1), (0.14f, 0.62f, 0.9f), (0.62f, 0.1f, 1.25f)])
+        {
+            var fire = burn.Air("Fire", size, x: x, y: y);
+            (fire.From, fire.GrowSeconds) = (0.1f, 0.6f);
+        }
+        burn.Sparks(new(Sprites("Ember"))
+        {
+            Loops = true, Rate = 9, Life = (0.8f, 1.6f), Speed = (0.4f, 1), Size = (0.04f, 0.08f), Shape = ParticleShape.Box, Radius = new(0.7f, 0.3f), Spread = 50, SizeOverLife = [1, 1, 0],
+        });
+        return burn;
+    }
+}
+
+/// <summary>The last fire of the battle, on both halls when time is over.</summary>
+[Template("Prefabs/FX/BurningObject")]
+internal static class BurningHallTemplate
+{
+    private static SceneObject Build()
+    {
+        var burn = Lasting("BurningHall");
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.7f, 0.1f, 1.2f), (-0.2f, 0.5f, 1), (0.3f, 0.2f, 1.4f), (0.72f, 0.4f, 1)]) burn.Air("Fire", size, x: x, y: y).From = 0.1f;
+        burn.Air("Smoke", 1.8f, 0.3f, x: 0.1f, y: 0.9f);
+        return burn;
+    }
+}
+
+/// <summary>A hall falls: one blast after another, then the roof comes down in a cloud of dust.</summary>
+[Template("Prefabs/FX/MainTowerExplosion")]
+internal static class HallFallsTemplate
+{
+    private static SceneObject Build()
+    {
+        var fall = OneShot("HallFalls", 3);
+        foreach (var (at, x, y, size) in ((float, float, float, float)[])[(0, -0.45f, 0.2f, 1.3f), (0.18f, 0.5f, 0.5f, 1.5f), (0.36f, 0, 0.1f, 1.8f)]) fall.Air("Blast", size, at, x: x, y: y);
+        fall.Air("Collapse", 1.7f, 0.4f);
+        fall.Air("Collapse", 1.1f, 0.62f, x: 0.2f, y: 0.3f).Figure.FlipX = true;
+        var light = fall.Ground("Glow", 2.4f, 0.34f, 0.6f);
+        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.5f, Color.Hex("#FFE7B0"), SortingLayer.Effects);
+        fall.Ground("Scorch", 1.5f, 0.4f, 2.6f).FadeOut = 0.6f;
+        fall.Air("Smoke", 2, 0.8f, 2, x: -0.3f, y: 0.4f).FadeOut = 0.8f;
+        fall.Air("Smoke", 2.3f, 0.9f, 2, x: 0.4f, y: 0.5f).FadeOut = 0.8f;
+        fall.Sparks(new(Sprites("Ember"))
+        {
+            Duration = 1, Bursts = [(0, 18), (0.18f, 18), (0.36f, 30)], Life = (0.7f, 1.6f), Speed = (1, 4), Drag = 1.5f, Gravity = new(0, -2), Size = (0.05f, 0.12f), Spread = 200, SizeOverLife = [1, 1, 0],
+        });
+        return fall;
+    }
+}
+
+/// <summary>The border of a hall's land, with a flag at each end.</summary>
+[Template("Prefabs/FX/CastleLine")]
+internal static class CastleLineTemplate
+{
+    private static SceneObject Build()
+    {
+        var line = Lasting("CastleLine");
+        var view = line.Add<CastleLineViewController>();
+        for (var end = 0; end < view._spriteFlag.Length; end++) view._spriteFlag[end] = line.With(new("Flag") { Layer = line.Layer }).Add<SpriteRenderer>();
+        return line;
+    }
+}

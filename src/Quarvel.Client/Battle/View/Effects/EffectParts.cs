@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Short ways to put an effect of the battle together.</summary>
+public static class EffectParts
+{
+    /// <summary>Pictures are drawn larger than people stand on the field.</summary>
+    public const float FigureScale = 0.62f;
+
+    public static FigureSheet? Sheet => Resources.Load<FigureSheet>(GamePictures.Effects);
+
+    /// <summary>Goes back to the pool by itself.</summary>
+    public static SceneObject OneShot(string name, float seconds)
+    {
+        var effect = Lasting(name);
+        effect.Add<AutoTimingDestruct>().delay = seconds;
+        return effect;
+    }
+
+    /// <summary>Stays until somebody takes it back.</summary>
+    public static SceneObject Lasting(string name) => new(name) { Layer = GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER };
+
+    /// <summary>Flat on the ground, as far around as the rules count.</summary>
+    public static EffectPicture Ground(this SceneObject effect, string clip, float radius, float delay = 0, float seconds = 0)
+    {
+        var picture = effect.Picture(clip, SortingLayer.Shadows, delay, seconds);
+        picture.Size = new(radius, radius * BattleConfigs.Cir2EllipseScaleValue);
+        return picture;
+    }
+
+    /// <summary>In front of everybody.</summary>
+    public static EffectPicture Air(this SceneObject effect, string clip, float size = 1, float delay = 0, float seconds = 0, float x = 0, float y = 0)
+    {
+        var picture = effect.Picture(clip, SortingLayer.Effects, delay, seconds);
+        picture.Size = new(size * FigureScale);
+        picture.Transform.LocalPosition = new(x, y, 0);
+        return picture;
+    }
+
+    /// <summary>A card's figure, standing on its place.</summary>
+    public static EffectPicture Figure(this SceneObject effect, int card, string clip, float size = 1, float delay = 0, float seconds = 0, float x = 0, float y = 0)
+    {
+        var figure = effect.Air(clip, size, delay, seconds, x, y);
+        figure.Card = card;
+        return figure;
+    }
+
+    /// <summary>Many small pictures of the effects' sheet.</summary>
+    public static ParticleEffect Sparks(this SceneObject effect, ParticleRecipe recipe, SortingLayer layer = SortingLayer.Effects)
+    {
+        var sparks = effect.With(new("Sparks") { Layer = effect.Layer }).Add<ParticleEffect>();
+        (sparks.Recipe, sparks.SortingLayer) = (recipe, layer);
+        return sparks;
+    }
+
+    /// <summary>Pictures for particles.</summary>
+    public static Sprite[] Sprites(params ReadOnlySpan<string> clips)
+    {
+        var sprites = new List<Sprite>();
+        foreach (var clip in clips)
+            if (Sheet is { } sheet && sheet.Clips.GetValueOrDefault(clip) is { } found) sprites.Add(sheet.Frames[found.Frames[0]]);
+        return [.. sprites];
+    }
+
+    private static EffectPicture Picture(this SceneObject effect, string clip, SortingLayer layer, float delay, float seconds)
+    {
+        var picture = effect.With(new(clip) { Layer = effect.Layer }).Add<EffectPicture>();
+        (picture.Clip, picture.Delay, picture.Seconds, picture.Figure.SortingLayer) = (clip, delay, seconds, layer);
+        return picture;
+    }
+}

@@ -1,0 +1,76 @@
+using static Quarvel.Client.EffectParts;
+
+namespace Quarvel.Client;
+
+/// <summary>Every blow of Brona's calls a little lightning.</summary>
+[Template("Prefabs/FX/SingleLightningHit_0")]
+internal static class LightningHitTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("LightningHit", 0.6f);
+        effect.Air("Lightning", 0.42f);
+        effect.Air("Spark", 1.3f, 0.03f);
+        return effect;
+    }
+}
+
+/// <summary>A fox leaps out of the light.</summary>
+[Template("Prefabs/FX/HeroGumihoSummon")]
+internal static class FoxArrivalTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("FoxArrival", 0.9f);
+        var circle = effect.Ground("Summoning Circle", 0.26f, 0, 0.8f);
+        (circle.From, circle.FadeOut) = (0.2f, 0.3f);
+        effect.Air("Dust", 0.8f, 0.15f);
+        effect.Air("Fox Fire", 1.2f, 0, 0.35f, y: 0.15f).FadeOut = 0.2f;
+        return effect;
+    }
+}
+
+/// <summary>One cup does good.</summary>
+[Template("Prefabs/FX/HealingFxOnTroop")]
+internal static class HealingTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("Healed", 0.9f);
+        effect.Air("Healing", 1, 0, 0.85f).FadeOut = 0.25f;
+        return effect;
+    }
+}
+
+/// <summary>The ribbons' cut, for Silk's dash and her skill.</summary>
+[Template("Prefabs/HixFx/Hero3_Skill_Hit")]
+internal static class RibbonHitTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("RibbonHit", 0.6f);
+        effect.Air("Swirl", 0.8f, y: 0.2f);
+        effect.Air("Great Hit", 0.9f, y: 0.2f);
+        return effect;
+    }
+}
+
+/// <summary>Under whoever grows stronger by Aurel's light.</summary>
+[Template("Prefabs/FX/Hero5_fx")]
+internal static class LampAuraTemplate
+{
+    private static SceneObject Build()
+    {
+        var aura = Lasting("LampAura");
+        var glow = aura.Ground("Halo", 0.36f);
+        (glow.Color, glow.FadeIn) = (Color.White.Faded(0.8f), 0.3f);
+        var stars = aura.Sparks(new(Sprites("Ember"))
+        {
+            Loops = true, Rate = 5, Life = (0.7f, 1.1f), Speed = (0.25f, 0.5f), Size = (0.04f, 0.08f), Shape = ParticleShape.Box, Radius = new(0.2f, 0.06f), Spread = 20, SizeOverLife = [0, 1, 0],
+        });
+        var effect = aura.Add<Hero5FXController>();
+        effect.listParticle.Add(stars);
+        effect.listParticleRenderer.Add(stars);
+        return aura;
+    }
+}

@@ -1,0 +1,42 @@
+using static Quarvel.Client.EffectParts;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/FX/ManaDropShowUp")]
+internal static class LanternFallsTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("LanternFalls", 0.9f);
+        var circle = effect.Ground("Summoning Circle", 0.45f, 0, 0.8f);
+        (circle.From, circle.FadeOut) = (0.2f, 0.4f);
+        effect.Air("Dust", 1);
+        return effect;
+    }
+}
+
+[Template("Prefabs/FX/ManaDropBreak")]
+internal static class LanternBreaksTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("LanternBreaks", 0.9f);
+        effect.Air("Broken Lamp", 1.5f, y: 0.15f);
+        var light = effect.Ground("Glow", 0.8f, 0, 0.4f);
+        (light.FadeOut, light.Color) = (0.3f, Color.Hex("#7FF5E6"));
+        return effect;
+    }
+}
+
+/// <summary>A drop of lamp-fire that flies to a hall.</summary>
+[Template("Prefabs/FX/ManaDropOnBattlefield")]
+internal static class ManaDropTemplate
+{
+    private static SceneObject Build()
+    {
+        var drop = Lasting("ManaDrop");
+        drop.Air("Lamp Fire", 0.6f).From = 0.2f;
+        drop.Add<ManaDropOnBattlefield>();
+        return drop;
+    }
+}

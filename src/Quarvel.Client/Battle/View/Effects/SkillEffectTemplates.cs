@@ -1,0 +1,55 @@
+using System.Numerics;
+using static Quarvel.Client.EffectParts;
+
+namespace Quarvel.Client;
+
+/// <summary>The great bell on the ground: what it rings is felt all around.</summary>
+[Template("Prefabs/FX/BellLands")]
+internal static class BellLandsTemplate
+{
+    private const float Radius = 0.9f;
+
+    private static SceneObject Build()
+    {
+        var effect = OneShot("BellLands", 1.3f);
+        var light = effect.Ground("Glow", Radius * 1.6f, 0, 0.3f);
+        (light.FadeOut, light.Color) = (0.25f, Color.Hex("#FFE7B0"));
+        for (var ring = 0; ring < 3; ring++) effect.Ground("Bell Wave", Radius, ring * 0.16f).Color = Color.White.Faded(1 - ring * 0.25f);
+        effect.Air("Dust", 2.2f);
+        effect.Air("Great Hit", 1.9f, y: 0.1f);
+        effect.Sparks(new(Sprites("Ember")) { Duration = 0.2f, Bursts = [(0, 20)], Life = (0.4f, 0.8f), Speed = (1.2f, 3), Drag = 2, Gravity = new(0, -3), Size = (0.05f, 0.1f), Spread = 170, SizeOverLife = [1, 1, 0] });
+        return effect;
+    }
+}
+
+/// <summary>Silk's thrown blade.</summary>
+[Template("Prefabs/Projectile/Hero3_Skill")]
+internal static class FlyingRibbonTemplate
+{
+    private static SceneObject Build()
+    {
+        var blade = Lasting("FlyingRibbon");
+        var wheel = blade.Air("Ribbons", 1.5f);
+        (wheel.Spin, wheel.From) = (-900, 0.3f);
+        foreach (var (color, width, life) in ((string, float, float)[])[("#B088F0", 0.5f, 0.4f), ("#FF7FB0", 0.2f, 0.55f)])
+        {
+            var trail = blade.With(new("Trail") { Layer = blade.Layer }).Add<TrailRenderer>();
+            (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (width, 0.02f, life, SortingLayer.Air);
+            (trail.StartColor, trail.EndColor) = (Color.Hex(color).Faded(0.75f), Color.Hex(color).Faded(0));
+        }
+        return blade;
+    }
+}
+
+/// <summary>Around Odo, wherever he goes.</summary>
+[Template("Prefabs/FX/TeaAura")]
+internal static class TeaAuraTemplate
+{
+    private static SceneObject Build()
+    {
+        var aura = Lasting("TeaAura");
+        var circle = aura.Ground("Healing Circle", 0.4f);
+        (circle.Color, circle.FadeIn) = (Color.White.Faded(0.5f), 0.3f);
+        return aura;
+    }
+}

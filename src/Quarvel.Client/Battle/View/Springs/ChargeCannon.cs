@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>How the lens looks in somebody's hands.</summary>
+/// <param name="Look">The movement of its figure.</param>
+public sealed record ChargeCannonAsset(string Look, Color light);
+
+/// <summary>The lens as a cannon: its lamps light up one after another, then it shoots at a hall.</summary>
+public sealed class ChargeCannon : Component
+{
+    private const float LampStep = 0.3f;
+
+    private static readonly ChargeCannonAsset
+        neutralAsset = new("Neutral", Color.White.Faded(0.5f)),
+        blueAsset = new("Blue", GameplayGeneralVariables.COLOR_DEPLOY_ALLY),
+        redAsset = new("Red", GameplayGeneralVariables.COLOR_DEPLOY_ENEMY);
+
+    // Pieces of the template
+    public FigureRenderer lens = null!;
+    public Transform firePos = null!;
+    public LazerControllerType2 lazer = null!;
+    public SpriteRenderer ground = null!;
+    public SpriteRenderer[] chargeStatus = [];
+
+    private int teamID;
+    private bool isMyTeam, isStartCharge;
+    private float chargeTime, chargeTimeTracking;
+
+    private ChargeCannonAsset Asset => isMyTeam ? blueAsset : redAsset;
+
+    public void RequestViewNeutral()
+    {
+        isStartCharge = false;
+        ground.Owner.SetActive(false);
+        Wear(neutralAsset);
+        InitDefault();
+    }
+
+    public void RequestViewByTeamID(int teamID)
+    {
+        (this.teamID, isMyTeam) = (teamID, teamID == CacheTool.teamId);
+        ground.Owner.SetActive(true);
+        Wear(Asset);
+    }
+
+    public void StartCharge(float currentChargeTimeTracking, float chargeDuration) => (chargeTimeTracking, chargeTime, isStartCharge) = (currentChargeTimeTracking, chargeDuration, true);
+
+    public void Shoot()
+    {
+        var target = EffectCasterSystem.Instance.GetCampPos(!isMyTeam) + new Vector3(0, 0.3f, 0);
+        Pool.Spawn("Prefabs/FX/LensFlash", null, firePos.Position);
+        Pool.Spawn("Prefabs/FX/LensHit", null, target);
+        lazer.InitFireLine(Asset.light, firePos.Position, target);
+        chargeTimeTracking = 0;
+    }
+
+    public void InitDefault()
+    {
+        foreach (var lamp in chargeStatus) lamp.Owner.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isStartCharge || chargeTimeTracking > chargeTime) return;
+        chargeTimeTracking += Time.Delta;
+        for (var i = 0; i < chargeStatus.Length; i++) chargeStatus[i].Owner.SetActive(chargeTimeTracking > chargeTime * LampStep * (i + 1));
+    }
+
+    private void Wear(ChargeCannonAsset asset)
+    {
+        lens.Player.Play(asset.Look);
+        ground.Color = asset.light;
+        foreach (var lamp in chargeStatus) lamp.Color = asset.light;
+    }
+}
