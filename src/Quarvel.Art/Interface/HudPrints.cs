@@ -58,10 +58,16 @@ public static class HudPrints
         ["BlueBubble"] = (110, 116, canvas => Bubble(canvas, Tone.Blue)),
         ["RedBubble"] = (110, 116, canvas => Bubble(canvas, Tone.Red)),
         ["Shelf"] = (680, 270, canvas => canvas.Panel(Brush.At(0, 0, 680, 262))),
-        ["Board"] = (672, 250, canvas => canvas.Panel(Brush.At(0, 0, 672, 242))),
+        ["Board"] = (672, 176, canvas => canvas.Panel(Brush.At(0, 0, 672, 168))),
         ["BlueName"] = (300, 96, canvas => Name(canvas, Tone.Blue)),
         ["RedName"] = (300, 96, canvas => Name(canvas, Tone.Red)),
         ["Scrap"] = (20, 20, canvas => canvas.Box(Brush.At(0, 0, 20, 20), 3, SKColors.White)),
+        ["CellFull"] = (20, 10, canvas => canvas.Box(Brush.At(1, 1, 18, 8), 2, Tone.Green.Light, Tone.Green.Face)),
+        ["CellEmpty"] = (20, 10, canvas => canvas.Box(Brush.At(1, 1, 18, 8), 2, Tone.Ink.WithAlpha(200))),
+        ["GridRow"] = (610, 34, canvas =>
+        {
+            for (var x = 0; x < 18; x++) canvas.Box(Brush.At(x * 33.9f + 2, 2, 30, 30), 5, Tone.Lamp.Light.WithAlpha(110));
+        }),
         ["Danger"] = (720, 1280, canvas =>
         {
             using var edge = Outline.Round(Brush.At(0, 0, 720, 1280), 40);

@@ -5,6 +5,8 @@ public sealed class PlaygroundManager : LocalSingleton<PlaygroundManager>
 {
     public SceneObject? fogOfWar;
 
+    public LightningBoundary LightningBoundary => Owner.GetOrAdd<LightningBoundary>();
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -57,6 +57,7 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
 
         var mapId = Contexts.sharedInstance.meta.configService.instance.GetMapId();
         battleSimulator = new(serverConfigManager, log, transfer, CacheTool.GameplayMode, false, 0, userDeck, botDeck, mapId);
+        if (!singleton.TutorialManager.TutorialOver) new TutorialV4DeckDataAdapter().Init(battleSimulator);
         aiPlayer.StartBattle(battleSimulator);
         transfer.Init(battleSimulator);
         foreach (var card in botDeck.cardDatas) singleton.SoundToolManager.CacheAudioClipForTroop(card.cardId);

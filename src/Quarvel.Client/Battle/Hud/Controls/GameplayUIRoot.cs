@@ -17,6 +17,13 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     public GameplayCardDeck GetGamePlayCardDeck() => gameplayCardDeck;
     public RetreatButtonController GetRetreatButtonController() => _retreatButtonController;
 
+    /// <summary>Only the place for popups, without a battle.</summary>
+    public static void Preview(SceneObject popupLayer)
+    {
+        var root = SceneObject.Create("Root").Add<GameplayUIRoot>();
+        (root.PopupLayer, root.Enabled) = (popupLayer, false);
+    }
+
     protected override void OnStart()
     {
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(disposable);

@@ -1,30 +1,117 @@
+using System.Collections;
+
 namespace Quarvel.Client;
 
-/// <summary>Asks the server for what is in the won pack.</summary>
-public readonly record struct RequestOpenCardPackEvent(bool isEnoughKey);
-
-/// <summary>The player leaves the won pack behind.</summary>
-public readonly struct SkipPackRequest;
-
-/// <summary>The keys are on their way into a pack.</summary>
-public readonly record struct RequestDecreaseKeyBeforeOpenCardpack(int numberKey);
-
-/// <summary>The pack that was won.</summary>
+/// <summary>The pack that was won: keys open it, gems buy the missing ones.</summary>
 public sealed class EndGamePhaseCardPack : Component
 {
+    private const float KeyFlight = 0.75f;
+
+    // Pieces of the template
+    public RewardItemCardpack rewardItemCardpack = null!;
+    public SceneObject buttonTapToOpenCardPack = null!;
+    public PhaseCardpackOption option1 = null!, option2 = null!;
+    public Transform resourcesKeyPosition = null!, keyRequiredPosition = null!;
+    public float delayToShowButtonOpenCardPack = 0.8f;
+
+    private readonly Bag _disposable = new();
     private EndGamePopup endGamePopup = null!;
     private EndGamePopupData endGamePopupData;
+    private bool isOpeningPack;
+    private int gemNeeded, numberKeyNeedToBuy, keyRequiredToOpenPack;
+
+    private static GameSingleton Game => GameSingleton.Instance;
+
+    private CardPackType Pack => (CardPackType)endGamePopupData.winRewardData!.packId;
+    private bool HasKeys => numberKeyNeedToBuy == 0;
 
     public void Init(EndGamePopup popup, EndGamePopupData data)
     {
-        (endGamePopup, endGamePopupData) = (popup, data);
+        (endGamePopup, endGamePopupData, isOpeningPack) = (popup, data, false);
         if (data.state != GameState.Win || data.isPlayWithFriend || data.winRewardData is not { packId: >= 0 })
         {
             popup.OnClick_ButtonHome();
             return;
         }
+        _disposable.Clear();
+        MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
         Show(true);
+        option1.Show(false);
+        option2.Show(false);
+        RefreshUI();
+        buttonTapToOpenCardPack.SetActive(false);
+        CallAfter(delayToShowButtonOpenCardPack, () => buttonTapToOpenCardPack.SetActive(true));
     }
 
     public void Show(bool isEnable) => Owner.SetActive(isEnable);
+
+    protected override void OnDisabled() => _disposable.Clear();
+
+    /// <summary>Counted anew whenever keys were bought meanwhile.</summary>
+    public void RefreshUI()
+    {
+        LogMessage.Log("Win Reward pack id: " + Pack);
+        rewardItemCardpack.InitPack(Pack);
+        var constants = Game.GameConfigManager.ConstantsConfig;
+        keyRequiredToOpenPack = constants.KeyRequireToOpenPack[(int)Pack];
+        numberKeyNeedToBuy = Math.Max(0, keyRequiredToOpenPack - Game.CardPackDataManager.GetCurrentKey());
+        gemNeeded = numberKeyNeedToBuy * constants.GemCostToOpenBattlePackPerKey;
+    }
+
+    public void OnClick_OpenPackButton()
+    {
+        if (isOpeningPack) return;
+        buttonTapToOpenCardPack.SetActive(false);
+        var cache = CacheTool.gameplayCacheData;
+        if (HasKeys)
+        {
+            Run(ShowEffectKey());
+            endGamePopup.RequestOpenCardPack(Pack);
+            isOpeningPack = cache.isLastBattleEnoughKey = true;
+            return;
+        }
+        // Whoever was short of keys before is no longer asked to leave small packs behind.
+        var option = cache.isLastBattleEnoughKey || Pack >= CardPackType.MagicalPack ? option1 : option2;
+        option.Init(this, endGamePopup, numberKeyNeedToBuy, gemNeeded);
+        cache.isLastBattleEnoughKey = false;
+    }
+
+    private IEnumerator ShowEffectKey()
+    {
+        MessageBus.Publish(new RequestDecreaseKeyBeforeOpenCardpack(keyRequiredToOpenPack));
+        var step = KeyFlight / Math.Max(1, keyRequiredToOpenPack);
+        for (var key = 0; key < keyRequiredToOpenPack; key++)
+        {
+            if (Pool.Spawn("Prefabs/Popups/Gameplay/FlyingKey", Owner) is { } flying)
+            {
+                flying.SetLayer(Owner.Layer);
+                flying.Transform.Position = resourcesKeyPosition.Position;
+                flying.Transform.MoveTo(keyRequiredPosition.Position, step).OnComplete(() => Pool.Recycle(flying));
+            }
+            yield return Wait.Seconds(step);
+        }
+    }
+
+    public void OpenPackAndRefillKey()
+    {
+        if (isOpeningPack) return;
+        if (CacheTool.myData.gem < gemNeeded)
+        {
+            MessageBus.Publish(new OpenGemShopRequest());
+            return;
+        }
+        isOpeningPack = true;
+        endGamePopup.RememberPack(Pack);
+        MessageBus.Publish(new ShowCardPackRequest(Pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(false))));
+        Preferences.SetInt("ShowBuyKeyPopupCount", 1);
+    }
+
+    public void OnGetEventResourcePurchased(ItemResourcePurchasedEvent bought)
+    {
+        if (bought.currencyType != CurrencyType.Key) return;
+        RefreshUI();
+        buttonTapToOpenCardPack.SetActive(true);
+        option1.Show(false);
+        option2.Show(false);
+    }
 }

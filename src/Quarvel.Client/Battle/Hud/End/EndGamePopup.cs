@@ -9,7 +9,10 @@ public sealed class EndGamePopup : HudPopup
     public EndGamePhaseProgress endGamePhaseProgress = null!;
     public EndGamePhaseCardPack endGamePhaseCardPack = null!;
 
+    private const float KeysFly = 2;
+
     private EndGamePopupData endGamePopupData;
+    private bool receiveEventCloseCardPack;
 
     public EndGamePopupPhase currentPhase { get; private set; }
 
@@ -17,8 +20,10 @@ public sealed class EndGamePopup : HudPopup
     {
         Open();
         RectTransform.Stretch();
-        endGamePopupData = data;
+        (endGamePopupData, receiveEventCloseCardPack) = (data, false);
         ShowFirstPhase();
+        MessageBus.Subscribe<OnPopupCardPackClose>(_ => OnPopupCardPackClose()).AddTo(_disposable);
+        MessageBus.Subscribe<CardPackPopupInfoCloseEvent>(CardPackPopupInfoCloseEvent).AddTo(_disposable);
     }
 
     public void ShowFirstPhase()
@@ -58,6 +63,44 @@ public sealed class EndGamePopup : HudPopup
         ClosePopup();
         CacheTool.endBattleInfo = new();
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
+    }
+
+    /// <summary>Opens the pack when the keys have arrived, wherever the player is by then.</summary>
+    public void RequestOpenCardPack(CardPackType pack) => GameSingleton.Instance.GetCommonTiming().CallAfter(KeysFly, () =>
+    {
+        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(true))));
+        RememberPack(pack);
+    });
+
+    /// <summary>A pack whose opening is interrupted is asked for again in the lobby.</summary>
+    public void RememberPack(CardPackType pack)
+    {
+        var settings = GameSingleton.Instance.ReadWriteDataSetting;
+        if (settings.cacheShowCardPackPopup is { isCollected: false }) return;
+        settings.cacheShowCardPackPopup = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, RequestType.EndGameRequest, CacheTool.myData.gold, CacheTool.myData.gem);
+        SaveFiles.Save(CacheShowCardPackPopup.SaveId, settings.cacheShowCardPackPopup);
+        LogMessage.Log("Cache EndGameRequest: " + pack);
+    }
+
+    public void RequestSkipPack()
+    {
+        MessageBus.Publish(new SkipPackRequest());
+        Report.Send(GameAnalyticsEvent.core_skip_chest, Report.Cup, Report.Arena, Report.PlayTime);
+        OnClick_ButtonHome();
+    }
+
+    private void OnPopupCardPackClose()
+    {
+        if (receiveEventCloseCardPack) return;
+        receiveEventCloseCardPack = true;
+        CacheTool.endBattleInfo.winRewardData?.packId = -1;
+        OnClick_ButtonHome();
+    }
+
+    private void CardPackPopupInfoCloseEvent(CardPackPopupInfoCloseEvent left)
+    {
+        if (left.requestOpenCardPack) endGamePhaseCardPack.OnClick_OpenPackButton();
+        else ClosePopup();
     }
 
     public override void ClosePopup()

@@ -16,7 +16,7 @@ internal static class EndGameTemplate
         var popup = screen.Add<EndGamePopup>();
         popup.endGamePhaseResult = BuildResult(screen);
         popup.endGamePhaseProgress = BuildProgress(screen);
-        popup.endGamePhaseCardPack = BuildPanel(screen, "CardPack").Add<EndGamePhaseCardPack>();
+        popup.endGamePhaseCardPack = PackPhaseTemplate.Build(BuildPanel(screen, "CardPack"));
         return screen;
     }
 
@@ -39,7 +39,7 @@ internal static class EndGameTemplate
         result.banner = panel.Picture("Banner", "GUI/Hud/BannerWin", Middle, 1080);
         result.title = result.banner.Owner.Text("Title", result.banner.RectTransform.SizeDelta.X / 2, 84, 500, 110, OnSign with { Size = 76, SmallestSize = 30 });
 
-        var board = panel.Picture("Board", "GUI/Hud/Board", Middle, 352).Owner;
+        var board = panel.Picture("Board", "GUI/Hud/Board", Middle, 300).Owner;
         result.player0Infor = BuildPlayer(board, "Player", "GUI/Hud/BlueName", 184);
         result.player1Infor = BuildPlayer(board, "Opponent", "GUI/Hud/RedName", 504);
 
@@ -87,7 +87,7 @@ internal static class EndGameTemplate
 
     private static PlayerIntroUI BuildPlayer(SceneObject board, string name, string plate, float x)
     {
-        var sign = board.Picture(name, plate, x, 134).Owner;
+        var sign = board.Picture(name, plate, x, 98).Owner;
         var middle = sign.RectTransform.SizeDelta / 2;
         var infor = sign.Add<PlayerIntroUI>();
         infor.playerAvatar = sign.Picture("Face", "", 54, middle.Y + 3, new(78, 78));
@@ -101,7 +101,7 @@ internal static class EndGameTemplate
     private static EndGamePhaseProgress BuildProgress(SceneObject screen)
     {
         var panel = BuildPanel(screen, "Progress");
-        var back = panel.Picture("Valley", "GUI/LobbyBackground/Battle", Middle, 640, new(960, 1570));
+        var back = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
         back.BlocksTouches = true;
         var progress = panel.Add<EndGamePhaseProgress>();
         var trophies = panel.Part("Trophies", Middle, 640, 700, 400).Add<ProgressTrophy>();
@@ -135,8 +135,8 @@ internal static class EndGameTemplate
 
     private static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
     {
-        Duration = 4, Rate = 42, Life = (3.5f, 5), Speed = (60, 160), Size = (14, 24), Stretch = 0.6f,
-        Shape = ParticleShape.Box, Radius = new(400, 20), Direction = 270, Spread = 60, Gravity = new(0, -110), Drag = 0.5f,
+        Duration = 5, Rate = 45, Life = (4, 6), Speed = (0.6f, 1.6f), Size = (0.14f, 0.24f), Stretch = 0.6f,
+        Shape = ParticleShape.Box, Radius = new(4, 0.2f), Direction = 270, Spread = 60, Gravity = new(0, -1.6f), Drag = 0.5f,
         Angle = (0, 360), Spin = (-300, 300), ColorOverLife = [Paper[2], Paper[0], Paper[1], Paper[3]],
     };
 }

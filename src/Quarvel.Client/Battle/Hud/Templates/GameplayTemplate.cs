@@ -23,11 +23,20 @@ internal static class GameplayTemplate
         scene.With(new("LocalServer")).Add<TutorialAndOfflineSystem>();
         scene.With(new("Prediction")).Add<ExtrapolateViewSystem>();
         scene.With(new("Effects")).Add<EffectCasterSystem>();
-        scene.With(new("Playground")).Add<PlaygroundManager>();
+        var playground = scene.With(new("Playground"));
+        playground.Add<PlaygroundManager>();
+        BuildGrid(playground);
 
         var footer = BuildScreen(scene);
         scene.With(new("Input")).Add<InputFilter>().gameplayFooterController = footer;
         return scene;
+    }
+
+    private static void BuildGrid(SceneObject playground)
+    {
+        var land = playground.Add<GameplayGrid>();
+        land.grid = playground.With(new("Grid"));
+        land.minLocalPosition = GameArea.bfBotLeft.Y + 0.17f;
     }
 
     private static GameplayFooterController BuildScreen(SceneObject scene)

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>What is left in a tower that burns itself out.</summary>
+public sealed class EnergyBarController : Component
+{
+    private const float baseCellSizeY = 0.08f, Drop = 0.085f;
+
+    public SpriteRenderer bg = null!, energyBar = null!;
+
+    private float barWidth;
+
+    public void Init(HpBarType type, Transform target, Vector2 healthBarLocalPosition, bool isAlly)
+    {
+        SetBarTransform(type, target, healthBarLocalPosition);
+        SetBarLayer(isAlly);
+    }
+
+    public void SetBarTransform(HpBarType type, Transform target, Vector2 healthBarLocalPosition)
+    {
+        Transform.Position = BarPlace.Under(type, target, healthBarLocalPosition, Drop);
+        barWidth = GameplayGeneralVariables.GetHpBarValue(type);
+        bg.Size = energyBar.Size = new(barWidth, baseCellSizeY);
+    }
+
+    public void SetBarLayer(bool isAlly) => BarPlace.Hide(Owner, isAlly);
+    public void OnChange(float percentage) => energyBar.Size = new(Math.Clamp(percentage, 0, 1) * barWidth, baseCellSizeY);
+    public void ReturnPool() => Pool.Recycle(Owner);
+}
+
+/// <summary>Where a second bar lies, and who sees it.</summary>
+internal static class BarPlace
+{
+    private const float troopLevelBarWidth = GameplayGeneralVariables.troopLevelBarWidth, castleLevelBarWidth = GameplayGeneralVariables.castleLevelBarWidth;
+    private const float Joint = 0.015f;
+
+    public static Vector3 Under(HpBarType type, Transform target, Vector2 healthBar, float drop)
+    {
+        var badge = type == HpBarType.Castle ? castleLevelBarWidth : troopLevelBarWidth;
+        var place = new Vector2(target.Position.X, target.Position.Y) + healthBar + new Vector2(badge / 2 - GameplayGeneralVariables.GetHpBarValue(type) / 2 - Joint, -drop);
+        return new(place, 0);
+    }
+
+    public static void Hide(SceneObject bar, bool isAlly)
+    {
+        if (CacheTool.GameplayMode is GameplayMode.Classic or GameplayMode.FogOfWar)
+            bar.SetLayer(isAlly || CacheTool.GameplayMode == GameplayMode.Classic ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
+    }
+}

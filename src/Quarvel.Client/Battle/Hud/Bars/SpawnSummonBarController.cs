@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>How often a workshop can still send somebody out: a cell each.</summary>
+public sealed class SpawnSummonBarController : Component
+{
+    private const float baseCellSizeY = 0.08f;
+
+    /// <summary>From left to right; as many as a workshop can ever need.</summary>
+    public List<SummonBarItem> listSummonBarItems = [];
+
+    private int totalActiveUnit;
+
+    public void Init(HpBarType type, Transform target, Vector2 healthBarLocalPosition, int totalUnit, bool isAlly)
+    {
+        totalActiveUnit = totalUnit;
+        SetBarTransform(type, target, healthBarLocalPosition, totalUnit);
+        SetBarLayer(isAlly);
+    }
+
+    public void SetBarTransform(HpBarType type, Transform target, Vector2 healthBarLocalPosition, int totalUnit)
+    {
+        Transform.Position = BarPlace.Under(type, target, healthBarLocalPosition, baseCellSizeY);
+        ReArrange(totalUnit, GameplayGeneralVariables.GetHpBarValue(type));
+    }
+
+    public void SetBarLayer(bool isAlly) => BarPlace.Hide(Owner, isAlly);
+
+    public void ReArrange(int numberOfUnit, float totalCellSizeX)
+    {
+        var wide = totalCellSizeX / Math.Max(1, numberOfUnit);
+        for (var i = 0; i < listSummonBarItems.Count; i++)
+        {
+            var cell = listSummonBarItems[i];
+            cell.Show(i < numberOfUnit);
+            if (i >= numberOfUnit) continue;
+            cell.SetStatus(true);
+            cell.Transform.LocalPosition = new(wide * (i + 0.5f), 0, 0);
+            cell.SetSize(new(wide, baseCellSizeY));
+        }
+    }
+
+    public void OnChange(int unitRemaining, int totalUnit)
+    {
+        for (var i = 0; i < listSummonBarItems.Count; i++)
+            if (listSummonBarItems[i].IsEnable()) listSummonBarItems[i].SetStatus(i < unitRemaining);
+    }
+
+    public void OnChange(int unitDecrease)
+    {
+        for (var i = listSummonBarItems.Count - 1; i >= 0 && unitDecrease > 0; i--)
+        {
+            if (!listSummonBarItems[i].IsEnable() || !listSummonBarItems[i].IsOn()) continue;
+            listSummonBarItems[i].SetStatus(false);
+            unitDecrease--;
+        }
+    }
+
+    /// <param name="percentage">What is used up.</param>
+    public void OnChange(float percentage) => OnChange(totalActiveUnit - (int)(totalActiveUnit * percentage), totalActiveUnit);
+
+    public void ReturnPool() => Pool.Recycle(Owner);
+}
+
+public sealed class SummonBarItem : Component
+{
+    public SpriteRenderer statusImage = null!;
+    public Sprite? grayStatus, greenStatus;
+
+    private bool isOn;
+
+    public void Show(bool isEnable) => Owner.SetActive(isEnable);
+    public void SetSize(Vector2 newSize) => statusImage.Size = newSize;
+    public bool IsEnable() => Owner.ActiveSelf;
+    public bool IsOn() => isOn;
+
+    public void SetStatus(bool isOn)
+    {
+        this.isOn = isOn;
+        statusImage.Sprite = isOn ? greenStatus : grayStatus;
+    }
+}

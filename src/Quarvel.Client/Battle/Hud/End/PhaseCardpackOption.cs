@@ -1,0 +1,50 @@
+namespace Quarvel.Client;
+
+/// <summary>Offers the missing keys for gems, or to do without the pack.</summary>
+public sealed class PhaseCardpackOption : Component
+{
+    public Label refillKeyText = null!, refillCostText = null!;
+
+    private EndGamePhaseCardPack endGamePhaseCardPack = null!;
+    private EndGamePopup endGamePopup = null!;
+
+    public void Init(EndGamePhaseCardPack phase, EndGamePopup popup, int numberKeyNeedToBuy, int gemNeeded)
+    {
+        (endGamePhaseCardPack, endGamePopup) = (phase, popup);
+        var texts = GameSingleton.Instance.GameConfigManager;
+        refillKeyText.Text = $"+ {texts.GetLocalization("TITLE_REFILL", "")} {numberKeyNeedToBuy} {texts.GetLocalization("TITLE_KEYS", "")}";
+        refillCostText.Text = $"{gemNeeded}<sprite=1>";
+        Show(true);
+    }
+
+    public void Show(bool enable) => Owner.SetActive(enable);
+    public void OnClick_SkipPack() => endGamePopup.RequestSkipPack();
+    public void OnClick_OpenPackAndRefillKey() => endGamePhaseCardPack.OpenPackAndRefillKey();
+}
+
+/// <summary>The won pack, and the keys it takes.</summary>
+public sealed class RewardItemCardpack : Component
+{
+    private const float KeyStep = 76;
+
+    public FigureImage packVisual = null!;
+    public Label packNameText = null!;
+    public SceneObject[] keysObjectUI = [];
+
+    /// <summary>Its middle.</summary>
+    public System.Numerics.Vector2 keyRow;
+
+    public void InitPack(CardPackType type)
+    {
+        var config = GameSingleton.Instance.GameConfigManager;
+        packVisual.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Pack(type));
+        packVisual.Player.Play("Openable");
+        packNameText.Text = config.GetLocalization($"PACK_NAME_{type}", "");
+        var keys = config.ConstantsConfig.KeyRequireToOpenPack[(int)type];
+        for (var i = 0; i < keysObjectUI.Length; i++)
+        {
+            keysObjectUI[i].SetActive(i < keys);
+            keysObjectUI[i].RectTransform.AnchoredPosition = new(keyRow.X + (i - (keys - 1) / 2f) * KeyStep, keyRow.Y);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Quarvel.Client;
+
+/// <summary>Looks for an opponent until one is found, the player has enough, or the time is up.</summary>
+public sealed class SearchPopup : HudPopup
+{
+    private const float Timeout = 20;
+    private const int TooCloseToMaintenance = 4;
+
+    public Button cancelButton = null!;
+    public Label cancelText = null!;
+    public TipText tipText = null!;
+
+    private float timeoutCountdown;
+    private bool isWaitingResponse;
+
+    private static GameSingleton Game => GameSingleton.Instance;
+
+    public void Init()
+    {
+        Open();
+        CacheTool.isMatching = true;
+        (cancelButton.Interactable, isWaitingResponse, timeoutCountdown) = (true, false, Timeout);
+        cancelText.Text = Game.GameConfigManager.GetLocalization("TITLE_Cancel", "");
+        MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
+        MessageBus.Subscribe<MaintenanceAnnounced>(OnMaintenance).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
+        tipText.Set();
+        Report.Send(GameAnalyticsEvent.general_find_match_screen);
+        MessageBus.Publish(new SendRequest_ForceCancel());
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Keys.WasPressed(Key.Escape)) OnCancelButtonClicked();
+        timeoutCountdown -= Time.Delta;
+        if (timeoutCountdown <= 0) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.TimeoutFindingOpponent));
+    }
+
+    public void OnCancelButtonClicked()
+    {
+        if (isWaitingResponse) return;
+        (cancelButton.Interactable, isWaitingResponse) = (false, true);
+        cancelText.Text = Game.GameConfigManager.GetLocalization("TITLE_Canceling", "");
+        MessageBus.Publish(new RequestCancelFindMatch());
+    }
+
+    public void OnReceiveServerStatusData(ServerStatusDataTrigger status)
+    {
+        switch (status.eventCode)
+        {
+            case EventCode.TableInfo:
+                LogMessage.Log(">>>>Opponent found");
+                Spawn<PrepareBattlefieldPopup>("Prefabs/Popups/Gameplay/PrepareBattlefieldPopup")?.Init();
+                Game.SoundToolManager.PlaySound(SoundId.UI_FindMatch_Success);
+                ClosePopup();
+                break;
+            case EventCode.UserCancelMatching:
+                LogMessage.Log(">>>>User cancel find match, back to home");
+                GiveUp();
+                break;
+            case EventCode.TimeoutFindingOpponent:
+                LogMessage.Log("server cannot find opponent, back to home");
+                timeoutCountdown = float.PositiveInfinity;
+                // The server may still be looking.
+                if (!isWaitingResponse) MessageBus.Publish(new RequestCancelFindMatch());
+                MessageBus.Publish(new ToastPopupData("Cannot find match, please retry!", NotificationIconType.Warning, true));
+                MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+                GiveUp();
+                break;
+        }
+    }
+
+    private void OnMaintenance(MaintenanceAnnounced maintenance)
+    {
+        if (maintenance.minutes > TooCloseToMaintenance) return;
+        MessageBus.Publish(new ToastPopupData(string.Format(Game.GameConfigManager.GetLocalization("MESSAGE_MAINTENANCE", "{0}"), maintenance.minutes), NotificationIconType.Warning, true));
+        MessageBus.Publish(new RequestCancelFindMatch());
+        GiveUp();
+    }
+
+    private void GiveUp()
+    {
+        CacheTool.isMatching = false;
+        Game.SoundToolManager.PlaySceneMusic();
+        ClosePopup();
+    }
+}

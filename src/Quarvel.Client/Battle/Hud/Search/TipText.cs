@@ -1,0 +1,16 @@
+namespace Quarvel.Client;
+
+/// <summary>Something worth knowing while one waits.</summary>
+public sealed class TipText : Component
+{
+    public Label setTextBlock = null!;
+
+    public void Set()
+    {
+        var config = GameSingleton.Instance.GameConfigManager;
+        setTextBlock.Text = config.GetLocalization(config.GetRandomGameTipKey(), "");
+        Show(true);
+    }
+
+    public void Show(bool isShown) => Owner.SetActive(isShown);
+}

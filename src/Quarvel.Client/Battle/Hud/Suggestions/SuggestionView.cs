@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A hint on the field: the card's ghosts walk from the hand to where they would do well.</summary>
+public sealed class SuggestionView : Component, IViewController
+{
+    private const float SlideSeconds = 1.3f, PauseSeconds = 0.5f;
+
+    private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0);
+
+    public SceneObject troopVisualParent = null!;
+
+    private readonly List<CharacterMediator> troopPreviewMediators = [];
+    private GameEntity entity = null!;
+    private Vector3 _sourcePosition, _targetPosition;
+
+    public Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
+    public Vector3 BodyPosition => Position;
+    public Vector3 Scale { get => Transform.LocalScale; set => Transform.LocalScale = value; }
+    public Vector3 Rotation { get => Transform.LocalAngles; set => Transform.LocalAngles = value; }
+    public bool Active { get => Owner.ActiveSelf; set => Owner.SetActive(value); }
+
+    public void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        this.entity = entity;
+        var hint = entity.suggestionComponents;
+        _targetPosition = hint.deployPosition;
+        if (hint.suggestionType == SuggestionType.Retreat)
+        {
+            troopVisualParent.Transform.Position = _targetPosition;
+            return;
+        }
+        if (FindSlot(hint.cardId) is { } slot) _sourcePosition = slot;
+        CreateTroopSuggestion();
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(hint.cardId) is not { } card) return;
+        for (var i = 0; i < card.Count; i++)
+        {
+            var place = Aside + new Vector3(GameSingleton.Instance.GameConfigManager.GetOffsetWithFormation(card.Spawnformation, i), 0);
+            if (contexts.meta.viewService.instance.CreateTroopView(card.Id, troopVisualParent, place) is not { } figure) continue;
+            figure.LookLikeGhost(GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT);
+            troopPreviewMediators.Add(figure);
+        }
+    }
+
+    public void DestroyView()
+    {
+        StopRoutines();
+        Tweens.Kill(troopVisualParent);
+        foreach (var figure in troopPreviewMediators) figure.LeaveGhost();
+        troopPreviewMediators.Clear();
+        Pool.Recycle(Owner);
+    }
+
+    public void Link() { }
+    public void UnLink() { }
+    public void OnGameFinished() { }
+    public void SetupRevealData() { }
+    public void ProcessReveal() { }
+    public void OnUpdate(float dt) { }
+
+    private void CreateTroopSuggestion()
+    {
+        troopVisualParent.Transform.Position = _sourcePosition;
+        troopVisualParent.SetActive(true);
+        troopVisualParent.Transform.MoveTo(_targetPosition, SlideSeconds).Eased(Ease.InOutSine).OnComplete(() =>
+        {
+            troopVisualParent.SetActive(false);
+            if (entity.suggestionComponents.isRepeat) CallAfter(PauseSeconds, CreateTroopSuggestion);
+            else entity.isDestroyed = true;
+        });
+    }
+
+    /// <summary>Where the card lies in the hand, on the field's own ground.</summary>
+    private static Vector3? FindSlot(int cardId)
+    {
+        var slot = GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == cardId);
+        return slot is null ? null : new(GameplayCamera.Instance.Camera.ToWorld(Pointer.PlaceOf(slot.Owner)), 0);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/Gameplay/GridRow")]
+internal static class GridRowTemplate
+{
+    public static SceneObject Build()
+    {
+        var row = new SceneObject("GridRow");
+        var band = row.Add<SpriteRenderer>();
+        (band.Sprite, band.Size, band.SortingLayer, band.Color) = (Resources.Load<Sprite>("GUI/Hud/GridRow"), new Vector2(6.1f, 0.34f), SortingLayer.Shadows, Color.White.Faded(0.5f));
+        return row;
+    }
+}
+
+[Template("Prefabs/FX/GlowingEdge")]
+internal static class GlowingEdgeTemplate
+{
+    public static SceneObject Build()
+    {
+        var edge = new SceneObject("GlowingEdge");
+        var line = edge.Add<LineRenderer>();
+        (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor, line.SortingLayer) = (0.08f, 0.08f, Color.Hex("#9BFFF0"), Color.Hex("#9BFFF0"), SortingLayer.Shadows);
+        edge.Add<GlowingEdge>().lineRenderer = line;
+        return edge;
+    }
+}
+
+/// <summary>The reach of an own tower.</summary>
+[Template("Prefabs/FX/ViewRange")]
+internal static class TowerRangeTemplate
+{
+    public static SceneObject Build()
+    {
+        var range = new SceneObject("TowerRange");
+        var ring = range.With(new("Ring")).Add<SpriteRenderer>();
+        // Its owner scales it for a picture that reaches 2.667 units.
+        (ring.Sprite, ring.Size, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new Vector2(5.76f), Color.Hex("#9BFFF0").Faded(0.6f), SortingLayer.Shadows);
+        range.Add<GlowingCircle>();
+        return range;
+    }
+}
+
+[Template("Prefabs/FX/aoeIndicator")]
+internal static class AoeIndicatorTemplate
+{
+    public static SceneObject Build()
+    {
+        var mark = new SceneObject("Splash");
+        var ring = mark.Add<SpriteRenderer>();
+        (ring.Sprite, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), Color.Hex("#FFB12E").Faded(0.7f), SortingLayer.Shadows);
+        mark.Add<AoeIndicatorController>();
+        return mark;
+    }
+}
+
+/// <summary>Where the cheese will roll, and how the ribbon will fly.</summary>
+[Template("Prefabs/FX/1028Preview")]
+[Template("Fx/Skill3Preview")]
+internal static class LinePreviewTemplate
+{
+    public static SceneObject Build()
+    {
+        var preview = new SceneObject("LinePreview");
+        var line = preview.Add<LineRenderer>();
+        (line.StartWidth, line.EndWidth, line.SortingLayer) = (1, 1, SortingLayer.Shadows);
+        (line.StartColor, line.EndColor) = (Color.White.Faded(0.45f), Color.White.Faded(0.15f));
+        return preview;
+    }
+}

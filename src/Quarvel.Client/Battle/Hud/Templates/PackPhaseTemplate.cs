@@ -1,0 +1,63 @@
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+/// <summary>The last page of a won battle.</summary>
+internal static class PackPhaseTemplate
+{
+    private const float Middle = 360;
+    private const int MostKeys = 5;
+
+    public static EndGamePhaseCardPack Build(SceneObject panel)
+    {
+        panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570)).BlocksTouches = true;
+        var phase = panel.Add<EndGamePhaseCardPack>();
+        var pack = phase.rewardItemCardpack = panel.Part("Pack", Middle, 720, 700, 600).Add<RewardItemCardpack>();
+        pack.packNameText = pack.Owner.Text("Name", 350, 470, 640, 80, OverStreet with { Size = 50, Outline = 5 });
+        pack.packVisual = pack.Owner.Part("Picture", 350, 90, 10, 10).Add<FigureImage>();
+        (pack.packVisual.BlocksTouches, pack.packVisual.Transform.LocalScale) = (false, new(4.2f));
+        pack.keysObjectUI = [.. Enumerable.Range(0, MostKeys).Select(i => pack.Owner.Picture($"Key{i}", "GUI/Icons/Key", 0, 0, new(80, 80)).Owner)];
+
+        pack.keyRow = new(350, -110);
+
+        var purse = panel.Part("Purse", 90, 1200, 10, 10);
+        purse.Picture("Key", "GUI/Icons/Key", 5, 5, new(80, 80));
+        (phase.resourcesKeyPosition, phase.keyRequiredPosition) = (purse.Transform, pack.packVisual.Transform);
+
+        var open = Sign(panel, "OpenPackButton", "Main", Middle, 150, 456, 104, "TITLE_OPEN_PACK", 42);
+        open.Clicked += phase.OnClick_OpenPackButton;
+        phase.buttonTapToOpenCardPack = open.Owner;
+        phase.option1 = BuildOption(panel, "SkipOffer", "TITLE_SKIP_PACK");
+        phase.option2 = BuildOption(panel, "HomeOffer", "TITLE_HOME");
+        return phase;
+    }
+
+    private static PhaseCardpackOption BuildOption(SceneObject panel, string name, string leave)
+    {
+        var option = panel.Part(name, Middle, 150, 700, 240).Add<PhaseCardpackOption>();
+        var refill = Sign(option.Owner, name + "Refill", "Confirm", 350, 170, 520, 100, "", 32);
+        refill.Clicked += option.OnClick_OpenPackAndRefillKey;
+        option.refillKeyText = refill.GetInChildren<Label>(true)!;
+        (option.refillKeyText.Color, option.refillKeyText.RectTransform.AnchoredPosition) = (Chalk, new(230, 60));
+        option.refillCostText = refill.Owner.Text("Cost", 450, 60, 110, 60, OnSign with { Size = 34 });
+        option.refillCostText.Sprites = [.. new[] { "Coin", "Gem" }.Select(icon => Resources.Load<Sprite>("GUI/Icons/" + icon)).OfType<Sprite>()];
+        Sign(option.Owner, name + "Leave", "Neutral", 350, 56, 300, 80, leave, 30).Clicked += option.OnClick_SkipPack;
+        return option;
+    }
+
+    private static Button Sign(SceneObject parent, string name, string meaning, float x, float y, int width, int height, string text, float size) =>
+        DummyLobbyTemplate.Sign(parent, name, meaning, x, y, width, height, GameSingleton.Instance.GameConfigManager.GetLocalization(text, ""), size);
+}
+
+[Template("Prefabs/Popups/Gameplay/FlyingKey")]
+internal static class FlyingKeyTemplate
+{
+    public static SceneObject Build()
+    {
+        var key = SceneObject.Rect("FlyingKey");
+        key.RectTransform.Sized(80, 80);
+        var picture = key.Add<Image>();
+        (picture.Sprite, picture.BlocksTouches) = (Resources.Load<Sprite>("GUI/Icons/Key"), false);
+        return key;
+    }
+}

@@ -1,0 +1,63 @@
+using static Quarvel.Client.HudParts;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/Popups/Gameplay/SearchPopup")]
+internal static class SearchTemplate
+{
+    public static SceneObject Build()
+    {
+        var screen = WaitingScreen.Build("Search", out var panel, out var tip);
+        var search = screen.Add<SearchPopup>();
+        search.tipText = tip;
+        var glass = panel.Picture("Glass", "GUI/Icons/Search", 360, 700, new(220, 220));
+        glass.Owner.Add<TweenPlayer>().Make = thing => thing.Transform.MoveLocalXTo(thing.Transform.LocalPosition.X + 90, 0.9f).Eased(Ease.InOutSine).Looped(backAndForth: true);
+        search.cancelButton = DummyLobbyTemplate.Sign(panel, "CancelSearchButton", "Danger", 360, 200, 320, 90, "", 34);
+        search.cancelButton.Clicked += search.OnCancelButtonClicked;
+        search.cancelText = search.cancelButton.GetInChildren<Label>(true)!;
+        search.cancelText.Color = Chalk;
+        return screen;
+    }
+}
+
+[Template("Prefabs/Popups/Gameplay/PrepareBattlefieldPopup")]
+internal static class PrepareTemplate
+{
+    private static readonly int[] Troupe = [1007, 1000, 1001, 2001];
+
+    public static SceneObject Build()
+    {
+        var screen = WaitingScreen.Build("Prepare", out var panel, out var tip);
+        var prepare = screen.Add<PrepareBattlefieldPopup>();
+        prepare.tipText = tip;
+        foreach (var (card, i) in Troupe.Select((card, i) => (card, i)))
+        {
+            var troop = panel.Part($"Troop{i}", 135 + i * 150, 620, 10, 10);
+            var figure = troop.Add<FigureImage>();
+            (figure.BlocksTouches, troop.Transform.LocalScale) = (false, new(1.6f));
+            Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card)).OnDone(sheet =>
+            {
+                figure.Player.Sheet = sheet;
+                figure.Player.Play("Idle");
+            });
+            prepare.troops.Add(troop);
+        }
+        return screen;
+    }
+}
+
+internal static class WaitingScreen
+{
+    /// <summary>A darkened valley with a piece of advice.</summary>
+    public static SceneObject Build(string name, out SceneObject panel, out TipText tip)
+    {
+        var screen = SceneObject.Rect(name);
+        screen.RectTransform.Stretch();
+        screen.Add<Image>().Color = Color.Black.Faded(0.78f);
+        panel = screen.With(SceneObject.Rect("Panel"));
+        panel.RectTransform.Sized(720, 1280);
+        tip = panel.Part("Tip", 360, 400, 640, 140).Add<TipText>();
+        tip.setTextBlock = tip.Owner.Text("Text", 320, 70, 620, 130, OverStreet with { Size = 30, Wraps = true });
+        return screen;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/SuggestView")]
+internal static class SuggestTemplate
+{
+    public static SceneObject Build()
+    {
+        var view = new SceneObject("Suggestion");
+        var hint = view.Add<SuggestionView>();
+        hint.troopVisualParent = view.With(new("Troops"));
+        var arrow = hint.troopVisualParent.With(new("Arrow")).Add<SpriteRenderer>();
+        (arrow.Sprite, arrow.Size, arrow.Color, arrow.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Light"), new Vector2(1.6f), Color.White.Faded(0.8f), SortingLayer.Effects);
+        return view;
+    }
+}
