@@ -20,6 +20,7 @@ public static class QuarvelGame
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);
         Templates.Register(typeof(QuarvelGame).Assembly);
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
+        ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
         Scenes.Load(nameof(SceneName.FirstLoading));
     }
 

@@ -42,19 +42,6 @@ internal static class TowerRangeTemplate
     }
 }
 
-[Template("Prefabs/FX/aoeIndicator")]
-internal static class AoeIndicatorTemplate
-{
-    public static SceneObject Build()
-    {
-        var mark = new SceneObject("Splash");
-        var ring = mark.Add<SpriteRenderer>();
-        (ring.Sprite, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), Color.Hex("#FFB12E").Faded(0.7f), SortingLayer.Shadows);
-        mark.Add<AoeIndicatorController>();
-        return mark;
-    }
-}
-
 /// <summary>Where the cheese will roll, and how the ribbon will fly.</summary>
 [Template("Prefabs/FX/1028Preview")]
 [Template("Fx/Skill3Preview")]
