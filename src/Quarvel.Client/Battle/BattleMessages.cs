@@ -13,3 +13,6 @@ public readonly record struct OnGameStateChanged(GameState newState);
 
 /// <summary>How a lesson's battle ended.</summary>
 public readonly record struct ResultBattleOffline(DataType result);
+
+/// <summary>A unit has finished to come.</summary>
+public readonly record struct OnTroopSpawned(int uid, int teamId, int cardId);

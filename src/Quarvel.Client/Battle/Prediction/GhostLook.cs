@@ -5,12 +5,13 @@ internal static class GhostLook
 {
     public static void LookLikeGhost(this CharacterMediator figure, Color tint)
     {
-        foreach (var part in figure.Owner.GetAllInChildren<ITinted>()) part.Color = tint;
+        figure.SetToDeployVisual();
+        figure.SetRendererColor(tint);
     }
 
     public static void LeaveGhost(this CharacterMediator figure)
     {
-        foreach (var part in figure.Owner.GetAllInChildren<ITinted>()) part.Color = Color.White;
+        figure.ResetData();
         Pool.Recycle(figure.Owner);
     }
 }

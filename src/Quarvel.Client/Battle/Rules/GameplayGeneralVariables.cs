@@ -5,7 +5,7 @@ namespace Quarvel.Client;
 public enum TroopState { Run, Idle, Attack, Stun, Deploy, None = 999 }
 
 /// <summary>Numbers, colours and names that the whole battle shares.</summary>
-public static class GameplayGeneralVariables
+public static partial class GameplayGeneralVariables
 {
     // Layers of objects: what the fog hides, and what lies above it
     public const int GAMEOBJECT_REVEAL_LAYER = 10;

@@ -1,0 +1,29 @@
+namespace Quarvel.Client;
+
+/// <summary>Plays one figure's movements.</summary>
+public class BaseAnimationServiceV2 : Component
+{
+    private FigureRenderer? _figure;
+    private int _card;
+    private bool _isAlly;
+
+    public FigureRenderer Figure => _figure ??= Owner.GetOrAdd<FigureRenderer>();
+    public bool IsFlipX => Figure.FlipX;
+    public float Speed { get => Figure.Player.Speed; set => Figure.Player.Speed = value; }
+    public bool Loop { get => Figure.Player.Loops; set => Figure.Player.Loops = value; }
+
+    /// <summary>A card's own look, in the colours of its town.</summary>
+    public void Dress(int card, bool isAlly)
+    {
+        (_card, _isAlly) = (card, isAlly);
+        SetSkin("");
+    }
+
+    /// <summary>Another figure's look; empty for the card's own.</summary>
+    public void SetSkin(string skinName) =>
+        Figure.Player.Sheet = Resources.Load<FigureSheet>(skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly));
+
+    public virtual void PlayAnimation(string name) => Figure.Player.Play(name);
+    public void FlipX(bool isFlip) => Figure.FlipX = isFlip;
+    public bool HasAnimation(string name) => Figure.Player.Has(name);
+}

@@ -1,0 +1,41 @@
+namespace Quarvel.Client;
+
+/// <summary>Chooses a figure's movement for what its unit does.</summary>
+public class BaseCharacterAnimationControllerV2
+{
+    protected BaseAnimationServiceV2? _animationService;
+    protected GameEntity? gameEntity;
+    protected string currentAnimPlayingName = "";
+
+    /// <summary>Only movements called by their name play.</summary>
+    public bool lockAnimation;
+
+    public void Init(GameEntity? gameEntity, BaseAnimationServiceV2? animationService) => (this.gameEntity, _animationService) = (gameEntity, animationService);
+
+    /// <returns>The movement's name; empty while locked.</returns>
+    public virtual string PlayAnimation(CharacterSide side, TroopState troopState, bool isFlipX, bool isHeroOnCastle, float speed, bool loop) =>
+        lockAnimation ? "" : PlayAnimation(GetAnimationName(side, troopState, IsHero(), isHeroOnCastle), speed, loop, isFlipX);
+
+    /// <summary>What runs already, turned the same way, goes on.</summary>
+    public string PlayAnimation(string animName, float speed, bool loop, bool isFlipX)
+    {
+        if (animName == "" || _animationService is not { } service || (animName == currentAnimPlayingName && service.IsFlipX == isFlipX)) return animName;
+        service.FlipX(isFlipX);
+        currentAnimPlayingName = animName;
+        service.PlayAnimation(animName);
+        (service.Speed, service.Loop) = (speed, loop);
+        return animName;
+    }
+
+    public virtual string GetAnimationName(CharacterSide side, TroopState troopState, bool isHero, bool isHeroOnCastle) =>
+        GameplayGeneralVariables.GetAnimationNameFromCode(GameplayGeneralVariables.GetAnimationCode(side, troopState), isHero, isHeroOnCastle);
+
+    public virtual bool IsHero() => false;
+    public void Flip(bool isFlip) => _animationService?.FlipX(isFlip);
+    public void SetSkin(string skinName) => _animationService?.SetSkin(skinName);
+    public BaseAnimationServiceV2? GetAnimationService() => _animationService;
+    public void ClearCacheValue() => currentAnimPlayingName = "";
+
+    /// <summary>The next movement starts anew, whatever it is.</summary>
+    public virtual void Reset() => (currentAnimPlayingName, lockAnimation) = ("", false);
+}

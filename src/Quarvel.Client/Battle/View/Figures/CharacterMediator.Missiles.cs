@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>What the figure throws.</summary>
+public sealed partial class CharacterMediator
+{
+    public void CreateProjectileInGame(GameEntity? targetEntity, float duration, Vector3 startPosition, Vector3 targetPosition) =>
+        CreateProjectiles(new(this, targetEntity, duration, startPosition, targetPosition), true);
+
+    /// <summary>It flies on until it touches an enemy.</summary>
+    public void CreateProjectileInGame(GameEntity? targetEntity, float duration, Vector3 startPosition, Vector3 targetPosition, bool stopWhenCollideTarget, int enemyTeamID, float projectileSize) =>
+        CreateProjectiles(new(this, targetEntity, duration, startPosition, targetPosition) { stopWhenCollideTarget = stopWhenCollideTarget, enemyTeamID = enemyTeamID, projectileSize = projectileSize }, true);
+
+    /// <summary>One for each missile of the present attack.</summary>
+    public List<BaseProjectileMediator> CreateProjectiles(ProjectileMediatorData shot, bool createProjOfChildMediatorsAsWell)
+    {
+        var missiles = new List<BaseProjectileMediator>();
+        foreach (var block in characterAttributeBlocks)
+            if (block.characterAttributeType == CharacterAttributeType.ProjectileBlock && block.IsOf(currentAttackType) && CreateProjectile(block, new(block, shot)) is { } missile) missiles.Add(missile);
+        if (createProjOfChildMediatorsAsWell)
+            foreach (var child in childCharacterMediators) missiles.AddRange(child.CreateProjectiles(shot, false));
+        return missiles;
+    }
+
+    /// <summary>Null when the card's own picture lets it fly.</summary>
+    public BaseProjectileMediator? CreateProjectile(CharacterAttributeBlock block, ProjectileMediatorData shot)
+    {
+        shot.casterMediator = this;
+        var isInBattle = _gameEntity is not null;
+        return block.projectileTrajectoryType switch
+        {
+            CharacterProjectileTrajectoryType.Straight => new StraightProjectileMediator(shot, isInBattle),
+            CharacterProjectileTrajectoryType.Parabol => new ParabolProjectileMediator(shot, isInBattle),
+            CharacterProjectileTrajectoryType.Troop1033 => new Troop1033ProjectileMediator(shot, isInBattle),
+            CharacterProjectileTrajectoryType.Troop1038 => new Troop1038Projectile(shot, isInBattle),
+            _ => null,
+        };
+    }
+}

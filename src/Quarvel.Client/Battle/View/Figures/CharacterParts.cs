@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Puts figures together.</summary>
+public static class CharacterParts
+{
+    /// <summary>Somebody whose picture stands on its own object, so that it can jump and squash.</summary>
+    public static CharacterMediator Figure(int card, CardConfigData row)
+    {
+        var figure = EffectParts.Lasting(row.Name);
+        var mediator = figure.Add<CharacterMediator>();
+        mediator.cardId = card;
+        var look = FigureLook.Of(card);
+        var body = figure.With(new("Body") { Layer = figure.Layer }).Add<BaseAnimationServiceV2>();
+        body.Transform.LocalScale = new(EffectParts.FigureScale * look.Size);
+        mediator.animationService = body;
+        mediator.renderers.Add(body.Figure);
+        mediator.customAnimationController = look.Movements ?? ControllerOf(row);
+        mediator.hpBarType = look.Bar ?? (row.TROOPTYPE is TroopType.Tower or TroopType.Hero || row.Collisionradius >= 0.25f ? HpBarType.Troop_Long : row.Collisionradius < 0.16f ? HpBarType.Troop_Short : HpBarType.Troop_Medium);
+        mediator.headPosY = look.Height;
+        mediator.behitPosY = look.Height * 0.4f;
+        mediator.effectScaleValue = new(look.Height / 0.6f);
+        mediator.atkPosRightSide = new(0.16f, look.Height * 0.45f, 0);
+        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.05f, look.Height * 0.35f, 0), true);
+        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.05f, look.Height * 0.6f, 0), true);
+        if (look.Hit is { } hit) mediator.characterAttributeBlocks.Add(new() { characterAttributeType = CharacterAttributeType.BehitFxBlock, objectPath = "Prefabs/Hits/" + hit });
+        if (look.Missile is { } missile)
+            mediator.characterAttributeBlocks.Add(new()
+            {
+                characterAttributeType = CharacterAttributeType.ProjectileBlock, objectPath = "Prefabs/Missiles/" + missile,
+                projectileTrajectoryType = look.Flight, value = row.Projectilespeed, value2 = look.Arc,
+            });
+        return mediator;
+    }
+
+    private static string ControllerOf(CardConfigData row) => row.TROOPTYPE switch
+    {
+        TroopType.Hero => nameof(HeroAnimationControllerV2),
+        TroopType.Tower => nameof(TowerAnimationControllerV2),
+        _ => nameof(BaseCharacterAnimationControllerV2),
+    };
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The figure of any card. Cards with a picture class of their own get that, all others fight as their row says.</summary>
+[Template("Prefabs/CharacterPrefabs/*")]
+internal static class CharacterTemplate
+{
+    private const int Skills = GameplayGeneralVariables.HERO_SKILL_ID_OFFSET;
+
+    public static SceneObject? Build(string prefab)
+    {
+        if (!int.TryParse(prefab.Replace("Prefab", ""), out var card) || GameSingleton.Instance.CardManager.GetCardConfigData(card, false) is not { } row) return null;
+        var figure = CharacterParts.Figure(card, row);
+        figure.Owner.Add(ViewOf(card) ?? (row.Projectilespeed > 0 ? typeof(BaseRangerTroopViewController) : typeof(BaseTroopMeleeViewController)));
+        return figure.Owner;
+    }
+
+    private static Type? ViewOf(int card) =>
+        ComponentTypes.Find($"Troop{card}ViewController") ?? ComponentTypes.Find($"Spell{card}ViewController")
+        ?? ComponentTypes.Find(card < Skills ? $"Hero{card}ViewController" : $"Skill{card - Skills}ViewController");
+}

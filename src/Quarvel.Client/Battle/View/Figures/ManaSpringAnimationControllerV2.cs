@@ -1,0 +1,14 @@
+namespace Quarvel.Client;
+
+/// <summary>A street lamp burns in the colour of whoever holds it.</summary>
+public sealed class ManaSpringAnimationControllerV2 : BaseCharacterAnimationControllerV2
+{
+    /// <param name="teamOwn">For each team whether it holds the lamp.</param>
+    public string GetAnimationName(bool[] teamOwn)
+    {
+        var owner = Array.IndexOf(teamOwn, true);
+        if (owner < 0) return "Neutral";
+        if (teamOwn.Count(owns => owns) > 1) return "Dual";
+        return GameSingleton.Instance.IsMyTeam(owner) ? "Blue" : "Red";
+    }
+}

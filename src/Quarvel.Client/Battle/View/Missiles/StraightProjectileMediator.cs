@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+public class StraightProjectileMediator : BaseProjectileMediator
+{
+    public StraightProjectileMediator(ProjectileMediatorData projData, bool createProjEntity) : base(projData, createProjEntity) => PointAlong(GetTargetPos() - startPos);
+
+    protected override void UpdateProjectilePos(float dt)
+    {
+        var position = Vector3.Lerp(startPos, GetTargetPos(), Progress);
+        if (projectile is not null) projectile.Transform.Position = position;
+        if (projData.stopWhenCollideTarget) UpdateCollideState(position);
+    }
+
+    private void UpdateCollideState(Vector3 position)
+    {
+        if (Contexts.sharedInstance.game.snapshotQueue.value is not [var snapshot, ..]
+            || !GameTools.HasEntityInRange(snapshot.Entities, projData.enemyTeamID, new(position.X, position.Y), projData.projectileSize)) return;
+        projCountdown = 0;
+        LogMessage.Log("Client projectile collide!");
+        SpawnHits(position);
+    }
+
+    /// <summary>One that stops at whom it touches has shown its hit there, or has none to show.</summary>
+    protected override void PlayBehitOnTarget()
+    {
+        if (!projData.stopWhenCollideTarget) base.PlayBehitOnTarget();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quarvel.Client;
+
+/// <summary>What a unit's picture shows while the unit is in one state.</summary>
+public abstract class BaseTroopViewState(BaseTroopViewController troopView)
+{
+    protected readonly BaseTroopViewController _troopView = troopView;
+
+    protected GameEntity Unit => _troopView.Entity!;
+    protected BaseCharacterAnimationControllerV2? Movements => _troopView.GetAnimatorController();
+
+    public virtual void OnEnter() { }
+    public virtual void OnLeave() { }
+
+    /// <summary>With each snapshot.</summary>
+    public virtual void OnUpdate() => Play(GetStateAnimId());
+
+    protected virtual TroopState GetStateAnimId() => TroopState.Idle;
+
+    protected void Play(TroopState movement, float speed = 1) => Movements?.PlayAnimation(_troopView.GetTroopSide(), movement, Unit.isCharacterFlipX, true, speed, true);
+}
+
+public sealed class TroopViewMoveState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
+{
+    protected override TroopState GetStateAnimId() => TroopState.Run;
+}
+
+public sealed class TowerViewWaitState(BaseTroopViewController troopView) : BaseTroopViewState(troopView);

@@ -1,0 +1,56 @@
+namespace Quarvel.Client;
+
+/// <summary>Strikes when the simulation says so, and stands between two blows.</summary>
+public class TroopViewAttackState : BaseTroopViewState
+{
+    private readonly float speed = 1, attackduration, actionTime;
+    private bool isAttacking, isFlipX;
+
+    public TroopViewAttackState(BaseTroopViewController troopView) : base(troopView)
+    {
+        attackduration = troopView.ArtConfig?.Attackduration ?? 0;
+        // A movement longer than the pause between two blows is hurried, a shorter one never slowed down.
+        if (troopView.CardConfig?.Deplaybtwattack is > 0 and var pause) speed = Math.Max(attackduration / pause, 1);
+        actionTime = (troopView.ArtConfig?.Actionmoment ?? 0) / speed;
+    }
+
+    public override void OnEnter()
+    {
+        isFlipX = Unit.isCharacterFlipX;
+        WaitToStartNextAttack();
+        _troopView.targetPosition.Clear();
+    }
+
+    public override void OnUpdate()
+    {
+        if (!Unit.isCharacterAttack || isAttacking) return;
+        var game = Contexts.sharedInstance.game;
+        if (game.GetEntityWithEntityUID(Unit.entityData.value.enemyId) is not { hasView: true, hasTroopView: true } target) return;
+        _troopView.targetPosition.Enqueue(target.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, _troopView.BodyPosition - target.view.instance.BodyPosition));
+        isFlipX = Unit.isCharacterFlipX;
+        isAttacking = true;
+        _troopView.OnStartAttack(speed);
+        var unit = Unit;
+        game.CreateEntity().AddTimerAction(attackduration / speed, () =>
+        {
+            if (_troopView.Entity == unit) OnFinishAttack();
+        });
+        game.CreateEntity().AddTimerFrame(game.gameFrame.value + (int)(actionTime * BattleConfigs.SERVER_FPS), () => OnAttackAction(unit));
+    }
+
+    public override void OnLeave() => isAttacking = false;
+
+    protected virtual void OnFinishAttack() => WaitToStartNextAttack();
+
+    protected virtual void WaitToStartNextAttack()
+    {
+        isAttacking = false;
+        if (Unit is { isEnabled: true, characterState.value: CharacterState.Attack }) Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, isFlipX, true, 1, true);
+    }
+
+    /// <summary>Who was stunned, fled or fell meanwhile doesn't strike.</summary>
+    private void OnAttackAction(GameEntity unit)
+    {
+        if (_troopView.Entity == unit && unit is { isEnabled: true, hasEntityData: true, characterState.value: CharacterState.Attack or CharacterState.ApproachingEnemy or CharacterState.Enagage }) _troopView.OnActionMoment();
+    }
+}

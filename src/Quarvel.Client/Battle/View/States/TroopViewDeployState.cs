@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The unit drops onto the field.</summary>
+public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
+{
+    private const float FallHeight = 0.3f, FallSeconds = 0.2f;
+
+    private static readonly Vector3 Squash = new(0.2f, -0.2f, 0);
+
+    protected CardConfigData? Card => _troopView.CardConfig;
+
+    public override void OnEnter()
+    {
+        if (Card?.TROOPTYPE is TroopType.Hero or TroopType.Troop) Fall();
+        _troopView.PlaySFX(TroopSoundId.Deploy, false, 0, 0);
+        ExtrapolateViewSystem.Existing?.SetUseExtrapolateView(Unit.entityData.value.cardId, Unit.entityUID.entityUID);
+        _troopView.GetRequiredComponents();
+        _troopView.CreateHealthBar();
+        _troopView.OnStartDeploy();
+        Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, false, true, 1, true);
+    }
+
+    public override void OnUpdate() { }
+
+    public override void OnLeave()
+    {
+        _troopView.RemoveBuildProgressEffectImmediately();
+        _troopView.OnDeployComplete();
+        var game = GameSingleton.Instance;
+        var unit = Unit.entityData.value;
+        if (game.IsMyTeam(unit.teamId)) _troopView.CreateDefog(true, 0, 0);
+        CreateViewRange();
+        if (game.TutorialManager.TutorialOver) return;
+        if (game.TutorialManager.PendingTut) MessageBus.Publish(new ResumeTutorial(0.1f));
+        MessageBus.Publish(new OnTroopSpawned(Unit.entityUID.entityUID, unit.teamId, unit.cardId));
+    }
+
+    protected virtual void CreateViewRange() { }
+
+    private void Fall()
+    {
+        if (_troopView.GetCharacterMediator()?.animationService is not { } figure) return;
+        Tweens.Kill(figure.Transform, complete: true);
+        figure.Transform.LocalPosition = new(0, FallHeight, 0);
+        figure.Transform.MoveLocalTo(Vector3.Zero, FallSeconds).Eased(Ease.InQuad).OnComplete(() =>
+        {
+            EffectCasterSystem.Existing?.Cast(VFXId.DustOnGround, _troopView.Position, true, null);
+            figure.Transform.PunchScale(Squash * figure.Transform.LocalScale, FallSeconds);
+        });
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Shows one thing that was done to a unit.</summary>
+/// <param name="prefab">The effect that hangs on the unit; null for none.</param>
+public class BaseCCLogicView(Transform parent, Vector3 positionOnParent, string? prefab)
+{
+    /// <summary>What the unit does meanwhile, if it can't help it.</summary>
+    public virtual TroopState HardCcState => TroopState.None;
+
+    protected SceneObject? ViewObject { get; private set; }
+    protected bool IsShown { get; private set; }
+
+    public virtual void OnShowEffect()
+    {
+        IsShown = true;
+        if (prefab is not null) ViewObject ??= Pool.Spawn(prefab, parent.Owner, positionOnParent);
+        ViewObject?.SetActive(true);
+    }
+
+    public virtual void OnHideEffect()
+    {
+        IsShown = false;
+        ViewObject?.SetActive(false);
+    }
+
+    public void OnDestroy()
+    {
+        Pool.Recycle(ViewObject);
+        ViewObject = null;
+    }
+
+    /// <summary>Follows the figure above and below the fog.</summary>
+    public void SetReveleState(bool revealed)
+    {
+        if (ViewObject is { Active: true }) ViewObject.SetLayer(revealed ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
+    }
+
+    public void SetVisible(bool isVisible)
+    {
+        if (IsShown) ViewObject?.SetActive(isVisible);
+    }
+
+    public virtual void OnUpdate() { }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Throws something; the hit lands when that arrives.</summary>
+public class BaseRangerTroopViewController : BaseTroopViewController
+{
+    protected GameEntity? enemy;
+    protected Vector3 enemyPos;
+
+    public override void OnActionMoment()
+    {
+        base.OnActionMoment();
+        if (!targetPosition.TryDequeue(out enemyPos))
+        {
+            LogMessage.Log("Troop >>> nonetarget 2!");
+            return;
+        }
+        var enemyId = entity!.entityData.value.enemyId;
+        enemy = contexts.game.GetEntityWithEntityUID(enemyId);
+        var speed = cardConfig?.Projectilespeed ?? 0;
+        var travel = speed > 0 ? Vector3.Distance(GetProjectileStartPosition(), enemyPos) / speed : 0;
+        CreateBehit(travel);
+        CreateProjectile(GetProjectileStartPosition(), new(enemyPos.X, enemyPos.Y), travel, speed, enemyId);
+    }
+
+    protected virtual void CreateBehit(float projectileTravelTime)
+    {
+        var target = enemy;
+        contexts.game.CreateEntity().AddBeHit(entity!.entityUID.entityUID, [entity.entityData.value.enemyId], projectileTravelTime);
+        contexts.game.CreateEntity().AddTimerAction(projectileTravelTime, () =>
+        {
+            PlaySFX(TroopSoundId.HitTarget, false, 0, 0);
+            if (cardConfig is not { Damageradius: > 0 and var radius } || target is not { isEnabled: true, hasTroopView: true }) return;
+            EffectCasterSystem.Existing?.Cast(VFXId.aoeIndicator, target.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround), false, null)?.Transform.LocalScale = new(radius, radius, 1);
+        });
+    }
+
+    protected virtual Vector3 GetProjectileStartPosition() => GetCharacterMediator()?.GetCharacterPartPos(CharacterPartType.AttackPos) ?? Position;
+
+    protected virtual void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    {
+        if (GetSourceAttackMediator() is { IsActive: true } thrower) thrower.CreateProjectileInGame(enemy, travelTime, startPosition, new(targetPosition, 0));
+    }
+
+    protected virtual int GetProjectileId() => cardConfig?.Id ?? 0;
+}

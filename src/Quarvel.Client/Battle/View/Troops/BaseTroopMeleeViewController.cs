@@ -1,0 +1,14 @@
+namespace Quarvel.Client;
+
+/// <summary>Its blow lands at once.</summary>
+public class BaseTroopMeleeViewController : BaseTroopViewController
+{
+    public override void OnActionMoment()
+    {
+        base.OnActionMoment();
+        var target = entity!.entityData.value.enemyId;
+        contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, [target], 0);
+        if (GetCharacterMediator() is not { } figure || contexts.game.GetEntityWithEntityUID(target) is not { hasView: true, hasTroopView: true } enemy) return;
+        figure.PlayBehitOnTarget(enemy.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, BodyPosition - enemy.view.instance.BodyPosition), null, true);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>What a unit brings with it when it comes.</summary>
+public partial class BaseTroopViewController
+{
+    private const int Aurel = 5, Dear = 5;
+    private const float AurelsOwnHeight = 0.966f;
+
+    private Hero5FXController? heroBuffFX;
+
+    /// <summary>Enemies show that they come; our own ghosts did.</summary>
+    public virtual void OnStartDeploy() { }
+
+    public virtual void OnDeployComplete()
+    {
+        GetCharacterMediator()?.OnDeployComplete();
+        if (cardConfig is { Manacost: >= Dear, TROOPTYPE: not TroopType.Hero } && HeroOfTeam() == Aurel) ShowHeroBuff();
+    }
+
+    public virtual void CreateHealthBar()
+    {
+        var bar = contexts.game.CreateEntity();
+        var uid = entity!.entityUID.entityUID;
+        bar.AddHealthBar(uid, 0, GetLevel(), getHpBarType());
+        bar.AddAsset(AssetType.VisualFx, (int)GetHpBarVisual());
+        bar.AddTransform(GetCharacterPartPosition(CharacterPartType.HeadPos), Vector3.One, false);
+        bar.AddFollowTarget(uid, GetHpBarOffset());
+    }
+
+    protected virtual VFXId GetHpBarVisual() => VFXId.HealthBar_Troop;
+    protected virtual Vector3 GetHpBarOffset() => GetCharacterMediator()?.GetHealthBarLocalPosition() ?? default;
+    protected virtual HpBarType getHpBarType() => GetCharacterMediator()?.hpBarType ?? HpBarType.Troop_Medium;
+
+    public void RemoveBuildProgressEffectImmediately()
+    {
+        towerBuildProgress?.Clear();
+        towerBuildProgress = null;
+        if (IsAlly) ExtrapolateViewSystem.Existing?.RemoveDeployFXsImmediately(entity!.entityUID.entityUID);
+    }
+
+    private int HeroOfTeam() => IsAlly
+        ? gameSingleton.CardManager.GetDeckData(gameSingleton.CardManager.GetCurrentDeckId()).heroData?.cardId ?? -1
+        : CacheTool.opponentData.heroID;
+
+    private void ShowHeroBuff()
+    {
+        if (GetCharacterMediator() is not { } figure || Pool.Spawn("Prefabs/FX/Hero5_fx", Owner, Vector3.Zero)?.Get<Hero5FXController>() is not { } light) return;
+        heroBuffFX = light;
+        light.troopSpriteRenderer = figure.renderers.FirstOrDefault();
+        light.ScaleParticleSize(figure.GetScaleHeroBuffEffect(AurelsOwnHeight));
+    }
+
+    private void RemoveHeroBuff()
+    {
+        Pool.Recycle(heroBuffFX?.Owner);
+        heroBuffFX = null;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quarvel.Client;
+
+/// <summary>What the unit sees, and who sees it.</summary>
+public partial class BaseTroopViewController
+{
+    private const float SeenAround = 1.5f;
+
+    public override void SetupRevealData()
+    {
+        entity!.AddReveal(new EntityRevealData { uid = entity.entityUID.entityUID, defogRange = cardConfig?.Defogrange ?? 0, defogOffset = cardConfig?.Defogoffset ?? 0 });
+        if (IsAlly) entity.isAllyTroop = true;
+        else entity.isHiddenTroop = true;
+    }
+
+    /// <summary>Buildings that were found once stay on the map.</summary>
+    public override void ProcessReveal()
+    {
+        if (IsSeenPresent || (IsSeenPast && cardConfig?.TROOPTYPE is TroopType.Tower or TroopType.Castle)) GetCharacterMediator()?.SetRevealedState();
+        else GetCharacterMediator()?.SetNormalRevealState();
+    }
+
+    /// <summary>A hole in the fog.</summary>
+    /// <param name="lifeTime">0 for as long as the unit lives; then it is as wide as the unit sees.</param>
+    /// <param name="range">0 for just the unit itself.</param>
+    public virtual void CreateDefog(bool followTarget, float lifeTime, float range)
+    {
+        if (!CacheTool.isFOWTurnOn) return;
+        var size = cardConfig?.Defogrange ?? 0;
+        var hole = contexts.game.CreateEntity();
+        hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);
+        if (followTarget) hole.AddFollowTarget(entity!.entityUID.entityUID, new(0, 0, GameplayGeneralVariables.FOW_Z_POSITION));
+        if (lifeTime > 0)
+        {
+            hole.AddAutoDestroy(lifeTime);
+            size = (range > 0 ? range : (cardConfig?.Collisionradius ?? 0) * SeenAround) * gameSingleton.GameConfigManager.ConstantsConfig.Temporarydefogratio;
+            contexts.game.CreateEntity().AddTempRevealAnArea(size, new(Position.X, Position.Y), lifeTime);
+        }
+        hole.AddTransform(Position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(size, size * BattleConfigs.Cir2EllipseScaleValue, size), false);
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The picture of a unit that fights.</summary>
+public partial class BaseTroopViewController : BaseViewController, ITroopView
+{
+    private const float SnapshotSeconds = 0.2f;
+    private const int NoCard = 999999;
+
+    private static readonly Color redShadeColor = new(1, 0.6392157f, 0.68235296f);
+
+    protected CharacterArtConfigData? artConfigData;
+    protected CharacterMediator? characterMediator;
+    protected TroopEffectCcController? _effectCcController;
+    protected TroopViewStateMachineController? _stateMachineController;
+    protected CharacterState currentState;
+    protected bool isRetreatComplete;
+
+    /// <summary>Where each attack that began was aimed, until it is due.</summary>
+    public readonly Queue<Vector3> targetPosition = [];
+
+    /// <summary>The site over an enemy's building.</summary>
+    public TowerBuildProgress? towerBuildProgress;
+
+    private int lastCCState;
+
+    public CharacterArtConfigData? ArtConfig => artConfigData;
+    public TroopEffectCcController? StatusEffects => _effectCcController;
+    public override Vector3 BodyPosition => characterMediator?.GetCharacterPartPos(CharacterPartType.BehitPos) ?? Position;
+
+    public override bool Active
+    {
+        get => characterMediator?.IsVisible ?? base.Active;
+        set
+        {
+            if (characterMediator is { } figure) figure.SetVisible(value);
+            else base.Active = value;
+            _effectCcController?.SetVisible(value);
+            SetActive(value);
+        }
+    }
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        (currentState, isRetreatComplete, lastCCState) = (CharacterState.None, false, 0);
+        targetPosition.Clear();
+        CreateCharacterMediator();
+        Active = true;
+        _stateMachineController = CreateStateMachine();
+    }
+
+    protected override void InitConfigs()
+    {
+        var card = entity!.entityData.value.cardId;
+        cardConfig = gameSingleton.CardManager.GetCardConfigData(card);
+        artConfigData = gameSingleton.GameConfigManager.GetArtConfigData(card);
+    }
+
+    protected virtual void CreateCharacterMediator()
+    {
+        characterMediator ??= Get<CharacterMediator>();
+        if (characterMediator is not { } figure) return;
+        figure.Init(entity);
+        figure.IsActive = true;
+    }
+
+    protected virtual void SetupAnimation() { }
+    protected virtual TroopViewStateMachineController CreateStateMachine() => new(GetViewStateSet(), CharacterState.Deploy);
+    protected virtual TroopViewStateSet GetViewStateSet() => cardConfig?.TROOPTYPE == TroopType.Tower ? new TowerViewStateMachineSet(this) : new TroopViewStateSet(this);
+
+    public virtual void GetRequiredComponents()
+    {
+        SetupAnimation();
+        if (GetCharacterMediator() is { } figure) _effectCcController = new(figure);
+    }
+
+    public void OnUpdateDataFromSnapshot()
+    {
+        if (isRetreatComplete) return;
+        ActionOnUpdateData();
+        if (entity!.characterState.value is var state && state != currentState) _stateMachineController!.CurrentState = currentState = state;
+        _stateMachineController!.Process(SnapshotSeconds);
+    }
+
+    protected virtual void ActionOnUpdateData()
+    {
+        if (GetCharacterMediator() is { } figure) figure.lookAtDir = new(entity!.moveDirection.value, 0);
+        CheckEffectState();
+    }
+
+    protected virtual void CheckEffectState()
+    {
+        _effectCcController?.SetRevealState(IsAlly || IsSeenPresent);
+        if (entity is not { hasEntityData: true } || entity.entityData.value.ccFlag is var flags && flags == lastCCState) return;
+        lastCCState = entity.entityData.value.ccFlag;
+        foreach (var effect in Enum.GetValues<EVisualEffect>())
+            if (HasCC(effect, lastCCState)) _effectCcController?.ShowHardCCEffect(effect);
+            else _effectCcController?.HideEffect(effect);
+    }
+
+    public override void OnUpdate(float dt) => _effectCcController?.OnUpdate();
+
+    public override void OnGameFinished() => _stateMachineController!.CurrentState = CharacterState.Enagage;
+
+    public override void PlayAffectedEffect() => GetCharacterMediator()?.PlayAffectedEffect(redShadeColor);
+
+    public override void DestroyView()
+    {
+        gameSingleton.SoundToolManager.PlaySound(SoundId.CommonTroopDie);
+        RemoveBuildProgressEffectImmediately();
+        if (!IsOurTeamRetreating()) EffectCasterSystem.Existing?.Cast(VFXId.Die, BodyPosition, true, null);
+        _effectCcController?.Clear();
+        if (characterMediator is { } figure)
+        {
+            figure.TriggerCharacterEvent(CharacterTriggerType.Die);
+            figure.ResetData();
+            figure.IsActive = false;
+        }
+        RemoveHeroBuff();
+        base.DestroyView();
+    }
+
+    public void OnRetreatComplete() => isRetreatComplete = true;
+    public TroopType GetTroopType() => cardConfig?.TROOPTYPE ?? TroopType.Troop;
+    public virtual bool IsHero() => false;
+    public virtual bool IsStandingOnCastle() => false;
+    public virtual int GetLevel() => entity is { isEnabled: true, hasEntityData: true } ? Math.Max(1, entity.entityData.value.cardLevel) : 1;
+    public virtual CharacterSide GetTroopSide() => entity!.characterSide.value;
+    public virtual CharacterMediator? GetCharacterMediator() => characterMediator ??= Get<CharacterMediator>();
+    public virtual BaseCharacterAnimationControllerV2? GetAnimatorController() => GetCharacterMediator()?.animationController;
+    public virtual bool HasCC(EVisualEffect cc, int ccFlags) => (ccFlags >> (int)cc & 1) != 0;
+    public virtual void SetActive(bool isActive) { }
+
+    /// <param name="offset">From the one who asks; large bodies are hit where that one stands.</param>
+    public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => GetCharacterMediator()?.GetCharacterPartPos(partType) ?? Position;
+
+    public virtual GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
+        gameSingleton.SoundToolManager.PlaySound(cardConfig?.Id ?? NoCard, troopSoundId, isLoop, fallbackSoundId, delay);
+
+    private bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[CacheTool.teamId];
+}
