@@ -14,6 +14,7 @@ public static class CharacterParts
         var look = FigureLook.Of(card);
         var body = figure.With(new("Body") { Layer = figure.Layer }).Add<BaseAnimationServiceV2>();
         body.Transform.LocalScale = new(EffectParts.FigureScale * look.Size);
+        body.Figure.SortingLayer = SortingLayer.Default;
         mediator.animationService = body;
         mediator.renderers.Add(body.Figure);
         mediator.customAnimationController = look.Movements ?? ControllerOf(row);
