@@ -17,6 +17,7 @@ public static class QuarvelGame
         GameInternetConnection.HasServerInside = options.ServerInside;
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
         if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
+        Resources.Register(ShakePresets.Folder, ShakePresets.Find);
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);
         Templates.Register(typeof(QuarvelGame).Assembly);
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
