@@ -1,6 +1,7 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client;
 using Quarvel.Desktop;
+using Quarvel.Desktop.TestScenes;
 using Quarvel.Engine;
 
 Options options;
@@ -17,6 +18,7 @@ catch (FormatException wrong)
 DataFolder.Open(options.Data);
 Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
+ScriptCommands.Add("deploy", SkillsScene.Deploy);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
 QuarvelGame.Start(new GameOptions(SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));

@@ -37,6 +37,19 @@ internal static class CastleBurnTemplate
     }
 }
 
+/// <summary>The patchwork bubble over Odo's hall.</summary>
+[Template("Prefabs/FX/HallShield")]
+internal static class HallShieldTemplate
+{
+    private static SceneObject Build()
+    {
+        var shield = Lasting("HallShield");
+        var bubble = shield.Air("Shield", 1.75f);
+        (bubble.From, bubble.FadeIn, bubble.Color) = (0.6f, 0.2f, Color.White.Faded(0.7f));
+        return shield;
+    }
+}
+
 /// <summary>The last fire of the battle, on both halls when time is over.</summary>
 [Template("Prefabs/FX/BurningObject")]
 internal static class BurningHallTemplate

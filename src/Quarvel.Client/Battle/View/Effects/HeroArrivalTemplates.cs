@@ -72,7 +72,7 @@ internal static class HeroArrivalTemplates
         (soot.FadeIn, soot.FadeOut) = (0.3f, 0.6f);
         var embers = effect.Ground("Candle Circle", BurnRadius, 0.05f, BurnSeconds);
         (embers.From, embers.FadeOut) = (0.2f, 0.3f);
-        for (var wave = 0; wave < BurnSeconds; wave++) effect.Air("Flames", 2, wave + 0.1f);
+        for (var wave = 0; wave < BurnSeconds; wave++) effect.Air("Flames", 2, wave + 0.3f);
         const int fires = 7;
         for (var i = 0; i < fires; i++)
         {

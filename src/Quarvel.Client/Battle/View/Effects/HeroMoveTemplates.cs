@@ -74,3 +74,43 @@ internal static class LampAuraTemplate
         return aura;
     }
 }
+
+/// <summary>Silk unwinds out of the air.</summary>
+[Template("Prefabs/FX/SilkArrives")]
+internal static class SilkArrivesTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("SilkArrives", 1.2f);
+        effect.Air("Swirl", 1.7f, y: 0.3f);
+        var second = effect.Air("Swirl", 1.2f, 0.14f, y: 0.35f);
+        (second.Figure.FlipX, second.Color) = (true, Color.Hex("#FF9FC4"));
+        effect.Air("Ribbons", 1.6f, 0.05f, 0.4f, y: 0.3f).FadeOut = 0.25f;
+        effect.Air("Dust", 1.1f, 0.15f);
+        return effect;
+    }
+}
+
+/// <summary>Behind Odo's head.</summary>
+[Template("Prefabs/FX/OdosHalo")]
+internal static class OdosHaloTemplate
+{
+    private static SceneObject Build()
+    {
+        var halo = Lasting("OdosHalo");
+        var light = halo.Air("Halo", 0.36f);
+        (light.Spin, light.Figure.SortingLayer, light.Color) = (30, SortingLayer.Default, Color.White.Faded(0.85f));
+        return halo;
+    }
+}
+
+[Template("Prefabs/FX/TeaThrown")]
+internal static class TeaThrownTemplate
+{
+    private static SceneObject Build()
+    {
+        var drops = OneShot("TeaThrown", 0.6f);
+        drops.Air("Tea", 0.6f);
+        return drops;
+    }
+}

@@ -2,6 +2,22 @@ using static Quarvel.Client.EffectParts;
 
 namespace Quarvel.Client;
 
+[Template("Prefabs/FX/GainMana")]
+internal static class GainManaTemplate
+{
+    private static SceneObject Build()
+    {
+        var gain = Lasting("GainMana");
+        var effect = gain.Add<GainManaEffect>();
+        effect._text = gain.With(new("Number") { Layer = gain.Layer }).Add<WorldLabel>();
+        (effect._text.Style, effect._text.SortingLayer) = (HudParts.OverStreet with { Size = 30 }, SortingLayer.Bars);
+        effect.flame = gain.With(new("Flame") { Layer = gain.Layer }).Add<SpriteRenderer>();
+        (effect.flame.Sprite, effect.flame.Size, effect.flame.SortingLayer) = (Resources.Load<Sprite>("GUI/Icons/Mana"), new(0.42f), SortingLayer.Bars);
+        effect.flame.Transform.LocalPosition = new(0.42f, 0.04f, 0);
+        return gain;
+    }
+}
+
 [Template("Prefabs/FX/ManaDropShowUp")]
 internal static class LanternFallsTemplate
 {

@@ -53,3 +53,17 @@ internal static class TeaAuraTemplate
         return aura;
     }
 }
+
+[Template("Prefabs/FX/BrazierLights")]
+internal static class BrazierLightsTemplate
+{
+    private static SceneObject Build()
+    {
+        var effect = OneShot("BrazierLights", 1.6f);
+        var circle = effect.Ground("Candle Circle", 0.6f, 0, 1.4f);
+        (circle.From, circle.FadeOut) = (0.2f, 0.5f);
+        effect.Air("Flames", 1.5f, 0.05f);
+        effect.Sparks(new(Sprites("Ember")) { Duration = 0.3f, Bursts = [(0.05f, 18)], Life = (0.5f, 1), Speed = (0.8f, 2), Drag = 1.5f, Gravity = new(0, -1), Size = (0.05f, 0.1f), Spread = 120, SizeOverLife = [1, 1, 0] });
+        return effect;
+    }
+}

@@ -150,3 +150,41 @@ internal static class LensHitTemplate
         return hit;
     }
 }
+
+/// <summary>One of three wishes, on its way down.</summary>
+[Template("Prefabs/Projectile/2002_star")]
+internal static class FallingStarTemplate
+{
+    private static SceneObject Build()
+    {
+        var star = Lasting("FallingStar");
+        star.Air("Falling Star", 2.2f).Figure.FlipX = true;
+        foreach (var (color, width, life) in ((string, float, float)[])[("#FFB12E", 0.42f, 0.3f), ("#FFF3C8", 0.18f, 0.4f)])
+        {
+            var trail = star.With(new("Trail") { Layer = star.Layer }).Add<TrailRenderer>();
+            (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (width, 0.02f, life, SortingLayer.Air);
+            (trail.StartColor, trail.EndColor) = (Color.Hex(color).Faded(0.8f), Color.Hex(color).Faded(0));
+        }
+        return star;
+    }
+}
+
+[Template("Prefabs/FX/StarLands")]
+internal static class StarLandsTemplate
+{
+    private static SceneObject Build()
+    {
+        var impact = OneShot("StarLands", 1.6f);
+        var light = impact.Ground("Glow", 1, 0, 0.3f);
+        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.27f, Color.Hex("#FFE9A8"), SortingLayer.Effects);
+        impact.Air("Great Hit", 2, y: 0.1f);
+        impact.Air("Flames", 1.1f, 0.04f);
+        impact.Air("Dust", 1.8f);
+        impact.Sparks(new(Sprites("Power", "Ember"))
+        {
+            Duration = 0.2f, Bursts = [(0, 14)], Life = (0.4f, 0.8f), Speed = (1, 2.6f), Drag = 1.6f, Gravity = new(0, -3), Size = (0.07f, 0.13f), Spread = 160, Spin = (-300, 300), SizeOverLife = [1, 1, 0],
+        });
+        impact.Ground("Scorch", 0.42f, 0, 1.5f).FadeOut = 0.6f;
+        return impact;
+    }
+}

@@ -21,7 +21,7 @@ public sealed class ChargeCannon : Component
     public Transform firePos = null!;
     public LazerControllerType2 lazer = null!;
     public SpriteRenderer ground = null!;
-    public SpriteRenderer[] chargeStatus = [];
+    public FigureRenderer[] chargeStatus = [];
 
     private int teamID;
     private bool isMyTeam, isStartCharge;
@@ -70,7 +70,7 @@ public sealed class ChargeCannon : Component
     private void Wear(ChargeCannonAsset asset)
     {
         lens.Player.Play(asset.Look);
-        ground.Color = asset.light;
-        foreach (var lamp in chargeStatus) lamp.Color = asset.light;
+        ground.Color = asset.light.Faded(0.6f);
+        foreach (var lamp in chargeStatus) lamp.Player.Play("Charge_" + asset.Look);
     }
 }

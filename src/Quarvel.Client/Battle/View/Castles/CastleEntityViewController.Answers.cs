@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Where others ask for the unit, the hero answers; where they aim, it is the hall.</summary>
+public sealed partial class CastleEntityViewController
+{
+    public override CharacterMediator? GetCharacterMediator() => heroMediator;
+    protected override CharacterMediator? GetSourceAttackMediator() => heroMediator;
+    public override BaseCharacterAnimationControllerV2? GetAnimatorController() => heroMediator?.animationController;
+    protected override TroopViewStateSet GetViewStateSet() => new CastleViewStateSet(this);
+
+    public override bool IsStandingOnCastle() => true;
+    protected override int GetProjectileId() => heroId;
+    public override CharacterSide GetTroopSide() => IsAlly ? CharacterSide.Back : CharacterSide.Front;
+
+    public override int GetLevel()
+    {
+        if (!IsAlly) return CacheTool.opponentData.GetCurrentLevel().level;
+        return CacheTool.GameMode == GameMode.PlayWithStranger ? CacheTool.myData.GetCurrentLevel().level : FullLevel;
+    }
+
+    /// <summary>A hall cannot be stunned, only who stands on it.</summary>
+    public override bool HasCC(EVisualEffect cc, int ccFlags) => (cc != EVisualEffect.Stun || currnentHeroStatus) && base.HasCC(cc, ccFlags);
+
+    /// <summary>A long wall is hit straight in front of whoever shoots.</summary>
+    public override Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) =>
+        (characterMediator?.GetCharacterPartPos(partType) ?? Position) + new Vector3(IsLong ? offset.X : 0, 0, offset.Z);
+
+    protected override Vector3 GetHpBarOffset() => new(_castleVisualProfile.GetHpOffset(IsAlly), 0);
+    protected override HpBarType getHpBarType() => HpBarType.Castle;
+    protected override VFXId GetHpBarVisual() => VFXId.HealthBar_Castle;
+
+    public override GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
+        GameSingleton.Instance.SoundToolManager.PlaySound(troopSoundId == TroopSoundId.Deploy ? cardConfig?.Id ?? 0 : heroId, troopSoundId, isLoop, fallbackSoundId, 0);
+}

@@ -1,0 +1,195 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A guild hall with its hero on the roof, who does the shooting.</summary>
+public sealed partial class CastleEntityViewController : BaseRangerTroopViewController
+{
+    private const int HeroStands = 1 << 1, MadeMana = 1;
+    private const int TeaMonk = 2;
+    private const float HeroScale = 1.11f;
+    private const int FullLevel = 9;
+    private const float TrembleSeconds = 0.25f;
+
+    // Pieces of the template
+    public SpriteRenderer castleSpriteRenderer = null!, castleShadowSpriteRenderer = null!;
+    public CastleViewDecorator? decorator;
+
+    private readonly List<SceneObject> effectWhenHeroOnCastle = [];
+    private CastleVisualProfile _castleVisualProfile = null!;
+    private CharacterMediator? heroMediator;
+    private SceneObject? shieldOnCastle;
+    private int heroId, gainManaFrame;
+    private bool currnentHeroStatus;
+    private double _nextTremble;
+
+    public int HeroId => heroId;
+
+    /// <summary>The hero stands on the castle.</summary>
+    public bool CurrnentHeroStatus => currnentHeroStatus;
+
+    private static bool IsLong => CacheTool.GameplayMode == GameplayMode.LongCastle;
+    private static VisualDatabaseManager Visuals => GameSingleton.Instance.VisualDatabaseManager;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        _castleVisualProfile = Visuals.GetCastleVisualProfile(CacheTool.GameplayMode)!;
+        gainManaFrame = 0;
+        base.InitializeView(contexts, entity);
+        if (CacheTool.gameplayModeLocalData.ShowCastleLineCondition()) CreateCastleLine();
+        decorator?.Init(entity);
+        decorator?.Init(castleSpriteRenderer.Transform);
+    }
+
+    protected override void InitConfigs()
+    {
+        if (entity is not { hasEntityData: true }) return;
+        var game = GameSingleton.Instance;
+        cardConfig = game.CardManager.ModifiRangeOfCastle(game.CardManager.GetCardConfigData(entity.entityData.value.cardId, false));
+        heroId = IsAlly ? game.CardManager.GetDeckData(game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0 : CacheTool.opponentData.heroID;
+        artConfigData = game.GameConfigManager.GetArtConfigData(heroId);
+    }
+
+    public override void SetupRevealData()
+    {
+        base.SetupRevealData();
+        entity!.reveal.value.isSeenPast = true;
+    }
+
+    public override void ProcessReveal()
+    {
+        if (IsSeenPresent || IsSeenPast) characterMediator?.SetRevealedState();
+        else characterMediator?.SetNormalRevealState();
+    }
+
+    protected override void CreateCharacterMediator()
+    {
+        base.CreateCharacterMediator();
+        PlaceHero();
+        SetupCastleVisual(isDestroyed: false);
+    }
+
+    private void PlaceHero()
+    {
+        heroMediator = contexts.meta.configService.instance.CreateTroopObject(heroId, Owner)?.Get<CharacterMediator>();
+        if (heroMediator is null) return;
+        heroMediator.Init(entity);
+        heroMediator.currentAttackType = EAttackType.StandOnCastleAttack;
+        heroMediator.IsActive = true;
+        heroMediator.Transform.LocalScale *= HeroScale;
+        heroMediator.Transform.LocalPosition = new(_castleVisualProfile.GetHeroVisualOffset(IsAlly), 0);
+        characterMediator?.childCharacterMediators.Add(heroMediator);
+        if (heroId == TeaMonk) RaiseShield(heroMediator);
+        currnentHeroStatus = contexts.game.heroStatus.value[entity!.entityData.value.teamId];
+        heroMediator.Owner.SetActive(currnentHeroStatus);
+        if (IsLong) heroMediator.SetRevealedState();
+    }
+
+    /// <summary>Odo's hall has a shield of its own.</summary>
+    private void RaiseShield(CharacterMediator monk)
+    {
+        if (monk.Get<Hero2ViewController>() is { } view)
+        {
+            view.CreateEffects();
+            view.UpdateEffects(GetTroopSide());
+        }
+        shieldOnCastle = poolService.Spawn("Prefabs/FX/HallShield", Owner, new(0, 0.3f, 0));
+        shieldOnCastle?.SetActive(false);
+    }
+
+    private void SetupCastleVisual(bool isDestroyed)
+    {
+        castleSpriteRenderer.Sprite = Visuals.GetCastleSprite(CacheTool.GameplayMode, IsAlly ? CastleSide.Ally : CastleSide.Enemy, isDestroyed);
+        castleSpriteRenderer.Transform.LocalPosition = new(_castleVisualProfile.GetCastleVisualOffset(IsAlly), 0);
+        castleShadowSpriteRenderer.Sprite = Visuals.GetCastleShadow(CacheTool.GameplayMode);
+        castleShadowSpriteRenderer.Owner.SetActive(CacheTool.gameplayModeLocalData.ShowCastleShadowCondition());
+    }
+
+    /// <summary>What is left at the end of a lost battle.</summary>
+    public void SetCastleVisualOnDestroy()
+    {
+        SetupCastleVisual(isDestroyed: true);
+        heroMediator?.Owner.SetActive(false);
+    }
+
+    public override void GetRequiredComponents()
+    {
+        base.GetRequiredComponents();
+        decorator ??= Get<CastleViewDecorator>();
+    }
+
+    public override void OnTakeDamage()
+    {
+        base.OnTakeDamage();
+        characterMediator?.PlayBehitOnSelf();
+        Tremble();
+        decorator?.Decorate();
+    }
+
+    protected override void ActionOnUpdateData()
+    {
+        CheckHeroStatus();
+        base.ActionOnUpdateData();
+        CheckManaStatus();
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (shieldOnCastle is not null && entity is { hasEntityData: true }) shieldOnCastle.SetActive(HasCC(EVisualEffect.ShieldUp, entity.entityData.value.ccFlag));
+    }
+
+    public override void DestroyView()
+    {
+        foreach (var effect in effectWhenHeroOnCastle) poolService.Recycle(effect);
+        effectWhenHeroOnCastle.Clear();
+        decorator?.Clear();
+        base.DestroyView();
+        // The next battle may bring another hero.
+        if (heroMediator is not null) characterMediator?.childCharacterMediators.Remove(heroMediator);
+        poolService.Recycle(heroMediator?.Owner);
+        poolService.Recycle(shieldOnCastle);
+        (heroMediator, shieldOnCastle) = (null, null);
+    }
+
+    /// <summary>Stone feels it too.</summary>
+    private void Tremble()
+    {
+        if (Time.Now < _nextTremble) return;
+        _nextTremble = Time.Now + TrembleSeconds;
+        castleSpriteRenderer.Transform.PunchPosition(new(0.04f, 0, 0), TrembleSeconds, 16);
+    }
+
+    private void CheckHeroStatus()
+    {
+        var isOn = (entity!.entityData.value.customValue & HeroStands) != 0;
+        if (isOn == currnentHeroStatus) return;
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployCastle, Position, false, null);
+        foreach (var effect in effectWhenHeroOnCastle) effect.SetActive(isOn);
+        currnentHeroStatus = isOn;
+        contexts.game.heroStatus.value[entity.entityData.value.teamId] = isOn;
+        heroMediator?.Owner.SetActive(isOn);
+    }
+
+    /// <summary>Once for each snapshot, however often it is applied.</summary>
+    private void CheckManaStatus()
+    {
+        if (entity is not { hasEntityData: true } || entity.characterState.value is CharacterState.Retreat or CharacterState.Dead || (entity.entityData.value.customValue & MadeMana) == 0) return;
+        var frame = contexts.game.gameFrame.value;
+        if (gainManaFrame > frame) return;
+        gainManaFrame = frame + 1;
+        var game = GameSingleton.Instance;
+        if (IsAlly && characterMediator is { } hall)
+            GainManaEffect.Show(game.GameConfigManager.GetHeroDefaultManaOutput() * game.GameConfigManager.GetManaOutputProfile(game.CurrentGamePhase).manaMultiplier, hall.GetCharacterPartPos(CharacterPartType.HeadPos));
+    }
+
+    private void CreateCastleLine()
+    {
+        var range = cardConfig?.Buildablerange ?? 0;
+        var y = entity!.transform.position.Y + (IsAlly ? range : -range);
+        var line = contexts.game.CreateEntity();
+        line.AddCastleLine(entity.entityData.value.teamId, [new(-BattleConfigs.OFFSET_X, y), new(BattleConfigs.OFFSET_X, y)]);
+        line.AddTransform(Vector3.Zero, Vector3.One, false);
+        line.AddAsset(AssetType.VisualFx, (int)VFXId.CastleLine);
+    }
+}

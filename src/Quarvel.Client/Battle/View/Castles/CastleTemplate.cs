@@ -1,0 +1,25 @@
+using static Quarvel.Client.EffectParts;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/CharacterPrefabs/10001Prefab")]
+internal static class CastleTemplate
+{
+    private const int Card = 10001;
+    private const float RoofHeight = 1.25f, WallHeight = 0.35f;
+
+    private static SceneObject Build()
+    {
+        var castle = Lasting("Castle");
+        var figure = castle.Add<CharacterMediator>();
+        (figure.cardId, figure.hpBarType, figure.headPosY, figure.behitPosY) = (Card, HpBarType.Castle, RoofHeight, WallHeight);
+        var view = castle.Add<CastleEntityViewController>();
+        view.castleShadowSpriteRenderer = castle.With(new("Shadow") { Layer = castle.Layer }).Add<SpriteRenderer>();
+        view.castleShadowSpriteRenderer.SortingLayer = SortingLayer.Shadows;
+        view.castleSpriteRenderer = castle.With(new("Hall") { Layer = castle.Layer }).Add<SpriteRenderer>();
+        view.castleSpriteRenderer.SortingLayer = SortingLayer.Default;
+        figure.renderers.Add(view.castleSpriteRenderer);
+        view.decorator = castle.Add<CastleBurnDecorator>();
+        return castle;
+    }
+}

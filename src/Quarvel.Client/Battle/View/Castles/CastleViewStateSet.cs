@@ -1,0 +1,13 @@
+namespace Quarvel.Client;
+
+public sealed class CastleViewStateSet(CastleEntityViewController castle) : TowerViewStateMachineSet(castle)
+{
+    public override BaseTroopViewState? CreateState(CharacterState state) => state == CharacterState.Dead ? new CastleViewDeadState(_troopView) : base.CreateState(state);
+}
+
+/// <summary>The hero reels on the ruins.</summary>
+public sealed class CastleViewDeadState(BaseTroopViewController castle) : BaseTroopViewState(castle)
+{
+    public override void OnEnter() => Play(TroopState.Stun);
+    public override void OnUpdate() { }
+}

@@ -1,0 +1,44 @@
+namespace Quarvel.Client;
+
+/// <summary>Brona: lightning strikes where she lands, and a little with each blow.</summary>
+public sealed class Hero0ViewController : BaseTroopMeleeViewController
+{
+    private const int DeployRow = 600;
+
+    // Pieces of the template
+    public ParticleEffect? lightFX, auroFX, sparkFX;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        var radius = gameSingleton.GameConfigManager.GetSkillSpellValue(DeployRow, SkillValueType.Radius, 1);
+        var effects = EffectCasterSystem.Instance;
+        effects.CastSkillRange(entity.entityData.value.teamId, radius, new(Position.X, Position.Y), 1, true);
+        effects.Cast(VFXId.HeroDeployWithThunder, Position, characterMediator?.GetRendererLayerID() ?? Owner.Layer);
+        effects.CreateTemporaryDefog(Position, radius, 1);
+        effects.Cast(VFXId.BurnMarkType0, Position, false, null);
+        PlayShakeEffect(0.2f);
+        Light(true);
+    }
+
+    protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/Hero0DeployShake";
+    public override bool IsStandingOnCastle() => false;
+
+    public override void OnActionMoment()
+    {
+        if (entity is { hasEntityData: true } && contexts.game.GetEntityWithEntityUID(entity.entityData.value.enemyId) is { hasTroopView: true } enemy)
+            EffectCasterSystem.Instance.Cast(VFXId.SingleLightningHit_0, enemy.view.instance.BodyPosition, false, null);
+        base.OnActionMoment();
+    }
+
+    public override void DestroyView()
+    {
+        Light(false);
+        base.DestroyView();
+    }
+
+    private void Light(bool on)
+    {
+        foreach (var effect in (ParticleEffect?[])[lightFX, auroFX, sparkFX]) effect?.Owner.SetActive(on);
+    }
+}

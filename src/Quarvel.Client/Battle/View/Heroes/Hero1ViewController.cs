@@ -1,0 +1,53 @@
+namespace Quarvel.Client;
+
+/// <summary>Kessa: foxes come with her, and when she calls.</summary>
+public sealed class Hero1ViewController : BaseRangerTroopViewController
+{
+    private const int CallRow = 601, DeployRow = 701;
+    private const int FullLevel = 9;
+
+    // Pieces of the template
+    public ParticleEffect? auraFX, flameFX;
+
+    private readonly HeroAbility call = new();
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        call.Begin();
+        Light(true);
+        Cast(VFXId.HeroDeployGumiho, default);
+        ShowFoxes(DeployRow);
+    }
+
+    /// <summary>She throws the same fire wherever she stands.</summary>
+    public override bool IsStandingOnCastle() => true;
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (call.IsUsedNow(entity, dt)) ShowFoxes(CallRow);
+    }
+
+    public override void DestroyView()
+    {
+        Light(false);
+        base.DestroyView();
+    }
+
+    private void ShowFoxes(int row)
+    {
+        var config = gameSingleton.GameConfigManager;
+        var (count, formation) = ((int)config.GetSkillSpellValue(row, SkillValueType.Count, FullLevel), (int)config.GetSkillSpellValue(row, SkillValueType.FormationID, FullLevel));
+        for (var place = 0; place < count; place++) Cast(VFXId.HeroGumihoSummon, config.GetOffsetWithFormation(formation, place));
+    }
+
+    private void Cast(VFXId effect, System.Numerics.Vector2 offset) =>
+        EffectCasterSystem.Instance.Cast(effect, Position + new System.Numerics.Vector3(offset, 0), characterMediator?.GetRendererLayerID() ?? Owner.Layer);
+
+    private void Light(bool on)
+    {
+        auraFX?.Owner.SetActive(on);
+        flameFX?.Owner.SetActive(on);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Quarvel.Client;
+
+/// <summary>Odo: a halo behind him, an aura below him, and his tea for everybody near.</summary>
+public sealed class Hero2ViewController : BaseRangerTroopViewController
+{
+    private const int Row = 602, FullLevel = 9;
+
+    private readonly HeroAbility pulse = new();
+    private SceneObject? backEffectObject, healingAura;
+    private Renderer? backEffect;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        pulse.Begin();
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, Layer);
+        CreateEffects();
+        healingAura ??= poolService.Spawn("Prefabs/FX/TeaAura", Owner, default(System.Numerics.Vector3));
+        healingAura?.SetActive(true);
+    }
+
+    private int Layer => characterMediator?.GetRendererLayerID() ?? Owner.Layer;
+
+    /// <summary>The castle asks for them too, where he only stands.</summary>
+    public void CreateEffects()
+    {
+        characterMediator ??= Get<CharacterMediator>();
+        backEffectObject ??= Pool.Spawn("Prefabs/FX/OdosHalo", Owner, new(0, 0.5f, 0));
+        backEffect ??= backEffectObject?.GetInChildren<Renderer>();
+        backEffectObject?.SetActive(true);
+    }
+
+    /// <summary>The halo is behind him, whichever way he looks.</summary>
+    public void UpdateEffects(CharacterSide side)
+    {
+        if (backEffect is not null && characterMediator?.renderers.FirstOrDefault() is { } body) backEffect.Order = body.Order + (side == CharacterSide.Back ? 1 : -1);
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        UpdateEffects(GetTroopSide());
+        if (pulse.IsUsedNow(entity, dt)) HealFriends();
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        Show(isActive);
+    }
+
+    public override void ProcessReveal()
+    {
+        base.ProcessReveal();
+        if (CacheTool.isFOWTurnOn) Show(IsSeenPresent);
+    }
+
+    public override void OnActionMoment()
+    {
+        base.OnActionMoment();
+        var angle = GetTroopSide() switch
+        {
+            CharacterSide.Back => 180,
+            CharacterSide.Side => entity!.isCharacterFlipX ? -90 : 90,
+            _ => 0,
+        };
+        poolService.Spawn("Prefabs/FX/TeaThrown", null, GetProjectileStartPosition(), new(0, 0, angle));
+    }
+
+    public override void DestroyView()
+    {
+        Show(false);
+        base.DestroyView();
+    }
+
+    private void HealFriends()
+    {
+        var radius = (int)gameSingleton.GameConfigManager.GetSkillSpellValue(Row, SkillValueType.Radius, FullLevel);
+        foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, new(Position.X, Position.Y), radius, TroopType.Hero, TroopType.Troop))
+            EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, Layer);
+    }
+
+    private void Show(bool isShown)
+    {
+        backEffectObject?.SetActive(isShown);
+        healingAura?.SetActive(isShown);
+    }
+}

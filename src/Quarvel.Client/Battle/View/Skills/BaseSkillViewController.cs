@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The picture of a hero's skill or a spell: it announces itself, acts once, and goes. The simulation decides whom it hurts.</summary>
+public class BaseSkillViewController : BaseViewController, ITroopView
+{
+    protected const int FirstLevel = 1, FullLevel = 9;
+
+    protected CharacterMediator? characterMediator;
+    protected CharacterState currentState;
+    protected int teamID;
+
+    private int _life;
+
+    protected int CardId => entity is { hasEntityData: true } ? entity.entityData.value.cardId : cardConfig?.Id ?? 0;
+
+    public override bool IsAlly => gameSingleton.IsMyTeam(teamID);
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        _life++;
+        base.InitializeView(contexts, entity);
+        currentState = CharacterState.None;
+        var data = entity.entityData.value;
+        cardConfig = gameSingleton.CardManager.GetCardConfigData(data.cardId, false);
+        teamID = data.teamId;
+        CallEventPreview();
+        characterMediator ??= Get<CharacterMediator>();
+        if (characterMediator is not null)
+        {
+            characterMediator.Init(entity);
+            characterMediator.IsActive = true;
+        }
+        if (entity.hasEntityUID) ExtrapolateViewSystem.Existing?.SetUseExtrapolateView(data.cardId, entity.entityUID.entityUID);
+    }
+
+    public override void DestroyView()
+    {
+        characterMediator?.ResetData();
+        characterMediator?.IsActive = false;
+        base.DestroyView();
+    }
+
+    public virtual void OnUpdateDataFromSnapshot()
+    {
+        var state = entity!.characterState.value;
+        if (state == currentState) return;
+        currentState = state;
+        if (state != CharacterState.Enagage) return;
+        CreateDefog();
+        PlaySkillEffect();
+        OnActionMoment();
+    }
+
+    /// <summary>Tells the other side where something is about to happen.</summary>
+    protected virtual void CallEventPreview() => Announce(GetLifeTimeOfSkill());
+
+    protected void Announce(float duration, bool createPreview = true) => MessageBus.Publish(new SkillCastEvent(entity!, duration, IsSpell(), createPreview));
+
+    protected virtual bool IsSpell() => false;
+    protected virtual float GetLifeTimeOfSkill() => SkillValue(SkillValueType.LifeTime, FullLevel);
+
+    /// <summary>The moment of the cast.</summary>
+    protected virtual void PlaySkillEffect() { }
+
+    /// <summary>Seconds from the cast until it is felt.</summary>
+    protected virtual float GetActionMoment() => gameSingleton.GameConfigManager.GetArtConfigData(CardId)?.Actionmoment ?? 0;
+
+    /// <summary>Our own skills lift the fog around them.</summary>
+    protected virtual void CreateDefog()
+    {
+        if (!IsAlly) return;
+        var radius = GetRadius();
+        var hole = contexts.game.CreateEntity();
+        hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);
+        hole.AddTransform(Position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(radius, radius * BattleConfigs.Cir2EllipseScaleValue, radius), false);
+        hole.AddFollowTarget(entity!.entityUID.entityUID, new(0, 0, GameplayGeneralVariables.FOW_Z_POSITION));
+        contexts.game.CreateEntity().AddTempRevealAnArea(radius, new(Position.X, Position.Y), GetLifeTimeOfSkill());
+    }
+
+    /// <summary>Everybody whom it reaches now feels it.</summary>
+    protected virtual void PlayBehitOnTargets() => PlayBehit(GameTools.GetListEntityIdInRange(contexts, 1 - teamID, entity!.transform.position, GetRadius()));
+
+    protected void PlayBehit(List<int> targets)
+    {
+        if (entity is { isEnabled: true, hasEntityUID: true }) contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, targets, 0);
+    }
+
+    /// <summary>Does something later, unless the skill is over by then.</summary>
+    protected void After(float seconds, Action step)
+    {
+        if (seconds <= 0)
+        {
+            step();
+            return;
+        }
+        var life = _life;
+        contexts.game.CreateEntity().AddTimerAction(seconds, () =>
+        {
+            if (isReady && life == _life) step();
+        });
+    }
+
+    protected float GetRadius() => SkillValue(SkillValueType.Radius, FirstLevel);
+    protected float SkillValue(SkillValueType type, int level) => gameSingleton.GameConfigManager.GetSkillSpellValue(CardId, type, level);
+
+    protected GameSoundUnit? PlaySFX(TroopSoundId sound, bool isLoop = false, int fallbackSoundId = 0, float delay = 0) =>
+        gameSingleton.SoundToolManager.PlaySound(CardId, sound, isLoop, fallbackSoundId, delay);
+
+    public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
+    public virtual TroopType GetTroopType() => cardConfig is null ? TroopType.HeroSkill : TroopType.Spell;
+    public virtual CharacterMediator? GetCharacterMediator() => characterMediator;
+    public virtual bool HasCC(EVisualEffect cc, int ccFlags) => false;
+    public virtual void OnDeployComplete() { }
+    public virtual void OnTakeDamage() { }
+    public virtual void OnDealDamage() { }
+    public virtual void OnRetreatComplete() { }
+    public virtual void SetActive(bool isActive) { }
+}

@@ -1,0 +1,30 @@
+namespace Quarvel.Client;
+
+/// <summary>Winter under glass: frost grows over the ground, and everybody stands still.</summary>
+public sealed class Troop1026ViewController : Skill2ViewController
+{
+    protected override bool IsSpell() => true;
+    protected override void CallEventPreview() => Announce(cardConfig?.Deploytime ?? 0);
+
+    protected override void PlaySkillEffect()
+    {
+        base.PlaySkillEffect();
+        After(GetActionMoment(), () =>
+        {
+            characterMediator?.SetVisible(false);
+            PlayBehitOnTargets();
+        });
+    }
+}
+
+/// <summary>A quilt spreads over the own people and leaves a shield on each.</summary>
+public sealed class Spell1031ViewController : BaseSkillViewController
+{
+    protected override bool IsSpell() => true;
+
+    protected override void PlaySkillEffect()
+    {
+        PlaySFX(TroopSoundId.Deploy);
+        poolService.Spawn("Prefabs/Fx/1031_shieldbless (3)", null, Position);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A blade of ribbons, thrown by the hero, or from the castle while she stands there. It cuts everybody on its way once.</summary>
+public sealed class Skill3ViewController : BaseSkillViewController
+{
+    private const int FlyingRibbon = 503;
+    private const float Reach = 12;
+
+    private readonly HashSet<int> targetHittedList = [];
+    private SceneObject? projectileObject;
+    private Tween? _flight;
+    private readonly HeldSound surikenSound = new();
+    private float skillCollisionRadius;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        targetHittedList.Clear();
+        skillCollisionRadius = gameSingleton.GameConfigManager.GetSkillSpellValue(FlyingRibbon, SkillValueType.ProjectileSize, FullLevel);
+        var speed = SkillValue(SkillValueType.ProjectileSpeed, FullLevel);
+        var start = FindThrower();
+        var way = Position - start;
+        if (speed <= 0 || way == default || poolService.Spawn("Prefabs/Projectile/Hero3_Skill", Owner.Parent, start) is not { } blade) return;
+        projectileObject = blade;
+        surikenSound.Hold(PlaySFX(TroopSoundId.Deploy));
+        _flight = blade.Transform.MoveTo(start + Vector3.Normalize(way) * Reach, Reach / speed).Eased(Ease.Linear).OnUpdate(Cut).OnComplete(Land);
+    }
+
+    protected override void CallEventPreview() => Announce(GetLifeTimeOfSkill() + 0.5f, createPreview: false);
+    protected override void CreateDefog() { }
+    public override void OnGameFinished() => surikenSound.Stop();
+
+    public override void DestroyView()
+    {
+        _flight?.Kill();
+        Land();
+        base.DestroyView();
+    }
+
+    private Vector3 FindThrower()
+    {
+        if (contexts.game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(teamID)) is not { hasTransform: true } castle) return Position;
+        if (castle is { hasView: true, view.instance: CastleEntityViewController { CurrnentHeroStatus: false } hall }
+            && contexts.game.entityList.ListActivEntity.Find(unit => unit.CardId == hall.HeroId && unit.TeamId == teamID) is { } hero) return new(hero.Position, 0);
+        return castle.transform.position;
+    }
+
+    private void Cut()
+    {
+        var at = projectileObject!.Transform.Position;
+        foreach (var unit in contexts.game.entityList.ListActivEntity)
+        {
+            if (unit.TeamId == teamID || targetHittedList.Contains(unit.EntityId)
+                || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasView: true, view.instance: BaseTroopViewController } target) continue;
+            var reach = skillCollisionRadius + (gameSingleton.CardManager.GetCardConfigData(unit.CardId, false)?.Collisionradius ?? 0);
+            if (Vector3.DistanceSquared(target.transform.position, at) >= reach * reach) continue;
+            targetHittedList.Add(unit.EntityId);
+            PlayBehit([unit.EntityId]);
+            poolService.Spawn("Prefabs/HixFx/Hero3_Skill_Hit", null, target.transform.position);
+        }
+    }
+
+    private void Land()
+    {
+        surikenSound.Stop();
+        poolService.Recycle(projectileObject);
+        (projectileObject, _flight) = (null, null);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A runaway cheese. It crashes into whatever cannot jump aside, once into each.</summary>
+public sealed class Troop1028ViewController : BaseTroopMeleeViewController
+{
+    private const float checkCollisionRate = 20;
+
+    private readonly HashSet<int> damagedCard = [];
+    private readonly HeldSound rollingSound = new();
+    private SceneObject? smokeEffectGameObject;
+    private float delayCheckCollision;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        damagedCard.Clear();
+        delayCheckCollision = 0;
+        base.InitializeView(contexts, entity);
+        smokeEffectGameObject = poolService.Spawn("Prefabs/FX/1028_smoke", Owner, Vector3.Zero);
+        rollingSound.Hold(PlaySFX(TroopSoundId.Deploy, true, 0, 0));
+    }
+
+    /// <summary>Nobody can hurt a cheese.</summary>
+    public override void CreateHealthBar() { }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        delayCheckCollision -= dt;
+        if (delayCheckCollision > 0) return;
+        delayCheckCollision = 1 / checkCollisionRate;
+        foreach (var wall in GameTools.GetBaseViewControllersInRange(1 - entity!.entityData.value.teamId, new(Position.X, Position.Y), Reach, TroopType.Tower, TroopType.Castle))
+            if (damagedCard.Add(wall.Entity!.entityUID.entityUID)) Crash();
+    }
+
+    public override void OnGameFinished()
+    {
+        rollingSound.Stop();
+        base.OnGameFinished();
+    }
+
+    public override void DestroyView()
+    {
+        poolService.Recycle(smokeEffectGameObject);
+        smokeEffectGameObject = null;
+        rollingSound.Stop();
+        CreateDefog(false, 3, cardConfig?.Viewrange ?? 0);
+        Crash();
+        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        base.DestroyView();
+    }
+
+    /// <summary>Halls and workshops are wider than their middle.</summary>
+    private float Reach => (cardConfig?.Collisionradius ?? 0) + 0.3f;
+
+    private void Crash() => poolService.Spawn("Prefabs/FX/1028_fx", null, Position);
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A fallen lantern: whoever breaks it gets what is in it.</summary>
+public sealed class ManaDropViewController : BaseViewController, ITroopView
+{
+    private static readonly Vector3 BarOffset = new(0, 0.9f, 0);
+
+    private CharacterMediator? characterMediator;
+
+    public override Vector3 BodyPosition => Position;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        cardConfig = gameSingleton.CardManager.GetCardConfigData(entity.entityData.value.cardId, false);
+        characterMediator ??= Get<CharacterMediator>();
+        characterMediator?.Init(entity);
+        CreateHealthBar();
+        EffectCasterSystem.Instance.Cast(VFXId.ManaDropShowUp, Position, true, null);
+    }
+
+    public override void SetupRevealData()
+    {
+        entity!.AddReveal(new() { isSeenPast = true });
+        entity.isHiddenTroop = false;
+    }
+
+    /// <summary>The last hitter's team stands where others name their enemy.</summary>
+    public override void DestroyView()
+    {
+        var team = entity!.entityData.value.enemyId;
+        EffectCasterSystem.Instance.Cast(VFXId.ManaDropBreak, Position, true, null);
+        EffectCasterSystem.Instance.CreateManaDropSequence(Position, team);
+        LogMessage.Log($"TeamID last hit mana drop >>>>>>>>>>>>{team} state {entity.characterState.value}");
+        characterMediator?.ResetData();
+        base.DestroyView();
+    }
+
+    public void OnTakeDamage() => characterMediator?.PlayBehitOnSelf();
+    public Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
+    public TroopType GetTroopType() => TroopType.ManaDrop;
+    public CharacterMediator? GetCharacterMediator() => characterMediator;
+    public bool HasCC(EVisualEffect cc, int ccFlags) => false;
+    public void OnDeployComplete() { }
+    public void OnDealDamage() { }
+    public void OnRetreatComplete() { }
+    public void OnUpdateDataFromSnapshot() { }
+    public void SetActive(bool isActive) { }
+
+    private void CreateHealthBar()
+    {
+        var uid = entity!.entityUID.entityUID;
+        var bar = contexts.game.CreateEntity();
+        bar.AddHealthBar(uid, 0, 1, HpBarType.Troop_Medium);
+        bar.AddTransform(Position, Vector3.One, false);
+        bar.AddFollowTarget(uid, BarOffset);
+        bar.AddAsset(AssetType.VisualFx, (int)VFXId.HealthBar_Troop);
+    }
+}

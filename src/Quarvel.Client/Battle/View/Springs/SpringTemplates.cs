@@ -1,0 +1,113 @@
+using System.Numerics;
+using static Quarvel.Client.EffectParts;
+
+namespace Quarvel.Client;
+
+[Template("Prefabs/CharacterPrefabs/10000Prefab")]
+internal static class StreetLampTemplate
+{
+    private const int Card = 10000;
+
+    private static SceneObject? Build()
+    {
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(Card, false) is not { } row) return null;
+        var figure = CharacterParts.Figure(Card, row);
+        figure.customAnimationController = nameof(ManaSpringAnimationControllerV2);
+        var lamp = figure.Owner;
+        var view = lamp.Add<ManaSpringViewController>();
+        view.deployBars = [BuildBar(lamp, 0.84f), BuildBar(lamp, 1.04f)];
+        var effects = view._effectController = lamp.Add<ManaspringEffectController>();
+        var glow = Sprites("Glow");
+        Color[] towns = [GameplayGeneralVariables.COLOR_DEPLOY_ALLY, GameplayGeneralVariables.COLOR_DEPLOY_ENEMY];
+        effects.activeEffect = [.. towns.Select(town => BuildSparks(lamp, town, new(glow)
+        {
+            Loops = true, Rate = 7, Life = (0.8f, 1.3f), Speed = (0.2f, 0.5f), Size = (0.05f, 0.1f), Shape = ParticleShape.Disc, Radius = new(0.14f, 0.08f), Gravity = new(0, 0.5f), SizeOverLife = [0, 1, 0],
+        }))];
+        effects.finishTransfromEffect = [.. towns.Select(town => BuildSparks(lamp, town, new(glow)
+        {
+            Duration = 0.3f, Bursts = [(0, 26)], Life = (0.5f, 0.9f), Speed = (0.8f, 1.9f), Drag = 2, Size = (0.08f, 0.15f), Shape = ParticleShape.Disc, Radius = new(0.05f, 0.05f), SizeOverLife = [1, 1, 0],
+        }))];
+        return lamp;
+    }
+
+    /// <summary>A ring around the lamp's foot.</summary>
+    private static ManaSpringTransformProgressBar BuildBar(SceneObject lamp, float width)
+    {
+        var ring = lamp.With(new("Lighting") { Layer = lamp.Layer });
+        var gauge = ring.Add<GaugeRenderer>();
+        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new(width, width * BattleConfigs.Cir2EllipseScaleValue), Fill.Clockwise, SortingLayer.Shadows);
+        gauge.Background = Color.Black.Faded(0.25f);
+        var bar = ring.Add<ManaSpringTransformProgressBar>();
+        bar._spriteRenderer = gauge;
+        return bar;
+    }
+
+    private static ParticleEffect BuildSparks(SceneObject lamp, Color town, ParticleRecipe recipe)
+    {
+        var sparks = lamp.Sparks(recipe);
+        (sparks.StartColor, sparks.PlaysWhenEnabled) = (Color.Lerp(town, Color.White, 0.35f), false);
+        sparks.Transform.LocalPosition = new(0, 0.62f, 0);
+        return sparks;
+    }
+}
+
+[Template("Prefabs/CharacterPrefabs/10002Prefab")]
+internal static class FallenLanternTemplate
+{
+    private const int Card = 10002;
+
+    private static SceneObject? Build()
+    {
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(Card, false) is not { } row) return null;
+        var figure = CharacterParts.Figure(Card, row);
+        figure.Owner.Add<ManaDropViewController>();
+        var light = figure.Owner.Ground("Summoning Circle", 0.3f);
+        light.Color = Color.White.Faded(0.5f);
+        return figure.Owner;
+    }
+}
+
+[Template("Prefabs/CharacterPrefabs/10003Prefab")]
+internal static class LensTemplate
+{
+    private const int Card = 10003, Lamps = 3;
+
+    private static SceneObject Build()
+    {
+        var place = Lasting("LighthouseLens");
+        var view = place.Add<Troop10003ViewController>();
+        var cannon = place.Add<ChargeCannon>();
+        view.crystalArcaneViewController = place.Add<CrystalArcaneViewController>();
+        view.crystalArcaneViewController.chargeCannon = cannon;
+
+        cannon.ground = place.With(new("Ground") { Layer = place.Layer }).Add<SpriteRenderer>();
+        (cannon.ground.Sprite, cannon.ground.SortingLayer, cannon.ground.Size) = (Resources.Load<Sprite>("GUI/Hud/Circle"), SortingLayer.Shadows, new(2, 2 * BattleConfigs.Cir2EllipseScaleValue));
+        cannon.lens = BuildFigure(place, "Neutral", FigureScale);
+        cannon.lens.Owner.Add<SmartSortingLayer>();
+        cannon.chargeStatus = [.. Enumerable.Range(0, Lamps).Select(i =>
+        {
+            var lamp = BuildFigure(place, "Charge_Neutral", FigureScale);
+            lamp.Transform.LocalPosition = new((i - 1) * 0.2f, -0.14f, 0);
+            lamp.SortingLayer = SortingLayer.Air;
+            return lamp;
+        })];
+        cannon.firePos = place.With(new("Muzzle")).Transform;
+        cannon.firePos.LocalPosition = new(0, 0.6f, 0);
+
+        var beam = place.With(new("Beam") { Layer = place.Layer });
+        beam.SetActive(false);
+        cannon.lazer = beam.Add<LazerControllerType2>();
+        cannon.lazer.lineRenderer = beam.Add<LineRenderer>();
+        cannon.lazer.lineRenderer.SortingLayer = SortingLayer.Effects;
+        return place;
+    }
+
+    private static FigureRenderer BuildFigure(SceneObject place, string movement, float size)
+    {
+        var figure = place.With(new(movement) { Layer = place.Layer }).Add<FigureRenderer>();
+        (figure.SortingLayer, figure.Transform.LocalScale) = (SortingLayer.Default, new(size));
+        figure.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Figure(Card, true));
+        figure.Player.Play(movement);
+        return figure;
+    }
+}

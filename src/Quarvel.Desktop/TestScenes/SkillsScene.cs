@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Desktop.TestScenes;
+
+/// <summary>A battle without players. A script brings cards to it: <c>deploy CARD TEAM X Y</c>.</summary>
+[TestScene("skills")]
+internal sealed class SkillsScene : Component
+{
+    private const int Level = 5;
+
+    private static BattleSimulator? _battle;
+
+    private ClientDummyDataTransfer? _transfer;
+
+    protected override void OnCreated()
+    {
+        _ = GameConfigDatabase.Instance;
+        _ = GameSingleton.Instance;
+    }
+
+    protected override void OnStart()
+    {
+        var game = GameSingleton.Instance;
+        game.ClientInOutManager.runningOffline = true;
+        game.GameConfigManager.InitManaOutputProfiles();
+        (CacheTool.teamId, CacheTool.GameplayMode, CacheTool.isFOWTurnOn) = (0, GameplayMode.BridgeOfDeath, false);
+        (CacheTool.myData.arenaData ??= new()).Init(3);
+        CacheTool.opponentData.heroID = 4;
+
+        var view = SceneObject.Create("GameplayCamera");
+        view.Add<GameplayCamera>();
+        view.Add<Camera>().Background = Color.Hex("#6FA56B");
+        var world = new SceneObject("World");
+        world.Add<EngineConfigService>().mapParent = world.With(new("Map"));
+        world.Add<BattleWorldController>();
+        world.Enter();
+        SceneObject.Create("Prediction").Add<ExtrapolateViewSystem>();
+        SceneObject.Create("Effects").Add<EffectCasterSystem>();
+        Run(Fight());
+    }
+
+    protected override void OnDestroyed()
+    {
+        _transfer?.Close();
+        _battle?.Dispose();
+        _battle = null;
+    }
+
+    private IEnumerator Fight()
+    {
+        yield return null;
+        var sheets = new DummyServerConfigManager();
+        sheets.Init();
+        var own = GameSingleton.Instance.CardManager.GetDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId());
+        _transfer = new();
+        _battle = new(sheets, new SilentLog(), _transfer, CacheTool.GameplayMode, false, 0, own, new DeckData(new(CacheTool.opponentData.heroID, Level), [.. new[] { 1000, 1001, 1002, 1003, 1005, 1007 }.Select(card => new CardData(card, Level))]), 2000, seed: 1);
+        _transfer.Init(_battle);
+        for (var due = Time.Now; ; due += BattleConfigs.FRAME_DELTATIME)
+        {
+            while (Time.Now < due) yield return null;
+            _battle.Update();
+        }
+    }
+
+    internal static IEnumerator Deploy(ScriptLine line)
+    {
+        var (card, team) = ((int)line.Number("Which card"), (int)line.Number("Which team"));
+        var (x, y) = (line.Number("Where across"), line.Number("Where up"));
+        line.End();
+        while (_battle is null) yield return null;
+        var battle = _battle;
+        if (battle.GetFreeUid(team, 1, false) is not [var uid]
+            || battle.SpawnTroop(team, card, uid, new Vector2(x, y), battle.FrameCount, needValidate: false, isConsumeMana: false, isSpawnWithFormation: true, new CardData(card, Level)) is null)
+            throw new ScriptFailure($"The battle refuses card {card}.");
+    }
+}
