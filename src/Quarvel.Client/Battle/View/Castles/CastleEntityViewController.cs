@@ -9,7 +9,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     private const int TeaMonk = 2;
     private const float HeroScale = 1.11f;
     private const int FullLevel = 9;
-    private const float TrembleSeconds = 0.25f;
+    private const float TrembleSeconds = 0.25f, BeforeTheHall = 0.02f;
 
     // Pieces of the template
     public SpriteRenderer castleSpriteRenderer = null!, castleShadowSpriteRenderer = null!;
@@ -78,6 +78,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         heroMediator.IsActive = true;
         heroMediator.Transform.LocalScale *= HeroScale;
         heroMediator.Transform.LocalPosition = new(_castleVisualProfile.GetHeroVisualOffset(IsAlly), 0);
+        heroMediator.heightAboveGround = heroMediator.Transform.LocalPosition.Y + BeforeTheHall;
         characterMediator?.childCharacterMediators.Add(heroMediator);
         if (heroId == TeaMonk) RaiseShield(heroMediator);
         currnentHeroStatus = contexts.game.heroStatus.value[entity!.entityData.value.teamId];

@@ -18,6 +18,9 @@ public sealed partial class CharacterMediator : Component
     public readonly List<CharacterMediator> childCharacterMediators = [];
     public readonly List<Renderer> renderers = [];
 
+    /// <summary>Of a roof on which it stands: it is in front of its house.</summary>
+    public float heightAboveGround;
+
     public EAttackType currentAttackType;
     public Vector3 lookAtDir = Vector3.UnitX;
 
@@ -43,6 +46,7 @@ public sealed partial class CharacterMediator : Component
         animationController.Init(gameEntity, animationService);
         animationService?.Dress(cardId, gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId));
         currentAttackType = EAttackType.NormalAttack;
+        heightAboveGround = 0;
         SetRendererColor(characterDefaultColor);
         UpdateSortingLayer();
     }
@@ -57,7 +61,7 @@ public sealed partial class CharacterMediator : Component
     /// <summary>Who stands lower on the screen stands in front.</summary>
     public void UpdateSortingLayer()
     {
-        foreach (var renderer in renderers) renderer.Order = Renderer.OrderAt(Transform.Position.Y);
+        foreach (var renderer in renderers) renderer.Order = Renderer.OrderAt(Transform.Position.Y - heightAboveGround);
     }
 
     public void SetRevealedState() => SetRendererLayer(GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);

@@ -7,6 +7,7 @@ internal static class MapTemplate
     public static SceneObject Build(string map)
     {
         var field = new SceneObject("Map");
+        field.Transform.LocalPosition = new(BattleConfigs.LocalCenter, 0);
         var picture = field.Add<SpriteRenderer>();
         (picture.Sprite, picture.SortingLayer) = (Resources.Load<Sprite>("Prefabs/Maps/" + map), SortingLayer.Ground);
         return field;
