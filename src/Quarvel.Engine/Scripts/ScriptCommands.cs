@@ -11,7 +11,7 @@ public static class ScriptCommands
 
     private static readonly Dictionary<string, Func<ScriptLine, IEnumerator>> Known = new()
     {
-        ["press"] = Press, ["hold"] = Hold, ["drag"] = Drag, ["type"] = Type, ["back"] = Back,
+        ["press"] = Press, ["hold"] = Hold, ["drag"] = line => Drag(line, true), ["carry"] = line => Drag(line, false), ["drop"] = Drop, ["type"] = Type, ["back"] = Back,
         ["wait"] = WaitFor, ["check"] = Check, ["picture"] = Picture, ["speed"] = Speed, ["open"] = Open, ["quit"] = Quit,
     };
 
@@ -65,9 +65,9 @@ public static class ScriptCommands
         yield return null;
     }
 
-    private static IEnumerator Drag(ScriptLine line)
+    private static IEnumerator Drag(ScriptLine line, bool letsGo)
     {
-        var (from, to) = (line.Target(), line.Take("to") ? line.Target() : throw new ScriptFailure("it needs: drag THIS to THAT"));
+        var (from, to) = (line.Target(), line.Take("to") ? line.Target() : throw new ScriptFailure("it needs: THIS to THAT"));
         var seconds = line.Take("in") ? line.Number("How long") : 0.3f;
         line.End();
         var (start, end) = (new Found(), new Found());
@@ -82,7 +82,18 @@ public static class ScriptCommands
         }
         Pointer.Feed(end.At, true);
         yield return Wait.Frames(2);
-        Pointer.Feed(end.At, false);
+        if (letsGo) yield return LetGo();
+    }
+
+    private static IEnumerator Drop(ScriptLine line)
+    {
+        line.End();
+        return LetGo();
+    }
+
+    private static IEnumerator LetGo()
+    {
+        Pointer.Feed(Pointer.Position, false);
         yield return null;
     }
 

@@ -55,7 +55,7 @@ public sealed partial class BattleFieldManager
         return first;
     }
 
-    /// <summary>Troops on a coarse grid need one good cell, everybody else all those that they cover.</summary>
+    /// <summary>Troops on a coarse grid need one good cell, everybody else all those that they cover. The smallest tower takes nine.</summary>
     private bool CanLand(MapCell cell, int teamId, CardConfigData card, DeployRules rule)
     {
         var isTower = card.TROOPTYPE == TroopType.Tower;
@@ -68,7 +68,8 @@ public sealed partial class BattleFieldManager
             for (var y = -high; y <= high; y++)
             {
                 if (CellAt(cell.x + x, cell.y + y) is not { } covered) continue;
-                if (covered != cell && wide >= 2 && covered.SqrDistance(cell) >= radius * radius) continue;
+                var isClose = isTower && Math.Abs(x) <= 1 && Math.Abs(y) <= 1;
+                if (covered != cell && wide >= 2 && !isClose && covered.SqrDistance(cell) >= radius * radius) continue;
                 if (!IsCellValid(covered, teamId, rule)) return false;
                 count++;
             }

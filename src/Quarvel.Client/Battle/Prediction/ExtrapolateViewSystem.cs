@@ -154,6 +154,8 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         if (!GameResources.IsTroopCostManaToBuy(input) || !idToExtrapolateMana.TryAdd(groupId, card.Manacost)) return;
         extrapolateMana += card.Manacost;
         CountMana();
+        // The player sees the price at once.
+        timeTracking = updateTimeStep;
     }
 
     private void DecreaseExtrapolateMana(int troopID, int uid)

@@ -99,7 +99,7 @@ public sealed class GameIntroducePopup : HudPopup
         if (IsOffline)
         {
             yield return Wait.Seconds(delayTime);
-            TutorialAndOfflineSystem.Instance.ProcessSystem();
+            StartOffline();
             yield break;
         }
         LogMessage.Log(">>>>>Start trying to send READY to server");
@@ -124,12 +124,26 @@ public sealed class GameIntroducePopup : HudPopup
         }
     }
 
+    /// <summary>Without a bot that can play there is nothing to wait for.</summary>
+    private void StartOffline()
+    {
+        try
+        {
+            TutorialAndOfflineSystem.Instance.ProcessSystem();
+        }
+        catch (Exception failure)
+        {
+            LogMessage.LogError(failure.ToString());
+            Run(StopSendReadyCommand("Can't start battle!", SceneName.LobbyScene));
+        }
+    }
+
     private void CheckUDPConnectionAfterPhase1()
     {
         if (!gotSnapshot) MessageBus.Publish(new RequestReconnectBattle());
     }
 
-    private IEnumerator StopSendReadyCommand(string reasonText)
+    private IEnumerator StopSendReadyCommand(string reasonText, SceneName leadsTo = SceneName.FirstScene)
     {
         ready?.Stop();
         LogMessage.Log(reasonText);
@@ -137,7 +151,8 @@ public sealed class GameIntroducePopup : HudPopup
         yield return Wait.Seconds(1);
         MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
         CacheTool.isMatching = false;
-        GameSceneLoader.Instance.BackToFirstScene();
+        if (leadsTo == SceneName.FirstScene) GameSceneLoader.Instance.BackToFirstScene();
+        else MessageBus.Publish(new LoadSceneEvent(leadsTo));
     }
 
     public void OnServerStatusChange(ServerStatusDataTrigger status)
@@ -148,7 +163,7 @@ public sealed class GameIntroducePopup : HudPopup
             MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
             PlayPhase0();
         }
-        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) Run(StopSendReadyCommand("Can't start battle. Opponent left!"));
+        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) Run(StopSendReadyCommand("Can't start battle. Opponent left!", SceneName.LobbyScene));
     }
 
     public void OnGetSnapShotData(SnapShootDataEvent snapshot)

@@ -24,6 +24,9 @@ internal static class CardPreviewTemplate
         var card = below.With(new("Card")).Add<SpriteRenderer>();
         (card.SortingLayer, card.Transform.LocalScale) = (SortingLayer.Top, new(0.9f));
 
+        // It is carried above the counter.
+        below.SetLayer(HudParts.HudLayer);
+
         preview.gridIconObject = above.With(new("Grid"));
         preview.aboveRedLinePreviewCard = new() { gameObject = above, attackRange = range, cardName = name, cardLevel = level };
         preview.belowRedLinePreviewCard = new() { gameObject = below, cardSprite = card };

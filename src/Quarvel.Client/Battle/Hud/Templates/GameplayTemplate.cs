@@ -14,7 +14,8 @@ internal static class GameplayTemplate
         var scene = new SceneObject("Gameplay");
         var view = scene.With(new("GameplayCamera"));
         view.Add<GameplayCamera>();
-        view.Add<Camera>().Background = Color.Hex("#6FA56B");
+        var camera = view.Add<Camera>();
+        (camera.Background, camera.Sees) = (Color.Hex("#6FA56B"), ~(1u << HudLayer));
 
         var world = scene.With(new("World"));
         var map = world.With(new("Map"));
@@ -44,6 +45,7 @@ internal static class GameplayTemplate
         var view = scene.With(new("HudCamera"));
         var camera = view.Add<Camera>();
         (camera.Depth, camera.Sees) = (AboveField, 1u << HudLayer);
+        view.Add<HudCamera>();
 
         var screen = scene.With(SceneObject.Rect("Hud"));
         screen.Add<Canvas>().Camera = camera;

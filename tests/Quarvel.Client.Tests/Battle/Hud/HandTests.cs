@@ -1,0 +1,122 @@
+using System.Numerics;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+/// A finger plays cards in a real battle.
+public sealed class HandTests : IDisposable
+{
+    private readonly GameRun run = new();
+    private readonly GameContext game = Contexts.sharedInstance.game;
+    private readonly List<ToastPopupData> toasts;
+
+    public HandTests()
+    {
+        run.Game.ClientInOutManager.runningOffline = true;
+        CacheTool.aiBotId = AIBotId.DoNothingBot;
+        CacheTool.GameplayMode = GameplayMode.Classic;
+        run.Load(SceneName.Gameplay);
+        run.Seconds(5);
+        toasts = GameRun.Listen<ToastPopupData>();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    private static GameplayCardDeck Hand => GameplayUIRoot.Instance.GetGamePlayCardDeck();
+    private static GameplayCardDeckSlot Slot(Func<CardConfigData, bool> wanted) =>
+        Hand.GetCardSlots().First(slot => slot is { cardConfigDataOnSlot: { } card, buttonCardReference.Owner.Active: true } && wanted(card));
+
+    private void Press(SceneObject thing) => Carry(Pointer.PlaceOf(thing));
+    private Vector2 OnScreen(float x, float y) => GameplayCamera.Instance.Camera.ToScreen(new(x, y));
+
+    private void Carry(Vector2 to)
+    {
+        Pointer.Feed(to, true);
+        run.Frames(1);
+    }
+
+    private void Play(GameplayCardDeckSlot slot)
+    {
+        Press(slot.buttonCardReference!.Owner);
+        Carry(OnScreen(1, -1.5f));
+        Drop();
+    }
+
+    private static bool CanPay(GameplayCardDeckSlot slot) =>
+        slot.cardConfigDataOnSlot is not { } card || !slot.buttonCardReference!.Owner.Active || GameResources.IsEnoughManaToDeployTroop(card.Id);
+
+    private void Drop()
+    {
+        Pointer.Feed(Pointer.Position, false);
+        run.Frames(1);
+    }
+
+    [Fact]
+    public void A_dragged_card_lands_where_its_ghost_was_and_costs_its_mana_once()
+    {
+        var slot = Slot(card => card is { TROOPTYPE: TroopType.Troop, Manacost: <= 5 });
+        var (card, mana) = (slot.cardConfigDataOnSlot!, ExtrapolateViewSystem.Instance.GetCurrentMana());
+        Press(slot.buttonCardReference!.Owner);
+        Carry(OnScreen(1, -1.5f));
+        var ghost = GameLoop.Find<CardPreview>()!;
+        Assert.InRange(Vector2.Distance(new(ghost.Transform.Position.X, ghost.Transform.Position.Y), new(1, -1.5f)), 0, 0.2f);
+        Assert.False(slot.buttonCardReference.Owner.Active);
+
+        var sent = GameRun.Listen<InputFilterData>();
+        Drop();
+        Assert.Equal(card.Count, Assert.Single(sent).troopUid!.Length);
+        Assert.Equal(mana - card.Manacost, ExtrapolateViewSystem.Instance.GetCurrentMana());
+        run.Seconds(1.2f);
+        Assert.All(sent[0].troopUid!, uid => Assert.Equal(card.Id, game.GetEntityWithEntityUID(uid)!.entityData.value.cardId));
+        Assert.Empty(toasts);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_card_that_is_put_back_stays_chosen_and_the_next_touch_plays_it()
+    {
+        var slot = Slot(card => card is { TROOPTYPE: TroopType.Troop, Manacost: <= 5 });
+        Press(slot.buttonCardReference!.Owner);
+        Drop();
+        Assert.True(slot.buttonCardReference.Owner.Active);
+        Assert.True(slot.buttonCardReference.IsFocus());
+
+        var sent = GameRun.Listen<InputFilterData>();
+        Carry(OnScreen(-1, -2));
+        Drop();
+        Assert.Single(sent);
+    }
+
+    [Fact]
+    public void Too_dear_a_card_comes_back_with_a_word()
+    {
+        while (Hand.GetCardSlots().TrueForAll(CanPay)) Play(Slot(card => card.Manacost > 0));
+        var slot = Hand.GetCardSlots().First(slot => !CanPay(slot));
+        var sent = GameRun.Listen<InputFilterData>();
+        Play(slot);
+        Assert.Empty(sent);
+        Assert.Equal(run.Config.GetLocalization("TITLE_NOT_ENOUGH_MANA", ""), Assert.Single(toasts).notifyContent);
+        Assert.True(slot.buttonCardReference.Owner.Active);
+    }
+
+    [Fact]
+    public void Every_tower_can_stand_beside_its_castle()
+    {
+        foreach (var tower in run.Config.CardConfig.Where(card => card is { TROOPTYPE: TroopType.Tower, Isenableingame: true }))
+        {
+            var field = game.battlefield.value;
+            var cell = field.GetCellById(field.GetNearestValidCellId(new(1.5f, -2), 0, tower));
+            Assert.InRange(Vector3.Distance(cell!.Center, new(1.5f, -2, 0)), 0, 0.3f);
+        }
+    }
+
+    [Fact]
+    public void Nobody_to_call_home_costs_no_rest()
+    {
+        var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();
+        retreat.retreatButtonView.OnClick();
+        Assert.True(retreat.IsReadyToRetreat());
+        Assert.Single(toasts);
+    }
+}
