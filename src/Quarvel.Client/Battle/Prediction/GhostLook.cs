@@ -3,10 +3,13 @@ namespace Quarvel.Client;
 /// <summary>Figures that only show where somebody will stand.</summary>
 internal static class GhostLook
 {
+    private const float Seconds = 1;
+
     public static void LookLikeGhost(this CharacterMediator figure, Color tint)
     {
+        figure.ResetData();
         figure.SetToDeployVisual();
-        figure.SetRendererColor(tint);
+        figure.SetCharacterColor(tint, Seconds);
     }
 
     public static void LeaveGhost(this CharacterMediator figure)

@@ -61,7 +61,7 @@ public sealed class HandTests : IDisposable
         Carry(OnScreen(1, -1.5f));
         var ghost = GameLoop.Find<CardPreview>()!;
         Assert.InRange(Vector2.Distance(new(ghost.Transform.Position.X, ghost.Transform.Position.Y), new(1, -1.5f)), 0, 0.2f);
-        Assert.False(slot.buttonCardReference.Owner.Active);
+        Assert.False(slot.buttonCardReference!.Owner.Active);
 
         var sent = GameRun.Listen<InputFilterData>();
         Drop();
@@ -79,7 +79,7 @@ public sealed class HandTests : IDisposable
         var slot = Slot(card => card is { TROOPTYPE: TroopType.Troop, Manacost: <= 5 });
         Press(slot.buttonCardReference!.Owner);
         Drop();
-        Assert.True(slot.buttonCardReference.Owner.Active);
+        Assert.True(slot.buttonCardReference!.Owner.Active);
         Assert.True(slot.buttonCardReference.IsFocus());
 
         var sent = GameRun.Listen<InputFilterData>();
@@ -97,7 +97,7 @@ public sealed class HandTests : IDisposable
         Play(slot);
         Assert.Empty(sent);
         Assert.Equal(run.Config.GetLocalization("TITLE_NOT_ENOUGH_MANA", ""), Assert.Single(toasts).notifyContent);
-        Assert.True(slot.buttonCardReference.Owner.Active);
+        Assert.True(slot.buttonCardReference!.Owner.Active);
     }
 
     [Fact]
