@@ -53,7 +53,7 @@ public static class Prints
     /// <summary>What most screens show, the first screens first.</summary>
     public static IEnumerable<string> Everyday =>
     [
-        "GUI/LobbyBackground/Battle", .. Icons.All.Keys.Select(name => $"GUI/Icons/{name}"), .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enum.GetNames<Rarity>().SelectMany(rarity => new[] { $"GUI/CardFrames/Rectangle_{rarity}", $"GUI/CardFrames/Square_{rarity}" }),
+        .. KitPrints.Everyday.Select(name => "GUI/Kit/" + name), "GUI/LobbyBackground/Battle", .. Icons.All.Keys.Select(name => $"GUI/Icons/{name}"), .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enum.GetNames<Rarity>().SelectMany(rarity => new[] { $"GUI/CardFrames/Rectangle_{rarity}", $"GUI/CardFrames/Square_{rarity}" }),
         .. Roster.All.Where(card => card.Id < 5000).SelectMany(card => new[] { $"GUI/Troop-Rectangle-Avatar/card_{card.Id}", $"GUI/Troop-Square-Avatar/card_{card.Id}" }),
         .. Enumerable.Range(1, Arenas.All.Count).Select(arena => $"GUI/ArenaBadges/badge_arena_{arena}"), "GUI/LobbyBackground/Cards", "GUI/LobbyBackground/Shop", "GUI/LobbyBackground/Social",
     ];
@@ -69,6 +69,7 @@ public static class Prints
         var (place, name) = (path[..cut], path[(cut + 1)..]);
         if (place.StartsWith("GUI/RoadmapVer2/arena") && int.TryParse(place["GUI/RoadmapVer2/arena".Length..], out var arena)) return Road(arena, name, scale);
         if (place == "GUI/Hud") return HudPrints.Draw(name, scale);
+        if (place == "GUI/Kit") return KitPrints.Draw(name, scale);
         if (!Folders.TryGetValue(place, out var folder) || !folder.Has(name)) return null;
         var (width, height) = Gauges.TryGetValue(name, out var size) ? size : (folder.Width, folder.Height);
         return Sketch.Draw(width, height, scale, canvas => folder.Paint(canvas, name), 3).Centred();

@@ -11,6 +11,7 @@ public sealed class FirstLoadingScene : Component
         _ = MyCommonTiming.Instance;
         _ = GameSceneLoader.Instance;
         _ = PlatformServicesProvider.Instance;
+        _ = PopupManager.Instance;
     }
 
     protected override void OnStart()

@@ -13,6 +13,7 @@ public static class GamePictures
     {
         store.Prepare(Prints.Everyday);
         Resources.Register("GUI/", path => store.Print(path)?.ToSprite());
+        Resources.Register("GUI/Kit/", path => store.Print(path)?.ToSprite() is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite());
         Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? store.Field(ground, arena, 1.5f).ToSprite() : null);
         Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet());

@@ -9,6 +9,9 @@ public static class Pool
     private static readonly HashSet<string> Missing = [];
     private static SceneObject? _root;
 
+    /// <summary>Tells what comes back, before it falls asleep.</summary>
+    public static event Action<SceneObject>? Recycled;
+
     /// <summary>Under this the free ones sleep, through all scenes.</summary>
     private static SceneObject Root
     {
@@ -54,6 +57,7 @@ public static class Pool
         }
         if (pooled.IsFree) return;
         pooled.IsFree = true;
+        Recycled?.Invoke(thing);
         thing.SetActive(false);
         thing.SetParent(Root, keepWorldPlace: false);
         Shelf(pooled.Template).Push(thing);
@@ -92,6 +96,7 @@ public static class Pool
         Free.Clear();
         Missing.Clear();
         _root = null;
+        Recycled = null;
     }
 
     private static Stack<SceneObject> Shelf(Func<SceneObject?> template) =>

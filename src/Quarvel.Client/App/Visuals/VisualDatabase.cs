@@ -4,4 +4,5 @@ public sealed class VisualDatabase
 {
     public VFXDatabase vFXDatabase { get; } = new();
     public SpriteDatabase spriteDatabase { get; } = new();
+    public PopupDatabase popupDatabase { get; } = new();
 }

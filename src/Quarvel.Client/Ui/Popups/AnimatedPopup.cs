@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Pops in when it opens and shrinks before it closes.</summary>
+public abstract class AnimatedPopup : BasePopup
+{
+    public Vector3 popinPunchValue = new(0.05f);
+    public float popinDuration = 0.3f;
+    public Vector3 popoutScaleValue = new(0.5f);
+    public float popoutDuration = 0.1f;
+    public float delayClosePopup = 0.1f;
+
+    private Tween? tween;
+    private Routine? _popOut;
+
+    public override bool IsClosing => _popOut is { IsOver: false };
+
+    public override void DoSomethingWhenOpenPopup(bool isStack)
+    {
+        base.DoSomethingWhenOpenPopup(isStack);
+        PlayEffectPopIn();
+    }
+
+    public virtual void PlayEffectPopIn()
+    {
+        _popOut?.Stop();
+        Lock(false);
+        tween?.Kill();
+        Transform.LocalScale = Vector3.One;
+        tween = Transform.PunchScale(popinPunchValue, popinDuration, 0, 0).Eased(Ease.Linear).InRealTime();
+    }
+
+    public void PlayEffectPopOut()
+    {
+        // A second press must not confirm twice.
+        Lock(true);
+        tween?.Kill();
+        Transform.LocalScale = Vector3.One;
+        tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
+        _popOut = CallAfter(delayClosePopup, () =>
+        {
+            LogMessage.Log("Animated Close DoPlayEffectPopOut Close");
+            base.ClosePopup();
+        });
+    }
+
+    public override void ClosePopup()
+    {
+        if (!IsOpen || IsClosing) return;
+        if (Owner.Active)
+        {
+            LogMessage.Log("Animated Close PlayEffectPopOut");
+            PlayEffectPopOut();
+            return;
+        }
+        LogMessage.Log("Animated Close");
+        base.ClosePopup();
+    }
+
+    internal override void EndShowing()
+    {
+        base.EndShowing();
+        tween?.Kill();
+        _popOut?.Stop();
+        Lock(false);
+    }
+
+    private void Lock(bool isLocked) => Owner.GetOrAdd<CanvasGroup>().Interactable = !isLocked;
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Quarvel.Client;
+using Quarvel.Engine;
+using Meaning = Quarvel.Art.Interface.Meaning;
+
+namespace Quarvel.Desktop.TestScenes;
+
+/// <summary>Every popup and notice that the game has without its lobby, in four languages and with texts that are too long.</summary>
+[TestScene("popups")]
+internal sealed class PopupsScene : Component
+{
+    private const float RowHeight = 66;
+
+    private static PopupManager Popups => PopupManager.Instance;
+
+    private static readonly (string Name, Action Open)[] All =
+    [
+        ("Message", () => Popups.ShowMessagePopup(new() { title = Ui.Local("TITLE_Alert"), message = Ui.Local("TITLE_CONNECTION_LOST_1") })),
+        ("Quit", () => Popups.ShowMessagePopup(new() { message = Ui.Local("TITLE_ASK_QUIT") })),
+        ("Confirm", () => Popups.ShowConfirmPopup(Ui.Local("TITLE_LANGUAGE"), Ui.Local("TITLE_LANGUAGE_CONFIRM"), null, null)),
+        ("Friend", () => Popups.ShowDeleteFriendPopup("Morvane", null, null)),
+        ("Notice", Popups.ShowMessagePopupSeasonReset),
+        ("Simple", () => Popups.ShowSimpleMessPopup(Ui.Local("TITLE_INTERNET_NOT_STABLE"))),
+        ("Maintain", () => Popups.ShowMaintainPopup("20 min")),
+        ("Gold", () => MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, 1250, null, null))),
+        ("Gems", () => MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 40, null, null))),
+        ("Banner", () => Popups.ShowNotifyPopup(new() { content = Ui.Local("TITLE_MANA_BOOST_1") }, null)),
+        ("Menu", () => Popups.ShowPopup(PopupType.MenuPopup)),
+        ("Policy", Popups.ShowPolicyRequestPopup),
+        ("Toast", () => MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_AVAILABLE"), NotificationIconType.Warning, false))),
+        ("Loading", () => Popups.ShowLoadingPopup(3, null, true)),
+        ("Progress", () => Popups.ShowProgressPopup(4, Ui.Local("TITLE_INTERNET_NOT_STABLE"), "")),
+        ("Reconnect", LifetimeElement.Instance.ShowReconnectPopup),
+        ("Fade", () => MessageBus.Publish(new RequestScreenFadeOut(0.6f))),
+        ("Coins", () => Popups.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, new(0, -3, 0), new(-1, 5.6f, 0), 0.6f, null, 0.05f)),
+    ];
+
+    /// <summary>The back key works only in the lobby, so this scene takes its place.</summary>
+    protected override void OnCreated()
+    {
+        Scenes.Register(nameof(SceneName.LobbyScene), Build);
+        _ = GameSingleton.Instance;
+        _ = GameSceneLoader.Instance;
+        _ = Popups;
+        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+    }
+
+    private static void Build()
+    {
+        var view = SceneObject.Create("Camera");
+        var camera = view.Add<Camera>();
+        view.Add<CameraUi>();
+        var root = SceneObject.Rect("Canvas");
+        root.Add<Canvas>().Camera = camera;
+        root.Backdrop("GUI/Kit/Pegboard");
+        var screen = root.With(SceneObject.Rect("Screen"));
+        screen.RectTransform.Sized(720, 1280);
+        for (var i = 0; i < All.Length; i++)
+            screen.Sign(All[i].Name, Meaning.Neutral, 126 + i % 3 * 234, 1010 - i / 3 * RowHeight, 222, Ui.SmallSign).Set(All[i].Name).Clicked += All[i].Open;
+        var languages = new (string, LANGUAGE_KEY)[] { ("English", LANGUAGE_KEY.EN), ("Vietnamese", LANGUAGE_KEY.VI), ("Korean", LANGUAGE_KEY.KO), ("Russian", LANGUAGE_KEY.RU) };
+        for (var i = 0; i < languages.Length; i++)
+        {
+            var (name, key) = languages[i];
+            screen.Sign(name, Meaning.Main, 96 + i * 176, 1090, 170, Ui.SmallSign).Set(name).Clicked += () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)key);
+        }
+        screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Lengthen;
+        BuildKit(screen);
+        root.Enter();
+    }
+
+    /// <summary>A bit of everything that screens are made of.</summary>
+    private static void BuildKit(SceneObject screen)
+    {
+        var panel = screen.Panel("Kit", 360, 360, 690, 470);
+        panel.Ribbon(500, "Violet").Set("Building kit");
+        panel.CloseSign();
+        var row = panel.Row("Row", 345, 360, 620, 84);
+        row.Icon("Coin", 50, 42, 64);
+        row.Text("Name", 230, 42, 240, 60, Letters.OnPaper with { Align = TextAlign.Left }, Letters.Ink).Text = "A line of a list";
+        row.Sign("Buy", Meaning.Confirm, 500, 42, 210, Ui.SmallSign, "TITLE_OK", price: true).Price().Text = "<sprite=1> 40";
+        panel.Tabs("Tabs", 345, 280, 610, ("One", "TITLE_SETTING"), ("Two", "TITLE_MAILBOX"), ("Three", "TITLE_REGION"))[1].IsOn = true;
+        panel.Switch("Lamp", 84, 210).IsOn = true;
+        panel.Check("Tick", 170, 210).IsOn = true;
+        panel.Field("Field", 350, 210, 270, 56, "TITLE_LANGUAGE");
+        panel.Tag("Price", 570, 210, 140, 44, "Coin").Text = "12 480";
+        panel.Badge("News", 636, 236).Text = "3";
+        panel.Bar("Bar", 190, 140, 270, 28).SetNormal(12, 20, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+        panel.Bar("Full", 510, 140, 270, 28, "Green").SetNormal(20, 20, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+        panel.Mark("Info", "Info", 640, 70);
+        panel.Tag("Rarity", 130, 70, 160, 44, tone: "Violet").Text = "Epic";
+        panel.Sign("Closed", Meaning.Closed, 330, 66, 190, Ui.SmallSign, "TITLE_OK", "Padlock");
+        panel.Sign("Gear", Meaning.Neutral, 480, 68, 64, 64, icon: "Gear");
+    }
+
+    /// <summary>As if every language were as wordy as the longest.</summary>
+    private static void Lengthen()
+    {
+        foreach (var row in GameConfigDatabase.Instance.GameConfigDatabaseRef.localizationConfig.dataArray)
+            row.EN = string.Join(' ', row.EN.Split(' ').Select(word => word.Length < 4 || word.Contains('{') ? word : word.TrimEnd('.', '!', '?') + "ungen"));
+        GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.EN);
+    }
+}
+
+internal static class SignExtensions
+{
+    public static Button Set(this Button sign, string text)
+    {
+        sign.Caption().Set(text);
+        return sign;
+    }
+}
