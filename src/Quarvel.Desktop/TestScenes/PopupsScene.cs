@@ -66,6 +66,8 @@ internal sealed class PopupsScene : Component
         screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Lengthen;
         BuildKit(screen);
         root.Enter();
+        int[] cards = [1000, 1001, 1007, 1020, 1];
+        for (var i = 0; i < cards.Length; i++) screen.CardTile("Card", 80 + i * 106, 1200, 0.7f).Show(cards[i], i * 2);
     }
 
     /// <summary>A bit of everything that screens are made of.</summary>

@@ -55,7 +55,7 @@ public sealed class NotEnoughResourcesPopup : BasePopup
         title?.Set(Ui.Local(titleKey));
         title1?.Set(words);
         buttonLabel?.Set(button);
-        buttonLabel?.Set(canPay ? Color.White : Color.Hex("#FFB3A6"));
+        buttonLabel?.Set(canPay ? Color.White : Color.Hex("#FF8A75"));
     }
 }
 
@@ -64,7 +64,8 @@ internal static class NotEnoughResourcesTemplate
 {
     private static SceneObject Build()
     {
-        var panel = Ui.Popup<NotEnoughResourcesPopup>(580)
+        var price = Letters.OverPictures with { Size = 32, Wraps = false, OutlineColor = Color.Hex("#0C3328") };
+        return Ui.Popup<NotEnoughResourcesPopup>(580)
             .Ribbon(p => p.title)
             .WayOut()
             .Part(140, (p, place) =>
@@ -74,8 +75,7 @@ internal static class NotEnoughResourcesTemplate
                 p.picture.setImageBlock = icon.Block();
             })
             .Body(p => p.title1, lines: 2)
-            .GreenButton("", p => p.OnClickButtonAction(), p => p.buttonLabel)
+            .Button(Meaning.Confirm, "", p => p.OnClickButtonAction(), p => p.buttonLabel, more: (p, _) => p.buttonLabel!.uiTextMesh!.Style = price)
             .Done();
-        return panel;
     }
 }

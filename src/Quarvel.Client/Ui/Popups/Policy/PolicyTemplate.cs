@@ -3,14 +3,14 @@ namespace Quarvel.Client;
 [Template("Prefabs/Popups/PolicyRequestPopup")]
 internal static class PolicyTemplate
 {
-    private const float Width = 620, Height = 600, TextHeight = 900;
+    private const float Width = 620, Height = 600, TextHeight = 640;
     private const int Paragraphs = 6;
 
     private static SceneObject Build()
     {
         var panel = Ui.Popup<PolicyRequestPopup>(Width, Height)
             .Ribbon("POLICY_TITLE", "Blue")
-            .Icon("Hello", 120)
+            .Icon("Home", 120)
             .Text("POLICY_WELCOME", 4)
             .Part(Ui.SmallSign, (p, place) =>
             {
