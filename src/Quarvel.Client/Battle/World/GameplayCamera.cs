@@ -1,10 +1,44 @@
 namespace Quarvel.Client;
 
-/// <summary>Looks at the field.</summary>
+/// <summary>Looks at the field: at what lies under the fog, at what lies above it, and at the fog's holes.</summary>
 public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
 {
+    private Tween? tween;
+
+    // Pieces of the template
+    public Camera mainCam = null!, revealCam = null!, fogCam = null!;
+
     /// <summary>Of the view when nothing is looked at closely.</summary>
     public static float HalfHeight => Math.Clamp(Math.Max(3.6f / Engine.Camera.Aspect, 6.4f), 0, 8);
 
-    public Camera Camera => Owner.GetOrAdd<Camera>();
+    public Camera Camera => mainCam;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetSize(HalfHeight);
+        TurnOnFog(true);
+    }
+
+    /// <summary>Off, everything is seen for a while; it is there all the same.</summary>
+    public void TurnOnFog(bool isOn) => fogCam.Background = isOn ? Color.White : Color.Black;
+
+    public void ZoomIn(float cameraZoomValue, float time) => Zoom(cameraZoomValue, time);
+    public void ZoomOut(float time) => Zoom(HalfHeight, time);
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) TurnOnFog(true);
+        if (CacheTool.gameplayCacheData.gameState > GameState.Playing) return;
+        tween?.Kill();
+        SetSize(HalfHeight);
+    }
+
+    private void Zoom(float to, float time)
+    {
+        tween?.Kill();
+        tween = Tweens.Value(mainCam.Size, Math.Min(to, HalfHeight), time, SetSize).Eased(Ease.InOutQuad).For(mainCam);
+    }
+
+    private void SetSize(float size) => mainCam.Size = revealCam.Size = fogCam.Size = size;
 }

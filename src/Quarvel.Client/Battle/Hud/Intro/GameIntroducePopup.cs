@@ -59,7 +59,8 @@ public sealed class GameIntroducePopup : HudPopup
     public void PlayPhase0()
     {
         LogMessage.Log("play phase 0!");
-        if (!applicationOutOfFocus) Zoom(cameraZoomValue);
+        if (!applicationOutOfFocus) GameplayCamera.Instance.ZoomIn(cameraZoomValue, timeToShow);
+        GameplayCamera.Instance.TurnOnFog(false);
         Move(player0Transform, showPos0).OnComplete(PlayPhase1);
         Move(player1Transform, showPos1);
     }
@@ -82,7 +83,8 @@ public sealed class GameIntroducePopup : HudPopup
         yield return Wait.Seconds(0.5f);
         LogMessage.Log("play phase 2!");
         swordIcon.SetActive(false);
-        if (!applicationOutOfFocus) Zoom(GameplayCamera.HalfHeight);
+        if (!applicationOutOfFocus) GameplayCamera.Instance.ZoomOut(timeToShow);
+        GameplayCamera.Instance.TurnOnFog(true);
         GameplayUIRoot.Instance.ControlPopup.ShowGameControlUI();
         Move(player0Transform, endPos0).OnComplete(Phase2Complete);
         Move(player1Transform, endPos1);
@@ -182,11 +184,5 @@ public sealed class GameIntroducePopup : HudPopup
     {
         Tweens.Kill(sign);
         return sign.MoveAnchoredTo(to, timeToShow).Eased(Ease.OutCubic);
-    }
-
-    private void Zoom(float to)
-    {
-        var camera = GameplayCamera.Instance.Camera;
-        Tweens.Value(camera.Size, to, timeToShow, size => camera.Size = size).For(camera);
     }
 }

@@ -12,10 +12,7 @@ internal static class GameplayTemplate
     public static SceneObject Build()
     {
         var scene = new SceneObject("Gameplay");
-        var view = scene.With(new("GameplayCamera"));
-        view.Add<GameplayCamera>();
-        var camera = view.Add<Camera>();
-        (camera.Background, camera.Sees) = (Color.Hex("#6FA56B"), ~(1u << HudLayer));
+        var eyes = scene.With(GameplayCameraTemplate.Build()).Get<GameplayCamera>()!;
 
         var world = scene.With(new("World"));
         var map = world.With(new("Map"));
@@ -25,7 +22,7 @@ internal static class GameplayTemplate
         scene.With(new("Prediction")).Add<ExtrapolateViewSystem>();
         scene.With(new("Effects")).Add<EffectCasterSystem>();
         var playground = scene.With(new("Playground"));
-        playground.Add<PlaygroundManager>();
+        playground.Add<PlaygroundManager>().fogOfWar = playground.With(GameplayCameraTemplate.BuildFog(eyes));
         BuildGrid(playground);
 
         var footer = BuildScreen(scene);
