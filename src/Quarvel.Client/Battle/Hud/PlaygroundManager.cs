@@ -13,5 +13,9 @@ public sealed class PlaygroundManager : LocalSingleton<PlaygroundManager>
         TurnFOW(CacheTool.isFOWTurnOn);
     }
 
-    public void TurnFOW(bool isOn) => fogOfWar?.SetActive(isOn);
+    public void TurnFOW(bool isOn)
+    {
+        fogOfWar?.SetActive(isOn);
+        if (!isOn) GameplayCamera.Existing?.ShowHidden();
+    }
 }

@@ -10,6 +10,7 @@ public static partial class GameplayGeneralVariables
     // Layers of objects: what the fog hides, and what lies above it
     public const int GAMEOBJECT_REVEAL_LAYER = 10;
     public const int GAMEOBJECT_HIDDEN_LAYER = 9;
+    public const int GROUND_LAYER = 8;
     public const int FOG_HOLES_LAYER = 11;
 
     public const int HERO_SKILL_ID_OFFSET = 500;

@@ -20,6 +20,9 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
         TurnOnFog(true);
     }
 
+    /// <summary>Also draws those whom the fog hides.</summary>
+    public void ShowHidden() => mainCam.Sees |= 1u << GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER;
+
     /// <summary>Off, everything is seen for a while; it is there all the same.</summary>
     public void TurnOnFog(bool isOn) => fogCam.Background = isOn ? Color.White : Color.Black;
 

@@ -1,18 +1,18 @@
 namespace Quarvel.Client;
 
-/// <summary>The ground and what is hidden are drawn first, then the fog, then everything else.</summary>
+/// <summary>The ground is drawn first, then the fog, then everybody whom the player sees.</summary>
 internal static class GameplayCameraTemplate
 {
-    private const int Hidden = GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER, Holes = GameplayGeneralVariables.FOG_HOLES_LAYER;
+    private const int Ground = GameplayGeneralVariables.GROUND_LAYER, Hidden = GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER, Holes = GameplayGeneralVariables.FOG_HOLES_LAYER;
 
     public static SceneObject Build()
     {
         var view = new SceneObject("GameplayCamera");
         var eyes = view.Add<GameplayCamera>();
         eyes.mainCam = view.Add<Camera>();
-        (eyes.mainCam.Sees, eyes.mainCam.Background) = (1u << Hidden, Color.Hex("#6FA56B"));
+        (eyes.mainCam.Sees, eyes.mainCam.Background) = (1u << Ground, Color.Hex("#6FA56B"));
         eyes.revealCam = view.With(new("Revealed")).Add<Camera>();
-        (eyes.revealCam.Depth, eyes.revealCam.Sees) = (1, ~(1u << Hidden | 1u << Holes | 1u << HudParts.HudLayer));
+        (eyes.revealCam.Depth, eyes.revealCam.Sees) = (1, ~(1u << Ground | 1u << Hidden | 1u << Holes | 1u << HudParts.HudLayer));
         eyes.fogCam = view.With(new("Fog")).Add<Camera>();
         (eyes.fogCam.Sees, eyes.fogCam.Target) = (1u << Holes, new(135, 240));
         return view;
@@ -20,7 +20,7 @@ internal static class GameplayCameraTemplate
 
     public static SceneObject BuildFog(GameplayCamera eyes)
     {
-        var fog = new SceneObject("Fog") { Layer = Hidden };
+        var fog = new SceneObject("Fog") { Layer = Ground };
         var picture = fog.Add<FogRenderer>();
         (picture.Mask, picture.SortingLayer) = (eyes.fogCam.Target, SortingLayer.Fog);
         return fog;

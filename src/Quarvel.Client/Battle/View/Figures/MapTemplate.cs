@@ -6,7 +6,7 @@ internal static class MapTemplate
 {
     public static SceneObject Build(string map)
     {
-        var field = new SceneObject("Map") { Layer = GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER };
+        var field = new SceneObject("Map") { Layer = GameplayGeneralVariables.GROUND_LAYER };
         field.Transform.LocalPosition = new(BattleConfigs.LocalCenter, 0);
         var picture = field.Add<SpriteRenderer>();
         (picture.Sprite, picture.SortingLayer) = (Resources.Load<Sprite>("Prefabs/Maps/" + map), SortingLayer.Ground);

@@ -18,4 +18,9 @@ public sealed class TowerViewDeployState(BaseTroopViewController troopView) : Tr
         base.OnLeave();
         Contexts.sharedInstance.game.battlefield.value.ActiveTower(Unit.entityUID.entityUID);
     }
+
+    protected override void CreateViewRange()
+    {
+        if (CacheTool.GameplayMode != GameplayMode.LongCastle && _troopView.IsAlly) _troopView.ShowViewRange();
+    }
 }

@@ -46,7 +46,7 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
         figure.Transform.LocalPosition = new(0, FallHeight, 0);
         figure.Transform.MoveLocalTo(Vector3.Zero, FallSeconds).Eased(Ease.InQuad).OnComplete(() =>
         {
-            EffectCasterSystem.Existing?.Cast(VFXId.DustOnGround, _troopView.Position, true, null);
+            if (_troopView.IsAlly || _troopView.IsSeenPresent) EffectCasterSystem.Existing?.Cast(VFXId.DustOnGround, _troopView.Position, true, null);
             figure.Transform.PunchScale(Squash * figure.Transform.LocalScale, FallSeconds);
         });
     }

@@ -9,6 +9,7 @@ public partial class BaseTroopViewController
     private const float AurelsOwnHeight = 0.966f;
 
     private Hero5FXController? heroBuffFX;
+    private GlowingCircle? viewRange;
 
     /// <summary>Enemies show that they come; our own ghosts did.</summary>
     public virtual void OnStartDeploy() { }
@@ -38,6 +39,25 @@ public partial class BaseTroopViewController
         towerBuildProgress?.Clear();
         towerBuildProgress = null;
         if (IsAlly) ExtrapolateViewSystem.Existing?.RemoveDeployFXsImmediately(entity!.entityUID.entityUID);
+    }
+
+    /// <summary>The land on which its owner may build now.</summary>
+    public void ShowViewRange()
+    {
+        HideViewRange();
+        if (EffectCasterSystem.Instance.GetEffect(VFXId.ViewRange)?.Get<GlowingCircle>() is not { } circle) return;
+        circle.Transform.Position = Position;
+        circle.Init(cardConfig?.Buildablerange ?? 0);
+        PlaygroundManager.Instance.LightningBoundary.AddToListRange(circle);
+        viewRange = circle;
+    }
+
+    private void HideViewRange()
+    {
+        if (viewRange is not { } circle) return;
+        PlaygroundManager.Existing?.LightningBoundary.RemoveFromListRange(circle);
+        circle.ReturnPool();
+        viewRange = null;
     }
 
     private int HeroOfTeam() => IsAlly

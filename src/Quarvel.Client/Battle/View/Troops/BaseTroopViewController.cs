@@ -110,7 +110,8 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     {
         gameSingleton.SoundToolManager.PlaySound(SoundId.CommonTroopDie);
         RemoveBuildProgressEffectImmediately();
-        if (!IsOurTeamRetreating()) EffectCasterSystem.Existing?.Cast(VFXId.Die, BodyPosition, true, null);
+        if (IsSeenPresent && !IsOurTeamRetreating()) EffectCasterSystem.Existing?.Cast(VFXId.Die, BodyPosition, true, null);
+        HideViewRange();
         _effectCcController?.Clear();
         if (characterMediator is { } figure)
         {
