@@ -84,6 +84,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         MessageBus.Publish(new LoadingProgressRequest());
     }
 
+    public bool IsPassed(LoginCondition id) => checklistLoginCondition.GetValueOrDefault(id);
+
     public void LoginConditionPass(LoginCondition id) => _tasks.Run(DoCheck(id));
 
     /// <summary>Once all hold, each further report signs in again: that is how a return to the first scene does.</summary>
@@ -116,6 +118,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         do yield return Wait.Seconds(1);
         while (RemoteConfigService?.IsReady() != true);
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
+        // Whoever went on to a battle without signing in is not held up there.
+        if (GameSceneLoader.Instance.currentScene != SceneName.FirstScene) yield break;
         if (CacheTool.policyLocalData.IsFunctionEnable() && CacheTool.policyLocalData.IsUserNotAcceptPolicyYet())
             MessageBus.Publish(new RequestPolicyAcceptance());
         else

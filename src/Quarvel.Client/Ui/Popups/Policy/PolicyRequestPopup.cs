@@ -50,7 +50,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     {
         ShowPopupNormal(false);
         base.ClosePopup();
-        PopupManager.Instance.ShowProgressPopup(LongestLogin, "", "");
+        if (PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer)) PopupManager.Instance.ShowProgressPopup(LongestLogin, "", "");
     }
 
     public override void ClosePopup() { }
