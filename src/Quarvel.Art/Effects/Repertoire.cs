@@ -41,6 +41,8 @@ public static class Repertoire
         ["Springs"] = Effect.Solid(7, 0.7f, time => Bursts.Puff(Cream, time).Add(Bursts.Bits(Party, 12, time, 64, 60))), ["Dust"] = Effect.Solid(6, Short, time => Bursts.Landing(Sand, time)),
         ["Farewell"] = Effect.Solid(8, 0.8f, Bursts.Farewell),
         ["Feathers"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Crust : Snow, 0, 0, 0, 2.6f, 7.4f, 1.4f), 10, time, 30, 34)),
+        ["Leaves"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Grass : Leaf, 0, 0, 0, 6.4f, 1.6f, 3.6f), 14, time, 40, 36)),
+        ["Doll Halves"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(DollHalf, 2, time, 70, 44)),
         ["Wool"] = Effect.Solid(7, 0.7f, time => Bursts.Puff(Snow, time, false).Add(Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Mustard : Cream, 0, 0, 0, 6), 8, time, 60, 50))),
         ["Blast"] = Effect.Solid(8, 0.7f, time => Bursts.Blaze(time, 74).Add(Bursts.Puff(time > 0.5f ? Gravel : Cream, time).Placed(Place.At(0, 22, 0, scale: 1.9f)))),
         ["Flames"] = Effect.Solid(7, 0.7f, time => Bursts.Blaze(time)),
@@ -94,6 +96,8 @@ public static class Repertoire
     private static Model Party(int i) => i % 3 == 0
         ? new Model().Tube(Steel, [.. Enumerable.Range(0, 9).Select(k => new System.Numerics.Vector4(4 * MathF.Sin(k * 1.57f), k * 2 - 8, 4 * MathF.Cos(k * 1.57f), 1.1f))])
         : Badges.Star(i % 3 == 1 ? Cheese : Red, 7);
+
+    private static Model DollHalf(int i) => new Model().Lathe(i == 0 ? Mustard : Rose, 0, -10, 0, (0, 0), (13, 0), (18, 7), (19, 18), (0, 18)).Lathe(Brass, 0, 7, 0, (0, 0), (20, 0), (20, 2.4f), (0, 2.4f));
 
     private static Model Rubble(int i) => i % 3 == 0 ? new Model().Boulder(Stone, i, 0, 0, 0, 12, 10, 11) : new Model().Box(i % 3 == 1 ? Brick : Wood, 0, 0, 0, 22, 6, 9);
 

@@ -8,6 +8,9 @@ public partial class BaseTroopViewController
     private const int Aurel = 5, Dear = 5;
     private const float AurelsOwnHeight = 0.966f;
 
+    /// <summary>Of this life; gone when the unit is.</summary>
+    protected GameEntity? healthBar;
+
     private Hero5FXController? heroBuffFX;
     private GlowingCircle? viewRange;
 
@@ -22,7 +25,7 @@ public partial class BaseTroopViewController
 
     public virtual void CreateHealthBar()
     {
-        var bar = contexts.game.CreateEntity();
+        var bar = healthBar = contexts.game.CreateEntity();
         var uid = entity!.entityUID.entityUID;
         bar.AddHealthBar(uid, 0, GetLevel(), getHpBarType());
         bar.AddAsset(AssetType.VisualFx, (int)GetHpBarVisual());

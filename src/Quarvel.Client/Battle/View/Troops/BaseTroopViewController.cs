@@ -27,6 +27,10 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 
     public CharacterArtConfigData? ArtConfig => artConfigData;
     public TroopEffectCcController? StatusEffects => _effectCcController;
+
+    /// <summary>Out of health, and not just called back.</summary>
+    protected bool HasFallen => entity is { hasHealth: true, health.value: < BattleConfigs.minHpPercent };
+
     public override Vector3 BodyPosition => characterMediator?.GetCharacterPartPos(CharacterPartType.BehitPos) ?? Position;
 
     public override bool Active
@@ -140,5 +144,5 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public virtual GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
         gameSingleton.SoundToolManager.PlaySound(cardConfig?.Id ?? NoCard, troopSoundId, isLoop, fallbackSoundId, delay);
 
-    private bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[CacheTool.teamId];
+    protected bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[CacheTool.teamId];
 }

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A building that shoots. Even at whom stands right before it, one sees the shot.</summary>
+public class Troop1002ViewController : BaseRangerTroopViewController
+{
+    private const float ShortestFlight = 0.3f;
+
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid) =>
+        base.CreateProjectile(startPosition, targetPosition, Math.Max(ShortestFlight, travelTime), projectileSpeed, enemyUid);
+}
+
+/// <summary>The apple stall throws for show.</summary>
+public sealed class Troop4444ViewController : Troop1002ViewController
+{
+    protected override void CreateBehit(float projectileTravelTime) { }
+}

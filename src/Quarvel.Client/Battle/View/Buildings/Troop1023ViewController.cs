@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The lighthouse: its beam swells while it stays on one target. When its lamp has burned down, it is a dark tower.</summary>
+public sealed class Troop1023ViewController : BaseRangerTroopViewController
+{
+    private const float updateStep = 0.5f;
+
+    private readonly HeldSound hum = new();
+    private LazerController? lazerController;
+    private EnergyBarController? energyBar;
+    private float energy, updateTimeTracking, heat, heatDuration;
+    private int litUid;
+
+    private bool IsLit => energy > 0 && entity!.characterState.value == CharacterState.Attack;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        (energy, updateTimeTracking, heat, litUid) = (1, 0, 0, 0);
+        heatDuration = Math.Max(0.1f, gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, 1));
+        lazerController = poolService.Spawn<LazerController>("Prefabs/FX/LighthouseBeam");
+        lazerController?.ShowFireLine(false);
+        if (gameSingleton.GameConfigManager.ConstantsConfig.Burnhptower || !GameplayGeneralVariables.IsUseTowerEnergyBar()) return;
+        energyBar = poolService.Spawn<EnergyBarController>("Prefabs/FX/EnergyBar");
+        energyBar?.Init(getHpBarType(), Transform, new(GetHpBarOffset().X, GetHpBarOffset().Y), IsAlly);
+        energyBar?.OnChange(0);
+    }
+
+    public override void DestroyView()
+    {
+        Darken();
+        poolService.Recycle(lazerController?.Owner);
+        energyBar?.ReturnPool();
+        (lazerController, energyBar) = (null, null);
+        base.DestroyView();
+    }
+
+    public override void OnGameFinished()
+    {
+        Darken();
+        base.OnGameFinished();
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (IsLit) Shine(dt);
+        else Darken();
+        if (energy > 0 && entity!.characterState.value is not (CharacterState.Deploy or CharacterState.None)) FollowEnergy(dt);
+    }
+
+    /// <summary>The beam is the movement.</summary>
+    public override void OnStartAttack(float speed) { }
+
+    public override void OnActionMoment()
+    {
+        if (energy > 0) base.OnActionMoment();
+    }
+
+    /// <summary>One long note in place of five a second.</summary>
+    protected override void OnAttack() { }
+
+    protected override void CreateBehit(float projectileTravelTime) => contexts.game.CreateEntity().AddBeHit(entity!.entityUID.entityUID, [entity.entityData.value.enemyId], 0);
+
+    /// <summary>The beam is there already.</summary>
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid) { }
+
+    private void Shine(float dt)
+    {
+        var uid = entity!.entityData.value.enemyId;
+        if (contexts.game.GetEntityWithEntityUID(uid) is not { hasView: true } target)
+        {
+            Darken();
+            return;
+        }
+        if (uid != litUid)
+        {
+            (litUid, heat) = (uid, 0);
+            hum.Hold(PlaySFX(TroopSoundId.Attack, false, 0, 0));
+        }
+        heat = Math.Min(1, heat + dt / heatDuration);
+        lazerController?.ShowFireLine(true);
+        lazerController?.InitFireLine(GetCharacterPartPosition(CharacterPartType.HeadPos), target.view.instance.BodyPosition, heat);
+    }
+
+    private void Darken()
+    {
+        if (litUid == 0) return;
+        (litUid, heat) = (0, 0);
+        lazerController?.ShowFireLine(false);
+        hum.Stop();
+    }
+
+    private void FollowEnergy(float dt)
+    {
+        updateTimeTracking += dt;
+        if (updateTimeTracking < updateStep) return;
+        updateTimeTracking = 0;
+        energy = entity!.entityData.value.customValue / 100f;
+        energyBar?.OnChange(energy);
+        if (energy > 0 || GetAnimatorController() is not { } moves) return;
+        Darken();
+        moves.PlayAnimation("OutOfSummon", 1, true, false);
+        moves.lockAnimation = true;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The steam organ: each note rolls over the field and pushes, and the last one is the loudest.</summary>
+public sealed class Troop1034ViewController : Troop1002ViewController
+{
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    {
+        base.CreateProjectile(startPosition, targetPosition, travelTime, projectileSpeed, enemyUid);
+        poolService.Spawn("Prefabs/FX/OrganNote", null, GetCharacterPartPosition(CharacterPartType.HeadPos));
+    }
+
+    public override void DestroyView()
+    {
+        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        if (!IsOurTeamRetreating()) poolService.Spawn("Prefabs/FX/LastNote", null, Position);
+        base.DestroyView();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Quarvel.Client;
+
+/// <summary>Springs open: everybody sees what jumps out, even through the fog. Who is called back just goes.</summary>
+public class Troop1015ViewController : BaseTroopMeleeViewController
+{
+    private const float SeenFor = 3;
+
+    public override void DestroyView()
+    {
+        if (HasFallen)
+        {
+            CreateDefog(false, SeenFor, cardConfig?.Viewrange ?? 0);
+            Burst();
+        }
+        base.DestroyView();
+    }
+
+    protected virtual void Burst()
+    {
+        EffectCasterSystem.Existing?.Cast(VFXId.Explode_1015, BodyPosition, true, null);
+        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+    }
+}
+
+/// <summary>The mice that lived in his boots carry on.</summary>
+public sealed class Troop1027ViewController : Troop1015ViewController
+{
+    protected override void Burst() => poolService.Spawn("Prefabs/FX/NutcrackerBreaks", null, Position);
+}
+
+/// <summary>Two halves fly apart, and there is another one.</summary>
+public sealed class Troop1044ViewController : Troop1015ViewController
+{
+    protected override void Burst() => poolService.Spawn("Prefabs/FX/DollOpens", null, Position);
+}
+
+/// <summary>The firework that he carried is still lit.</summary>
+public sealed class Troop1043ViewController : Troop1015ViewController
+{
+    private const float timeBombDelay = 1;
+
+    protected override void Burst() => EffectCasterSystem.Existing?.CreateDeployProgressBar(IsAlly, new(Position.X, Position.Y), timeBombDelay, false, 0);
+}

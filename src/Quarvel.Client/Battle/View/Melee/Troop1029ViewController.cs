@@ -1,0 +1,38 @@
+namespace Quarvel.Client;
+
+/// <summary>A tailor who turns into a wolf when it comes to blows. The wolf has more to lose: his bar is longer.</summary>
+public sealed class Troop1029ViewController : BaseTroopMeleeViewController
+{
+    private const int Wolf = 1;
+
+    private bool isOnWolfForm;
+
+    private Troop1029AnimationController? Moves => characterMediator?.animationController as Troop1029AnimationController;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        isOnWolfForm = false;
+        base.InitializeView(contexts, entity);
+    }
+
+    protected override HpBarType getHpBarType() => HpBarType.Troop_Short;
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (entity is { hasEntityData: true, characterState.value: not (CharacterState.Deploy or CharacterState.UnderControlled) } && entity.entityData.value.customValue == Wolf != isOnWolfForm) ChangeForm();
+    }
+
+    private void ChangeForm()
+    {
+        isOnWolfForm = !isOnWolfForm;
+        EffectCasterSystem.Existing?.Cast(isOnWolfForm ? VFXId.HumanToWolf : VFXId.WolfToHuman, Position, true, Owner);
+        if (healthBar is { isEnabled: true, hasHealthBar: true } bar) bar.healthBar.hpBarType = isOnWolfForm ? HpBarType.Troop_Long : HpBarType.Troop_Short;
+        if (Moves is { } moves)
+        {
+            moves.isWolfForm = isOnWolfForm;
+            moves.PlayAnimation(GetTroopSide(), entity!.characterState.value == CharacterState.Attack ? TroopState.Idle : TroopState.Run, entity.isCharacterFlipX, true, 1, true);
+        }
+        if (isOnWolfForm) PlaySFX(TroopSoundId.Deploy, false, 0, 0);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>A pumpkin lies there, sprouts, and somebody smaller gets up.</summary>
+public sealed class Troop1032DieFxController : Component
+{
+    private const int PumpkinLad = 1032, FullLevel = 9;
+    private const float dieAnimationDuration = 1, revivalFxTriggerTime = 0.4f, Lingers = 0.45f, BarHeight = 0.4f, FullBefore = 0.2f;
+
+    // Piece of the template
+    public BaseAnimationServiceV2 _animationService = null!;
+
+    public void Init(CharacterSide side, bool isFlipX, bool isAlly)
+    {
+        _animationService.Dress(PumpkinLad, isAlly);
+        _animationService.Figure.Order = Renderer.OrderAt(Transform.Position.Y);
+        Run(Rise(side, isFlipX, isAlly, GameSingleton.Instance.GameConfigManager.GetSkillSpellValue(PumpkinLad, SkillValueType.DeployTime, FullLevel)));
+    }
+
+    /// <param name="seconds">Until the new one is there.</param>
+    private IEnumerator Rise(CharacterSide side, bool isFlipX, bool isAlly, float seconds)
+    {
+        _animationService.FlipX(isFlipX);
+        _animationService.PlayAnimation("1032die_" + side);
+        yield return Wait.Seconds(dieAnimationDuration);
+        var place = Transform.Position + ConstantVariables.DeployBarOffset;
+        EffectCasterSystem.Existing?.CreateDeployProgressBar(isAlly, new Vector2(place.X, place.Y + BarHeight), seconds - dieAnimationDuration - FullBefore, !CacheTool.isFOWTurnOn, 0);
+        yield return Wait.Seconds(seconds - dieAnimationDuration - revivalFxTriggerTime);
+        _animationService.PlayAnimation("2032Revival_" + CharacterSide.Back);
+        yield return Wait.Seconds(revivalFxTriggerTime);
+        Pool.Spawn("Prefabs/FX/2032_Revival", null, Transform.Position);
+        yield return Wait.Seconds(Lingers);
+        Pool.Recycle(Owner);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quarvel.Client;
+
+/// <summary>The pumpkin lad loses his head, and that takes root.</summary>
+public sealed class Troop1032ViewController : BaseTroopMeleeViewController
+{
+    public override void DestroyView()
+    {
+        if (HasFallen) poolService.Spawn<Troop1032DieFxController>("Prefabs/FX/1032_Die", null, Position)?.Init(GetTroopSide(), entity!.isCharacterFlipX, IsAlly);
+        base.DestroyView();
+    }
+}

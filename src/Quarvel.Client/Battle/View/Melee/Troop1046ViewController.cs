@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The chimney sweep vanishes into one chimney and comes out of the next, until he drops on somebody in a cloud of soot.</summary>
+public sealed class Troop1046ViewController : BaseTroopMeleeViewController
+{
+    private const int FullLevel = 9;
+    private const float offSetFromCastle = 0.4f, downThresholdValue = 1.5f, upThresholdValue = 4.5f, Blink = 0.1f;
+
+    private SceneObject? trailObject;
+    private Vector3 deploypos;
+    private bool isDeployComplete;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        isDeployComplete = false;
+        base.InitializeView(contexts, entity);
+        deploypos = entity.transform.position;
+        entity.transform.ignoreInterpolateSystem = true;
+        Position = GetStart(entity);
+        trailObject = poolService.Spawn("Prefabs/FX/1046_trail", null, Position);
+    }
+
+    /// <summary>Nobody sees how he is until he has arrived.</summary>
+    public override void CreateHealthBar()
+    {
+        if (isDeployComplete) base.CreateHealthBar();
+    }
+
+    public override void OnDeployComplete()
+    {
+        Dash();
+        base.OnDeployComplete();
+    }
+
+    public override void DestroyView()
+    {
+        EndDash();
+        base.DestroyView();
+    }
+
+    private Vector3 GetStart(GameEntity entity)
+    {
+        var castle = contexts.game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(entity.entityData.value.teamId)) is { hasTransform: true } hall ? hall.transform.position : deploypos;
+        var way = deploypos - castle;
+        return way == default ? castle : castle + Vector3.Normalize(way) * offSetFromCastle;
+    }
+
+    private void Dash()
+    {
+        var legSeconds = gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, FullLevel);
+        var points = GetPath(Position, deploypos);
+        if (GetAnimatorController() is { } moves)
+        {
+            moves.PlayAnimation("Back_teleport", 1, true, false);
+            moves.lockAnimation = true;
+        }
+        Vanish();
+        // Without a trail there is nothing to follow, but he still has to get there.
+        var guide = trailObject ?? Owner;
+        guide.Transform.FollowPath(points, legSeconds * points.Count, reached => Appear(points[reached])).For(this).OnComplete(Arrive);
+    }
+
+    /// <summary>By turns to the left and the right of the straight way.</summary>
+    private static List<Vector3> GetPath(Vector3 start, Vector3 end)
+    {
+        var way = end - start;
+        var length = way.Length();
+        var between = length < downThresholdValue ? 1 : length > upThresholdValue ? 3 : 2;
+        var aside = length > 0 ? new Vector3(-way.Y, way.X, 0) / length * (0.1f * length + 0.05f) : default;
+        var points = new List<Vector3>();
+        for (var i = 0; i < between; i++) points.Add(start + way * ((i + 1f) / (between + 1)) + aside * (i % 2 == 0 ? 1 : -1));
+        points.Add(end);
+        return points;
+    }
+
+    private void Vanish()
+    {
+        poolService.Spawn("Prefabs/FX/1046_teleport_fx", null, Position);
+        Tweens.Value(0f, 1f, Blink, opacity => characterMediator?.SetRendererColor(Color.White.Faded(opacity))).For(this).Looped(2, backAndForth: true);
+    }
+
+    private void Appear(Vector3 place)
+    {
+        Position = place;
+        if (place != deploypos) Vanish();
+    }
+
+    private void Arrive()
+    {
+        EndDash();
+        isDeployComplete = true;
+        CreateHealthBar();
+        poolService.Spawn("Prefabs/HixFx/HitFx_1046", null, Position);
+        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+    }
+
+    private void EndDash()
+    {
+        Tweens.Kill(this);
+        poolService.Recycle(trailObject);
+        trailObject = null;
+        GetAnimatorController()?.lockAnimation = false;
+        characterMediator?.SetRendererColor(Color.White);
+        if (entity is { isEnabled: true, hasTransform: true }) entity.transform.ignoreInterpolateSystem = false;
+    }
+}

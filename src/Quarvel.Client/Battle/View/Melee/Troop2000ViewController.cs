@@ -1,0 +1,16 @@
+namespace Quarvel.Client;
+
+/// <summary>The weaver whirls around, and everybody near her feels it.</summary>
+public sealed class Troop2000ViewController : BaseTroopMeleeViewController
+{
+    public override void OnActionMoment()
+    {
+        base.OnActionMoment();
+        var data = entity!.entityData.value;
+        var reach = (cardConfig?.Damageradius ?? 0) + (cardConfig?.Collisionradius ?? 0);
+        var others = GameTools.GetListEntityIdInRange(contexts, 1 - data.teamId, Position, reach);
+        others.Remove(data.enemyId);
+        if (others.Count > 0) contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, others, 0);
+        poolService.Spawn("Prefabs/FX/WeaverWhirls", null, Position);
+    }
+}

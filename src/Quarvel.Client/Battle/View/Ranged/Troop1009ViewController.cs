@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The sower throws a whole handful: each seed flies on until it touches somebody.</summary>
+public sealed class Troop1009ViewController : BaseRangerTroopViewController
+{
+    private const int FirstLevel = 1, FullLevel = 9;
+    private const float RadiansToDegrees = 180 / MathF.PI, Scatter = 0.1f, LeastExtraRange = 0.5f, ExtraRange = 0.2f;
+
+    private static readonly CharacterAttributeBlock Seed = new()
+    {
+        characterAttributeType = CharacterAttributeType.ProjectileBlock, objectPath = "Prefabs/Missiles/Seeds", characterPart = CharacterPartType.BehitPos,
+    };
+
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    {
+        if (characterMediator is not { } sower || projectileSpeed <= 0) return;
+        var here = new Vector2(Position.X, Position.Y);
+        var way = targetPosition - here;
+        var ends = GameVector.GetListEndPos(here, GetFireAngle(), MathF.Atan2(way.Y, way.X) * RadiansToDegrees, GetNumberOfBullet(), GetMaxRange());
+        var direction = new Vector3(GameVector.GetNormalizedDirectionVector(here, ends[0]), 0);
+        foreach (var end in ends)
+        {
+            var shot = new ProjectileMediatorData(sower, null, GetMaxRange() / projectileSpeed, startPosition + direction * (Random.Shared.NextSingle() * Scatter), new(end, 0))
+            {
+                stopWhenCollideTarget = true, enemyTeamID = 1 - entity!.entityData.value.teamId, projectileSize = Value(SkillValueType.ProjectileSize, FirstLevel),
+            };
+            sower.CreateProjectile(Seed, new(Seed, shot));
+        }
+    }
+
+    private int GetNumberOfBullet() => Math.Max(1, (int)Value(SkillValueType.Count, FullLevel));
+    private float GetFireAngle() => (int)Value(SkillValueType.Angle, FullLevel);
+
+    private float GetMaxRange()
+    {
+        var range = cardConfig?.Attackrange ?? 0;
+        return range + Math.Max(LeastExtraRange, ExtraRange * range);
+    }
+
+    private float Value(SkillValueType type, int level) => gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, type, level);
+}

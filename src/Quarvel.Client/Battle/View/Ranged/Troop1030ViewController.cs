@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>The glassblower: a ball of hot glass grows at his pipe. When the simulation calls, he throws it and begins the next.</summary>
+public sealed class Troop1030ViewController : BaseRangerTroopViewController
+{
+    private const int Throws = 1;
+    private const float ShortestFlight = 0.3f, Lock = 2, FullSize = 1.5f;
+
+    private SceneObject? previewBullet;
+    private float chargeDuration, charge, timeTrackingCustomFlag;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        chargeDuration = Math.Max(0.1f, gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, 1));
+        charge = timeTrackingCustomFlag = 0;
+        previewBullet = poolService.Spawn("Prefabs/FX/GrowingGlass", Owner);
+        ShowBall();
+    }
+
+    public override void DestroyView()
+    {
+        poolService.Recycle(previewBullet);
+        previewBullet = null;
+        base.DestroyView();
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (timeTrackingCustomFlag > 0) timeTrackingCustomFlag -= dt;
+        switch (entity!.characterState.value)
+        {
+            case CharacterState.Deploy: break;
+            // Cold glass has to be blown anew.
+            case CharacterState.UnderControlled:
+                charge = 0;
+                StopRoutines();
+                break;
+            case CharacterState.Retreat:
+                StopRoutines();
+                break;
+            default:
+                charge += dt;
+                if (entity.entityData.value.customValue == Throws && timeTrackingCustomFlag <= 0) StartThrow();
+                break;
+        }
+        ShowBall();
+    }
+
+    public override void SetActive(bool isActive) => previewBullet?.SetActive(isActive);
+
+    /// <summary>He has no other attack.</summary>
+    public override void OnStartAttack(float speed) { }
+
+    public override void OnActionMoment() { }
+
+    private void StartThrow()
+    {
+        timeTrackingCustomFlag = Lock;
+        base.OnStartAttack(1);
+        CallAfter(artConfigData?.Actionmoment ?? 0, CustomActionMoment);
+    }
+
+    private void CustomActionMoment()
+    {
+        enemy = contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId);
+        if (enemy is not { hasView: true } target) return;
+        enemyPos = target.view.instance.BodyPosition;
+        var from = GetProjectileStartPosition();
+        var travel = Math.Max(ShortestFlight, Vector3.Distance(enemyPos, from) / Math.Max(1, cardConfig?.Projectilespeed ?? 0));
+        CreateBehit(travel);
+        CreateProjectile(from, new(enemyPos.X, enemyPos.Y), travel, 0, 0);
+        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        charge = 0;
+    }
+
+    private void ShowBall()
+    {
+        if (previewBullet is null || characterMediator is not { } figure) return;
+        previewBullet.Transform.LocalPosition = figure.GetCharacterPartLocalPosition(CharacterPartType.AttackPos);
+        previewBullet.Transform.LocalScale = new(FullSize * Math.Min(1, charge / chargeDuration));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quarvel.Client;
+
+/// <summary>The puppet maker's throws hurt nobody: where one lands, a puppet gets up.</summary>
+public sealed class Troop1035ViewController : BaseRangerTroopViewController
+{
+    protected override void CreateBehit(float projectileTravelTime) => CallAfter(projectileTravelTime, () => PlaySFX(TroopSoundId.HitTarget, false, 0, 0));
+}
