@@ -76,7 +76,7 @@ public static class Repertoire
         ["Clearing"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Soft(canvas, 100, 0.7f), true, 0.4f), ["Shadow"] = Effect.Painted(1, 1, 102, 102, (canvas, _) => Glows.Shadow(canvas, 50), true),
         ["Beam"] = Effect.Painted(1, 1, 16, 40, (canvas, _) => Glows.Beam(canvas, 16, 40), true, 1),
         ["Petal"] = Effect.Solid(6, 0.8f, time => new Model().Ball(Rose, 0, 0, 0, 6, 3, 1.6f).Placed(Place.Turn(30, time * 360, time * 360)), true),
-        ["Ember"] = Effect.Solid(() => new Model().Ball(Ember, 0, 0, 0, 3)), ["Firefly"] = Effect.Solid(() => new Model().Ball(LampFire, 0, 0, 0, 3)),
+        ["Glass Ball"] = Effect.Solid(() => new Model().Ball(Flame, 0, 0, 0, 12).Ball(Ember, 0, -3, 4, 9, 8, 8.4f).Ball(White, -4, 5, 10, 2.4f, 3.4f, 1.4f)), ["Ember"] = Effect.Solid(() => new Model().Ball(Ember, 0, 0, 0, 3)), ["Firefly"] = Effect.Solid(() => new Model().Ball(LampFire, 0, 0, 0, 3)),
         ["Bird"] = Effect.Solid(6, 0.5f, time => Gull(MathF.Sin(time * MathF.Tau)), true), ["Cloud Shadow"] = Effect.Painted(1, 1, 420, 260, (canvas, _) => Glows.CloudShadow(canvas), true, 0.3f),
         ["Scorch"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, false), true), ["Cracks"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, true), true),
     };

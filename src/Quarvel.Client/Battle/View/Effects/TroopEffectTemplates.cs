@@ -49,7 +49,7 @@ internal static class HammerBlowTemplate
     {
         var blow = OneShot("HammerBlow", 1.4f);
         var cracks = blow.Ground("Cracks", 0.34f, 0, 1.4f);
-        (cracks.FadeIn, cracks.FadeOut) = (0.04f, 0.6f);
+        (cracks.FadeIn, cracks.FadeOut, cracks.Color) = (0.04f, 0.6f, Color.White.Faded(0.6f));
         blow.Sparks(new(Sprites("Ember")) { Duration = 0.1f, Bursts = [(0, 9)], Life = (0.25f, 0.5f), Speed = (1, 2.2f), Drag = 1.5f, Gravity = new(0, -4), Size = (0.05f, 0.09f), Spread = 150, SizeOverLife = [1, 0.7f, 0] });
         return blow;
     }
@@ -137,10 +137,11 @@ internal static class SootTrailTemplate
     private static SceneObject Build()
     {
         var soot = Lasting("SootTrail");
-        var trail = soot.With(new("Trail") { Layer = soot.Layer }).Add<TrailRenderer>();
-        (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (0.2f, 0.02f, 0.5f, SortingLayer.Air);
-        (trail.StartColor, trail.EndColor) = (Color.Hex("#4A4152").Faded(0.8f), Color.Hex("#4A4152").Faded(0));
-        soot.Sparks(new(Sprites("Glow")) { Loops = true, Rate = 26, Life = (0.4f, 0.8f), Speed = (0.05f, 0.3f), Gravity = new(0, 0.5f), Size = (0.08f, 0.18f), Spread = 360, InWorld = true, SizeOverLife = [0.5f, 1, 0] }, SortingLayer.Air).StartColor = Color.Hex("#4A4152").Faded(0.8f);
+        var smoke = soot.Sparks(new(Sprites("Glow"))
+        {
+            Loops = true, Rate = 40, Life = (0.4f, 0.9f), Speed = (0.05f, 0.2f), Gravity = new(0, 0.5f), Size = (0.2f, 0.4f), Shape = ParticleShape.Disc, Radius = new(0.08f, 0.08f), InWorld = true, SizeOverLife = [0.5f, 1, 0.8f],
+        }, SortingLayer.Air);
+        smoke.StartColor = Color.Hex("#4A4152").Faded(0.75f);
         return soot;
     }
 }
@@ -210,9 +211,8 @@ internal static class GrowingGlassTemplate
     private static SceneObject Build()
     {
         var ball = Lasting("GrowingGlass");
-        var glow = ball.Air("Glow", 0.55f);
-        (glow.Color, glow.Figure.SortingLayer) = (Color.Hex("#FFB12E").Faded(0.6f), SortingLayer.Air);
-        ball.Air("Hot Glass").Figure.SortingLayer = SortingLayer.Air;
+        ball.Air("Glow", 0.36f).Color = Color.Hex("#FFB12E").Faded(0.5f);
+        ball.Air("Glass Ball");
         return ball;
     }
 }

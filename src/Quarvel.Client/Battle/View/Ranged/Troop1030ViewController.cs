@@ -6,7 +6,7 @@ namespace Quarvel.Client;
 public sealed class Troop1030ViewController : BaseRangerTroopViewController
 {
     private const int Throws = 1;
-    private const float ShortestFlight = 0.3f, Lock = 2, FullSize = 1.5f;
+    private const float ShortestFlight = 0.3f, Lock = 2, SmallBall = 1, FullBall = 2.6f;
 
     private SceneObject? previewBullet;
     private float chargeDuration, charge, timeTrackingCustomFlag;
@@ -77,10 +77,19 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
         charge = 0;
     }
 
+    protected override Vector3 GetProjectileStartPosition() => Position + GetPipeEnd();
+
     private void ShowBall()
     {
-        if (previewBullet is null || characterMediator is not { } figure) return;
-        previewBullet.Transform.LocalPosition = figure.GetCharacterPartLocalPosition(CharacterPartType.AttackPos);
-        previewBullet.Transform.LocalScale = new(FullSize * Math.Min(1, charge / chargeDuration));
+        if (previewBullet is null) return;
+        previewBullet.Transform.LocalPosition = GetPipeEnd();
+        previewBullet.Transform.LocalScale = new(SmallBall + (FullBall - SmallBall) * Math.Min(1, charge / chargeDuration));
     }
+
+    private Vector3 GetPipeEnd() => GetTroopSide() switch
+    {
+        CharacterSide.Front => new(0.14f, 0.19f, 0),
+        CharacterSide.Back => new(0.13f, 0.46f, 0),
+        _ => new(entity!.isCharacterFlipX ? -0.4f : 0.4f, 0.13f, 0),
+    };
 }
