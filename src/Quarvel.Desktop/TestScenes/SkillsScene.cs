@@ -31,9 +31,7 @@ internal sealed class SkillsScene : Component
         (CacheTool.myData.arenaData ??= new()).Init(3);
         CacheTool.opponentData.heroID = 4;
 
-        var view = SceneObject.Create("GameplayCamera");
-        view.Add<GameplayCamera>();
-        view.Add<Camera>().Background = Color.Hex("#6FA56B");
+        Pool.Spawn("Prefabs/GameplayCamera");
         var world = new SceneObject("World");
         world.Add<EngineConfigService>().mapParent = world.With(new("Map"));
         world.Add<BattleWorldController>();

@@ -1,6 +1,7 @@
 namespace Quarvel.Client;
 
 /// <summary>The ground is drawn first, then the fog, then everybody whom the player sees.</summary>
+[Template("Prefabs/GameplayCamera")]
 internal static class GameplayCameraTemplate
 {
     private const int Ground = GameplayGeneralVariables.GROUND_LAYER, Hidden = GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER, Holes = GameplayGeneralVariables.FOG_HOLES_LAYER;

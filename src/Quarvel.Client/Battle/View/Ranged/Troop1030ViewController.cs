@@ -6,7 +6,7 @@ namespace Quarvel.Client;
 public sealed class Troop1030ViewController : BaseRangerTroopViewController
 {
     private const int Throws = 1;
-    private const float ShortestFlight = 0.3f, Lock = 2, SmallBall = 1, FullBall = 2.6f;
+    private const float ShortestFlight = 0.3f, Lock = 2, SmallBall = 1, FullBall = 2.3f;
 
     private SceneObject? previewBullet;
     private float chargeDuration, charge, timeTrackingCustomFlag;
