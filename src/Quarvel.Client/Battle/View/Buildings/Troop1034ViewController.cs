@@ -11,6 +11,13 @@ public sealed class Troop1034ViewController : Troop1002ViewController
         poolService.Spawn("Prefabs/FX/OrganNote", null, GetCharacterPartPosition(CharacterPartType.HeadPos));
     }
 
+    protected override void CreateBehit(float projectileTravelTime)
+    {
+        base.CreateBehit(projectileTravelTime);
+        var place = enemyPos;
+        CallAfter(projectileTravelTime, () => poolService.Spawn("Prefabs/FX/OrganWave", null, place));
+    }
+
     public override void DestroyView()
     {
         PlaySFX(TroopSoundId.Attack, false, 0, 0);

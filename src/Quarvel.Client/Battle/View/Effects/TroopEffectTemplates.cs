@@ -319,6 +319,25 @@ internal static class OrganNoteTemplate
     }
 }
 
+/// <summary>The sound that pushes.</summary>
+[Template("Prefabs/FX/OrganWave")]
+internal static class OrganWaveTemplate
+{
+    private const float Radius = 0.5f;
+
+    private static SceneObject Build()
+    {
+        var wave = OneShot("OrganWave", 0.8f);
+        foreach (var (delay, opacity) in ((float, float)[])[(0, 1), (0.12f, 0.6f)])
+        {
+            var ring = wave.Ground("Bell Wave", Radius, delay);
+            (ring.Color, ring.Figure.SortingLayer) = (Color.White.Faded(opacity), SortingLayer.Effects);
+        }
+        wave.Air("Flour", 0.9f);
+        return wave;
+    }
+}
+
 /// <summary>The organ's boiler goes with a chord.</summary>
 [Template("Prefabs/FX/LastNote")]
 internal static class LastNoteTemplate

@@ -19,6 +19,14 @@ public class BaseAnimationServiceV2 : Component
         SetSkin("");
     }
 
+    /// <summary>No two of a swarm look alike.</summary>
+    /// <param name="member">Any number; those who come together have following ones.</param>
+    public void DressAsMember(int member)
+    {
+        var members = Art.Figures.Roster.Members(_card);
+        if (members.Count > 1 && member % members.Count is > 0 and var other) SetSkin(members[other]);
+    }
+
     /// <summary>Another figure's look; empty for the card's own.</summary>
     public void SetSkin(string skinName) =>
         Figure.Player.Sheet = Resources.Load<FigureSheet>(skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly));

@@ -45,6 +45,7 @@ public sealed partial class CharacterMediator : Component
         animationController ??= CreateController(customAnimationController);
         animationController.Init(gameEntity, animationService);
         animationService?.Dress(cardId, gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId));
+        if (gameEntity is { hasEntityUID: true }) animationService?.DressAsMember(gameEntity.entityUID.entityUID / 2);
         currentAttackType = EAttackType.NormalAttack;
         heightAboveGround = 0;
         SetRendererColor(characterDefaultColor);

@@ -9,7 +9,7 @@ public sealed class Troop1039ViewController : BaseTroopMeleeViewController
     private const float Lock = 0.3f;
 
     /// <summary>By how many of them are left.</summary>
-    private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.5f), ("Acrobat Duo", 0.7f), ("", 0.86f)];
+    private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.44f), ("Acrobat Duo", 0.62f), ("", 0.8f)];
 
     private int childCountTracking;
     private float timeTrackingCustomFlag;

@@ -6,10 +6,13 @@ namespace Quarvel.Client;
 [Template("Prefabs/Missiles/*")]
 internal static class MissileTemplate
 {
+    /// <summary>What is hardly to be seen in a hand must be seen in the air.</summary>
+    private const float Usual = 1.25f, Tiny = 1.7f;
+
     public static SceneObject Build(string clip)
     {
         var missile = Lasting(clip);
-        missile.Air(clip);
+        missile.Air(clip, clip is "Marble" or "Pebble" or "Seeds" ? Tiny : Usual);
         return missile;
     }
 }
