@@ -31,6 +31,9 @@ public static class Resources
         return (T?)found;
     }
 
+    /// <summary>It is made already: loading it takes no time.</summary>
+    public static bool Has<T>(string path) where T : class => Kept.TryGetValue((typeof(T), path), out var kept) && kept.IsValueCreated;
+
     /// <summary>Has a worker make it, unless it is there.</summary>
     public static Loading<T> LoadInBackground<T>(string path) where T : class
     {

@@ -61,6 +61,7 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         aiPlayer.StartBattle(battleSimulator);
         transfer.Init(battleSimulator);
         foreach (var card in botDeck.cardDatas) singleton.SoundToolManager.CacheAudioClipForTroop(card.cardId);
+        BattleFigures.Prepare(botDeck.cardDatas.Select(card => card.cardId).Append(CacheTool.opponentData.heroID), isAlly: false);
     }
 
     public void StartBattle() => timing.Run(UpdateServer());

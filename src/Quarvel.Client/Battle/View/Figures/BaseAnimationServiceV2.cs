@@ -6,6 +6,7 @@ public class BaseAnimationServiceV2 : Component
     private FigureRenderer? _figure;
     private int _card;
     private bool _isAlly;
+    private string _look = "";
 
     public FigureRenderer Figure => _figure ??= Owner.GetOrAdd<FigureRenderer>();
     public bool IsFlipX => Figure.FlipX;
@@ -27,9 +28,20 @@ public class BaseAnimationServiceV2 : Component
         if (members.Count > 1 && member % members.Count is > 0 and var other) SetSkin(members[other]);
     }
 
-    /// <summary>Another figure's look; empty for the card's own.</summary>
-    public void SetSkin(string skinName) =>
-        Figure.Player.Sheet = Resources.Load<FigureSheet>(skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly));
+    /// <summary>Another figure's look; empty for the card's own. One that isn't drawn yet shows as soon as it is: no battle waits for a picture.</summary>
+    public void SetSkin(string skinName)
+    {
+        var look = _look = skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly);
+        if (Resources.Has<FigureSheet>(look)) Figure.Player.Sheet = Resources.Load<FigureSheet>(look);
+        else
+        {
+            Figure.Player.Sheet = null;
+            Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet =>
+            {
+                if (_look == look) Figure.Player.Sheet = sheet;
+            });
+        }
+    }
 
     public virtual void PlayAnimation(string name) => Figure.Player.Play(name);
     public void FlipX(bool isFlip) => Figure.FlipX = isFlip;
