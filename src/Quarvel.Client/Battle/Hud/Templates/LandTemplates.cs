@@ -21,7 +21,7 @@ internal static class GlowingEdgeTemplate
     {
         var edge = new SceneObject("GlowingEdge");
         var line = edge.Add<LineRenderer>();
-        (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor, line.SortingLayer) = (0.08f, 0.08f, Color.Hex("#9BFFF0"), Color.Hex("#9BFFF0"), SortingLayer.Shadows);
+        (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor, line.SortingLayer) = (0.06f, 0.06f, Color.Hex("#9BFFF0").Faded(0.4f), Color.Hex("#9BFFF0").Faded(0.4f), SortingLayer.Shadows);
         edge.Add<GlowingEdge>().lineRenderer = line;
         return edge;
     }
@@ -36,7 +36,7 @@ internal static class TowerRangeTemplate
         var range = new SceneObject("TowerRange");
         var ring = range.With(new("Ring")).Add<SpriteRenderer>();
         // Its owner scales it for a picture that reaches 2.667 units.
-        (ring.Sprite, ring.Size, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new Vector2(5.76f), Color.Hex("#9BFFF0").Faded(0.6f), SortingLayer.Shadows);
+        (ring.Sprite, ring.Size, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new Vector2(5.76f), Color.Hex("#9BFFF0").Faded(0.3f), SortingLayer.Shadows);
         range.Add<GlowingCircle>();
         return range;
     }

@@ -17,6 +17,7 @@ public static class CharacterParts
         body.Figure.SortingLayer = SortingLayer.Default;
         mediator.animationService = body;
         mediator.renderers.Add(body.Figure);
+        if (row.TROOPTYPE != TroopType.Spell) mediator.renderers.Add(Shadow(figure, row.Collisionradius));
         mediator.customAnimationController = look.Movements ?? ControllerOf(row);
         mediator.hpBarType = look.Bar ?? (row.TROOPTYPE is TroopType.Tower or TroopType.Hero || row.Collisionradius >= 0.25f ? HpBarType.Troop_Long : row.Collisionradius < 0.16f ? HpBarType.Troop_Short : HpBarType.Troop_Medium);
         mediator.headPosY = look.Height;
@@ -33,6 +34,13 @@ public static class CharacterParts
                 projectileTrajectoryType = look.Flight, value = row.Projectilespeed, value2 = look.Arc,
             });
         return mediator;
+    }
+
+    private static SpriteRenderer Shadow(SceneObject figure, float radius)
+    {
+        var shadow = figure.With(new("Shadow") { Layer = figure.Layer }).Add<SpriteRenderer>();
+        (shadow.Sprite, shadow.SortingLayer, shadow.Size) = (EffectParts.Sprites("Shadow").FirstOrDefault(), SortingLayer.Shadows, new(radius * 2.3f, radius * 1.3f));
+        return shadow;
     }
 
     private static string ControllerOf(CardConfigData row) => row.TROOPTYPE switch

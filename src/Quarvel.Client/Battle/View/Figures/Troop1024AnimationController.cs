@@ -21,6 +21,7 @@ public sealed class Troop1024AnimationController : BaseCharacterAnimationControl
             {
                 TroopState.Run => $"Bush_{side}_Run",
                 TroopState.Stun => "Bush_Stun",
+                _ when currentAnimPlayingName == "" => $"{side}_Idle_Hidden",
                 _ => "",
             };
         }

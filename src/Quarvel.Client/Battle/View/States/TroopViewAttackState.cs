@@ -3,6 +3,9 @@ namespace Quarvel.Client;
 /// <summary>Strikes when the simulation says so, and stands between two blows.</summary>
 public class TroopViewAttackState : BaseTroopViewState
 {
+    /// <summary>The call comes one frame after the given one: a blow that falls just on a frame must not wait for the next.</summary>
+    private const float OnFrame = 0.01f;
+
     private readonly float speed = 1, attackduration, actionTime;
     private bool isAttacking, isFlipX;
 
@@ -35,7 +38,7 @@ public class TroopViewAttackState : BaseTroopViewState
         {
             if (_troopView.Entity == unit) OnFinishAttack();
         });
-        game.CreateEntity().AddTimerFrame(game.gameFrame.value + (int)(actionTime * BattleConfigs.SERVER_FPS), () => OnAttackAction(unit));
+        game.CreateEntity().AddTimerFrame(game.gameFrame.value + (int)(actionTime * BattleConfigs.SERVER_FPS - OnFrame), () => OnAttackAction(unit));
     }
 
     public override void OnLeave() => isAttacking = false;
