@@ -32,12 +32,12 @@ internal static class HeroArrivalTemplates
     private static SceneObject Thunder()
     {
         var effect = OneShot("Thunder", 1.5f);
-        effect.Ground("Glow", BellRadius * 1.5f, 0.08f, 0.4f).FadeOut = 0.35f;
-        effect.Air("Lightning", 1.1f, 0.08f);
-        effect.Air("Lightning", 0.8f, 0.26f, x: 0.12f).Figure.FlipX = true;
-        effect.Ground("Bell Wave", BellRadius, 0.18f);
-        effect.Ground("Bell Wave", BellRadius, 0.4f).Color = Color.White.Faded(0.6f);
-        effect.Air("Great Hit", 1.5f, 0.2f, y: 0.15f);
+        effect.Ground("Glow", BellRadius * 1.5f, 0, 0.4f).FadeOut = 0.35f;
+        effect.Air("Lightning", 1.1f);
+        effect.Air("Lightning", 0.8f, 0.18f, x: 0.12f).Figure.FlipX = true;
+        effect.Ground("Bell Wave", BellRadius, 0.1f);
+        effect.Ground("Bell Wave", BellRadius, 0.32f).Color = Color.White.Faded(0.6f);
+        effect.Air("Great Hit", 1.5f, 0.1f, y: 0.15f);
         return effect;
     }
 

@@ -41,12 +41,12 @@ internal static class CatRunsTemplate
         var run = Lasting("CatRuns");
         var cats = run.Add<CatRuns>();
         cats.paw = run.Ground("Paw", 1);
-        (cats.paw.From, cats.paw.GrowSeconds) = (1.3f, 0.1f);
+        (cats.paw.From, cats.paw.GrowSeconds, cats.paw.Color) = (1.3f, 0.1f, Color.White.Faded(0.7f));
         cats.cats = new FigureRenderer[3];
         for (var i = 0; i < cats.cats.Length; i++)
         {
             var cat = cats.cats[i] = run.With(new("Cat") { Layer = run.Layer }).Add<FigureRenderer>();
-            (cat.SortingLayer, cat.Order, cat.Transform.LocalScale) = (SortingLayer.Air, i, new(FigureScale * 1.15f));
+            (cat.SortingLayer, cat.Order, cat.Transform.LocalScale) = (SortingLayer.Air, i, new(FigureScale * 1.5f));
         }
         return run;
     }
@@ -63,7 +63,7 @@ internal static class QuiltTemplate
         var quilt = OneShot("Quilt", 1.3f);
         var cloth = quilt.Ground("Quilt", Radius, 0, 0.95f);
         (cloth.From, cloth.GrowSeconds, cloth.Growth, cloth.FadeIn, cloth.FadeOut, cloth.Figure.SortingLayer) = (1.35f, Touch, Ease.InQuad, 0.12f, 0.4f, SortingLayer.Effects);
-        cloth.Color = Color.White.Faded(0.8f);
+        cloth.Color = Color.White.Faded(0.68f);
         var light = quilt.Ground("Glow", Radius * 1.2f, Touch, 0.5f);
         (light.FadeOut, light.Color) = (0.45f, Color.Hex("#7FF5E6"));
         quilt.Sparks(new(Sprites("Firefly"))
@@ -158,7 +158,7 @@ internal static class FallingStarTemplate
     private static SceneObject Build()
     {
         var star = Lasting("FallingStar");
-        star.Air("Falling Star", 2.2f).Figure.FlipX = true;
+        star.Air("Falling Star", 2.2f);
         foreach (var (color, width, life) in ((string, float, float)[])[("#FFB12E", 0.42f, 0.3f), ("#FFF3C8", 0.18f, 0.4f)])
         {
             var trail = star.With(new("Trail") { Layer = star.Layer }).Add<TrailRenderer>();

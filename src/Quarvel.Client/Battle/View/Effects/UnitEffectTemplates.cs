@@ -63,7 +63,7 @@ internal static class ShieldTemplate
     private static SceneObject Build()
     {
         var shield = Lasting("Shield");
-        shield.Air("Shield");
+        shield.Air("Shield", 0.5f).Color = Color.White.Faded(0.8f);
         return shield;
     }
 }

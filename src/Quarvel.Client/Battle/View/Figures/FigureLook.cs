@@ -14,12 +14,12 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
     private static readonly Dictionary<int, FigureLook> Looks = new()
     {
         // Heroes
-        [0] = new(0.62f, "Great Hit"),
+        [0] = new(0.62f, "Great Hit", "Bell"),
         [1] = new(0.6f, "Spark", "Fox Fire"),
         [2] = new(0.62f, "Tea", "Cup", Parabol, 0.7f, Movements: nameof(Hero2AnimationControllerV2)),
-        [3] = new(0.6f, Movements: nameof(Hero3AnimationController)),
+        [3] = new(0.6f, "Hit", "Ribbons", Movements: nameof(Hero3AnimationController)),
         [4] = new(0.64f, "Flames", "Coal", Parabol, 0.6f),
-        [5] = new(0.66f, "Great Hit"),
+        [5] = new(0.66f, "Great Hit", "Lantern"),
         [3003] = new(0.54f, Movements: nameof(Hero3AnimationController)),
 
         // Those who throw
@@ -47,6 +47,7 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
         [1015] = new(0.56f, "Springs"),
         [1024] = new(0.45f, Movements: nameof(Troop1024AnimationController)),
         [1027] = new(0.64f, "Splinters"),
+        [1028] = new(0.7f, "Great Hit", Size: 1.6f, Bar: HpBarType.None),
         [1029] = new(0.5f, Movements: nameof(Troop1029AnimationController)),
         [1032] = new(0.41f),
         [1036] = new(0.44f, "Splinters"),

@@ -17,7 +17,7 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
         effects.Cast(VFXId.HeroDeployWithThunder, Position, characterMediator?.GetRendererLayerID() ?? Owner.Layer);
         effects.CreateTemporaryDefog(Position, radius, 1);
         effects.Cast(VFXId.BurnMarkType0, Position, false, null);
-        PlayShakeEffect(0.2f);
+        PlayShakeEffect(0.1f);
         Light(true);
     }
 

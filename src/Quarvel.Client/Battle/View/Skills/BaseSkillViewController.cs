@@ -42,6 +42,12 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         base.DestroyView();
     }
 
+    /// <summary>The snapshot that brought it tells already that it acts; the next one would come too late.</summary>
+    public override void OnUpdate(float dt)
+    {
+        if (currentState == CharacterState.None) OnUpdateDataFromSnapshot();
+    }
+
     public virtual void OnUpdateDataFromSnapshot()
     {
         var state = entity!.characterState.value;

@@ -8,6 +8,9 @@ public sealed class Skill3ViewController : BaseSkillViewController
     private const int FlyingRibbon = 503;
     private const float Reach = 12;
 
+    /// <summary>Seconds that it has flown already when we hear of it.</summary>
+    private const float Ahead = 0.1f;
+
     private readonly HashSet<int> targetHittedList = [];
     private SceneObject? projectileObject;
     private Tween? _flight;
@@ -22,10 +25,12 @@ public sealed class Skill3ViewController : BaseSkillViewController
         var speed = SkillValue(SkillValueType.ProjectileSpeed, FullLevel);
         var start = FindThrower();
         var way = Position - start;
-        if (speed <= 0 || way == default || poolService.Spawn("Prefabs/Projectile/Hero3_Skill", Owner.Parent, start) is not { } blade) return;
+        if (speed <= 0 || way == default) return;
+        way = Vector3.Normalize(way);
+        if (poolService.Spawn("Prefabs/Projectile/Hero3_Skill", null, start + way * (speed * Ahead)) is not { } blade) return;
         projectileObject = blade;
         surikenSound.Hold(PlaySFX(TroopSoundId.Deploy));
-        _flight = blade.Transform.MoveTo(start + Vector3.Normalize(way) * Reach, Reach / speed).Eased(Ease.Linear).OnUpdate(Cut).OnComplete(Land);
+        _flight = blade.Transform.MoveTo(start + way * Reach, Reach / speed - Ahead).Eased(Ease.Linear).OnUpdate(Cut).OnComplete(Land);
     }
 
     protected override void CallEventPreview() => Announce(GetLifeTimeOfSkill() + 0.5f, createPreview: false);
