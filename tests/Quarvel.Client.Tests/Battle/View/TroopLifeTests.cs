@@ -1,0 +1,117 @@
+using System.Numerics;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+/// Leads each card's picture through everything that can happen to a unit.
+public sealed class TroopLifeTests : IDisposable
+{
+    private const int Victim = 1007, VictimUid = 5, Uid = 4;
+    private const int Stunned = 1 << (int)EVisualEffect.Stun;
+
+    private readonly GameRun run = new();
+    private readonly GameContext game = Contexts.sharedInstance.game;
+
+    public TroopLifeTests()
+    {
+        Scenes.Register("Field", () =>
+        {
+            SceneObject.Create("World").Add<BattleWorldController>();
+            SceneObject.Create("Effects").Add<EffectCasterSystem>();
+            SceneObject.Create("Playground").Add<PlaygroundManager>();
+        });
+        Scenes.Load("Field");
+        run.Frames(2);
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Every_troop_lives_a_whole_life_leaves_nothing_behind_and_comes_back_as_new()
+    {
+        var cards = run.Config.CardConfig.Where(card => card.TROOPTYPE is TroopType.Troop or TroopType.Tower).Select(card => card.Id).ToList();
+        Assert.True(cards.Count > 40);
+        Live(Victim);
+        var before = ListObjects();
+        var faults = new List<string>();
+        foreach (var card in cards)
+        {
+            run.Errors.Clear();
+            var first = Live(card);
+            var second = Live(card);
+            if (run.Errors.Count > 0) faults.Add($"{card}: {run.Errors[0]}");
+            if (first != second) faults.Add($"{card} comes back as {second}, not as {first}");
+            if (ListObjects().Except(before).ToList() is { Count: > 0 } left) faults.Add($"{card} leaves behind {string.Join(", ", left)}");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// What the newly arrived unit looked like.
+    private string Live(int card)
+    {
+        var victim = Spawn(Victim, VictimUid, 1, new(0.6f, 0, 0));
+        var unit = Spawn(card, Uid, 0, default);
+        unit.entityData.value.enemyId = VictimUid;
+        run.Frames(2);
+        var look = Describe(unit);
+        var signal = card switch { 1018 or 1019 => 31, 1023 => 50, 1038 => VictimUid, _ => 1 };
+
+        Pass(unit, CharacterState.Deploy, 0.6f);
+        Pass(unit, CharacterState.Enagage, 0.4f);
+        Pass(unit, CharacterState.ApproachingEnemy, 0.4f, signal);
+        Strike(unit, 1.6f, signal);
+        Pass(unit, CharacterState.UnderControlled, 0.4f, ccFlags: Stunned);
+        Strike(unit, 1, 0);
+        Pass(unit, CharacterState.Retreat, 0.4f);
+        unit.health.value = 0;
+        unit.isDestroyed = victim.isDestroyed = true;
+        run.Seconds(7);
+        return look;
+    }
+
+    private GameEntity Spawn(int card, int uid, int team, Vector3 place)
+    {
+        var unit = game.CreateEntity();
+        unit.AddEntityUID(uid);
+        unit.AddEntityData(new() { cardId = card, teamId = team, cardLevel = 3 });
+        unit.AddTransform(place, Vector3.One, false);
+        unit.AddHealth(1);
+        unit.AddCharacterState(CharacterState.Deploy);
+        unit.AddMoveDirection(Vector2.UnitY);
+        unit.AddCharacterSide(CharacterSide.Side);
+        unit.AddAsset(AssetType.Troop, card);
+        return unit;
+    }
+
+    private void Strike(GameEntity unit, float seconds, int signal)
+    {
+        unit.isCharacterAttack = true;
+        Pass(unit, CharacterState.Attack, seconds, signal);
+        unit.isCharacterAttack = false;
+    }
+
+    private void Pass(GameEntity unit, CharacterState state, float seconds, int signal = 0, int ccFlags = 0)
+    {
+        unit.characterState.value = state;
+        for (; seconds > 0; seconds -= BattleConfigs.FRAME_DELTATIME)
+        {
+            (unit.entityData.value.customValue, unit.entityData.value.ccFlag) = (signal, ccFlags);
+            game.gameFrame.value++;
+            unit.troopView.instance.OnUpdateDataFromSnapshot();
+            run.Seconds(BattleConfigs.FRAME_DELTATIME);
+            signal = signal == 1 ? 0 : signal;
+        }
+    }
+
+    private static string Describe(GameEntity unit)
+    {
+        var figure = unit.troopView.instance.GetCharacterMediator()!;
+        var body = figure.animationService!;
+        return $"{body.Figure.Player.Clip} {body.Figure.Color} {body.Figure.Grey} {body.Speed} {body.Figure.Enabled} {body.Transform.LocalScale} {figure.headPosY} {figure.Transform.LocalAngles} {figure.Owner.Children.Count}";
+    }
+
+    private static HashSet<SceneObject> ListObjects() => [.. Scenes.Running.GetRoots().SelectMany(WithChildren)];
+
+    private static IEnumerable<SceneObject> WithChildren(SceneObject thing) => thing.Children.SelectMany(WithChildren).Prepend(thing);
+}
