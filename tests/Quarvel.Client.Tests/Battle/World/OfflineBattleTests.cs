@@ -11,12 +11,6 @@ public sealed class OfflineBattleTests : IDisposable
 
     public OfflineBattleTests()
     {
-        Templates.Register("Prefabs/CharacterPrefabs/*", _ =>
-        {
-            var figure = new SceneObject("Figure");
-            figure.Add<BaseViewController>();
-            return figure;
-        });
         Scenes.Register("Battle", () => SceneObject.Create("World").Add<BattleWorldController>());
         run.Game.ClientInOutManager.runningOffline = true;
         CacheTool.aiBotId = AIBotId.DoNothingBot;
