@@ -14,6 +14,9 @@ public sealed partial class EffectCasterSystem
 {
     private const int MostThreshold = 6800;
 
+    /// <summary>Seconds until nobody sees how the hall becomes a ruin.</summary>
+    private const float DustRises = 0.55f;
+
     /// <summary>Seconds in which the player watches the hall fall.</summary>
     public float timeToStayInBase = 2;
 
@@ -33,7 +36,10 @@ public sealed partial class EffectCasterSystem
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, true, null);
         Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion);
-        yield return Wait.Seconds(timeToStayInBase);
+        yield return Wait.Seconds(DustRises);
+        var fallen = GameplayGeneralVariables.CastleUid(state == GameState.Win ? Game.EnemyTeamID : Game.TeamId);
+        if (game.GetEntityWithEntityUID(fallen) is { hasView: true, view.instance: CastleEntityViewController hall }) hall.SetCastleVisualOnDestroy();
+        yield return Wait.Seconds(timeToStayInBase - DustRises);
         RequestEndGamePopup(state);
     }
 

@@ -41,6 +41,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
     {
         var singleton = GameSingleton.Instance;
         var cards = singleton.CardManager;
+        BattleFigures.PrepareField();
         if (cards.GetCardDeckData(cards.GetCurrentDeckId(), true) is { } deck)
         {
             foreach (var card in deck.CardList.Append(deck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);

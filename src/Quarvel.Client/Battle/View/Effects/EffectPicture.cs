@@ -39,7 +39,8 @@ public sealed class EffectPicture : Component
     protected override void OnEnabled()
     {
         _time = 0;
-        Figure.Player.Sheet ??= Card is { } card ? Resources.Load<FigureSheet>(GamePictures.Figure(card, true)) : EffectParts.Sheet;
+        if (Card is { } card) Figure.Player.Wear(GamePictures.Figure(card, true));
+        else Figure.Player.Sheet ??= EffectParts.Sheet;
         Figure.Player.Play(Clip);
         Show();
     }
@@ -47,8 +48,7 @@ public sealed class EffectPicture : Component
     /// <summary>A figure wears the colours of its town.</summary>
     public void Wear(bool isAlly)
     {
-        if (Card is not { } card) return;
-        Figure.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Figure(card, isAlly));
+        if (Card is { } card) Figure.Player.Wear(GamePictures.Figure(card, isAlly));
     }
 
     protected override void OnUpdate()

@@ -9,15 +9,33 @@ public static class BattleFigures
 
     private static readonly string[] Acrobats = ["Acrobat Duo", "Last Acrobat"];
 
+    /// <summary>Lamp, lantern and lens stand on the field and belong to no deck.</summary>
+    private static readonly int[] OnTheField = [10000, 10002, 10003];
+
+    public static void PrepareField()
+    {
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Effects);
+        Prepare(OnTheField, isAlly: true);
+    }
+
+    /// <summary>One that isn't drawn yet shows as soon as it is.</summary>
+    public static void Wear(this FigurePlayer player, string look)
+    {
+        player.Sheet = null;
+        if (Resources.Has<FigureSheet>(look)) player.Sheet = Resources.Load<FigureSheet>(look);
+        else Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet => player.Sheet ??= sheet);
+    }
+
     public static void Prepare(IEnumerable<int> cards, bool isAlly)
     {
         foreach (var look in cards.SelectMany(WithCompanions).Distinct().SelectMany(card => Looks(card, isAlly)))
             if (!Resources.Has<FigureSheet>(look)) Resources.LoadInBackground<FigureSheet>(look);
     }
 
-    /// <summary>And whomever it calls, and they call.</summary>
+    /// <summary>And whomever it calls, and they call; a hero also has a skill.</summary>
     private static IEnumerable<int> WithCompanions(int card)
     {
+        if (card < GameplayGeneralVariables.HERO_SKILL_ID_OFFSET) yield return card + GameplayGeneralVariables.HERO_SKILL_ID_OFFSET;
         for (var next = card; Roster.Names.ContainsKey(next);)
         {
             yield return next;

@@ -19,10 +19,9 @@ public sealed class CatRuns : Component
     public void Init(float radius, float moment, bool isAlly, bool toTheRight)
     {
         (_time, _moment, _radius, _toTheRight) = (0, Math.Max(0.1f, moment), radius, toTheRight);
-        var sheet = Resources.Load<FigureSheet>(GamePictures.Figure(ParadeCat, isAlly));
         foreach (var cat in cats)
         {
-            cat.Player.Sheet = sheet;
+            cat.Player.Wear(GamePictures.Figure(ParadeCat, isAlly));
             cat.Player.Play("Side_Run");
             cat.Player.Speed = 1.6f;
             cat.FlipX = !toTheRight;

@@ -58,6 +58,7 @@ public sealed class Troop1025ViewController : BaseSkillViewController
         if (contexts.game.GetEntityWithEntityUID(victim) is not { hasTransform: true } enemy) return;
         entity.transform.position = Position = enemy.transform.position;
         effectGameObject = poolService.Spawn("Prefabs/FX/Fx1025", Owner, Vector3.Zero);
+        foreach (var picture in effectGameObject?.GetAllInChildren<EffectPicture>() ?? []) picture.Wear(IsAlly);
         After(HitDelay, () =>
         {
             PlaySFX(TroopSoundId.Deploy);

@@ -106,7 +106,7 @@ internal static class LensTemplate
     {
         var figure = place.With(new(movement) { Layer = place.Layer }).Add<FigureRenderer>();
         (figure.SortingLayer, figure.Transform.LocalScale) = (SortingLayer.Default, new(size));
-        figure.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Figure(Card, true));
+        figure.Player.Wear(GamePictures.Figure(Card, true));
         figure.Player.Play(movement);
         return figure;
     }
