@@ -59,8 +59,7 @@ public sealed partial class CharacterMediator
 
     public void SetRendererColor(Color color)
     {
-        foreach (var renderer in renderers)
-            if (renderer is ITinted tinted) tinted.Color = color;
+        animationService?.Figure.Color = color;
         foreach (var child in childCharacterMediators) child.SetRendererColor(color);
     }
 

@@ -14,6 +14,10 @@ public sealed partial class CharacterMediator : Component
     public Vector3 atkPosFront = new(0, 0.1f, 0), atkPosBack = new(0, 0.3f, 0), atkPosRightSide = new(0.16f, 0.17f, 0);
     public bool hasAtkPosFront, hasAtkPosBack;
     public BaseAnimationServiceV2? animationService;
+
+    /// <summary>Under its feet, in the colour of its side.</summary>
+    public SpriteRenderer? townMark;
+
     public readonly List<CharacterAttributeBlock> characterAttributeBlocks = [];
     public readonly List<CharacterMediator> childCharacterMediators = [];
     public readonly List<Renderer> renderers = [];
@@ -44,7 +48,9 @@ public sealed partial class CharacterMediator : Component
         IsVisible = true;
         animationController ??= CreateController(customAnimationController);
         animationController.Init(gameEntity, animationService);
-        animationService?.Dress(cardId, gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId));
+        var isAlly = gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId);
+        animationService?.Dress(cardId, isAlly);
+        townMark?.Color = (isAlly ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY).Faded(0.55f);
         if (gameEntity is { hasEntityUID: true }) animationService?.DressAsMember(gameEntity.entityUID.entityUID / 2);
         currentAttackType = EAttackType.NormalAttack;
         heightAboveGround = 0;

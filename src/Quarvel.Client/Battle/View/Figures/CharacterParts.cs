@@ -17,7 +17,11 @@ public static class CharacterParts
         body.Figure.SortingLayer = SortingLayer.Default;
         mediator.animationService = body;
         mediator.renderers.Add(body.Figure);
-        if (row.TROOPTYPE != TroopType.Spell) mediator.renderers.Add(Shadow(figure, row.Collisionradius));
+        if (row.TROOPTYPE != TroopType.Spell)
+        {
+            mediator.renderers.Add(OnGround(figure, "Shadow", new(row.Collisionradius * 2.3f, row.Collisionradius * 1.3f)));
+            if (row.TROOPTYPE is TroopType.Troop or TroopType.Hero or TroopType.Tower) mediator.renderers.Add(mediator.townMark = OnGround(figure, "Glow", new(0.1f + row.Collisionradius * 2.6f, 0.07f + row.Collisionradius * 1.8f)));
+        }
         mediator.customAnimationController = look.Movements ?? ControllerOf(row);
         mediator.hpBarType = look.Bar ?? (row.TROOPTYPE is TroopType.Tower or TroopType.Hero || row.Collisionradius >= 0.25f ? HpBarType.Troop_Long : row.Collisionradius < 0.16f ? HpBarType.Troop_Short : HpBarType.Troop_Medium);
         mediator.headPosY = look.Height;
@@ -36,11 +40,11 @@ public static class CharacterParts
         return mediator;
     }
 
-    private static SpriteRenderer Shadow(SceneObject figure, float radius)
+    private static SpriteRenderer OnGround(SceneObject figure, string clip, Vector2 size)
     {
-        var shadow = figure.With(new("Shadow") { Layer = figure.Layer }).Add<SpriteRenderer>();
-        (shadow.Sprite, shadow.SortingLayer, shadow.Size) = (EffectParts.Sprites("Shadow").FirstOrDefault(), SortingLayer.Shadows, new(radius * 2.3f, radius * 1.3f));
-        return shadow;
+        var picture = figure.With(new(clip) { Layer = figure.Layer }).Add<SpriteRenderer>();
+        (picture.Sprite, picture.SortingLayer, picture.Size) = (EffectParts.Sprites(clip).FirstOrDefault(), SortingLayer.Shadows, size);
+        return picture;
     }
 
     private static string ControllerOf(CardConfigData row) => row.TROOPTYPE switch
