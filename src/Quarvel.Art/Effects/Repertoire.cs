@@ -77,7 +77,9 @@ public static class Repertoire
         ["Beam"] = Effect.Painted(1, 1, 16, 40, (canvas, _) => Glows.Beam(canvas, 16, 40), true, 1),
         ["Petal"] = Effect.Solid(6, 0.8f, time => new Model().Ball(Rose, 0, 0, 0, 6, 3, 1.6f).Placed(Place.Turn(30, time * 360, time * 360)), true),
         ["Glass Ball"] = Effect.Solid(() => new Model().Ball(Flame, 0, 0, 0, 12).Ball(Ember, 0, -3, 4, 9, 8, 8.4f).Ball(White, -4, 5, 10, 2.4f, 3.4f, 1.4f)), ["Ember"] = Effect.Solid(() => new Model().Ball(Ember, 0, 0, 0, 3)), ["Firefly"] = Effect.Solid(() => new Model().Ball(LampFire, 0, 0, 0, 3)),
-        ["Bird"] = Effect.Solid(6, 0.5f, time => Gull(MathF.Sin(time * MathF.Tau)), true), ["Cloud Shadow"] = Effect.Painted(1, 1, 420, 260, (canvas, _) => Glows.CloudShadow(canvas), true, 0.3f),
+        ["Leaf"] = Effect.Solid(6, 0.8f, time => new Model().Ball(Straw, 0, 0, 0, 7, 1.4f, 3.4f).Placed(Place.Turn(time * 360, 30, 0)), true),
+        ["Bird"] = Effect.Solid(6, 0.5f, time => Aloft.Gull(MathF.Sin(time * MathF.Tau)), true), ["Wild Goose"] = Effect.Solid(8, 0.7f, time => Aloft.Goose(MathF.Sin(time * MathF.Tau)), true),
+        ["Kite"] = Effect.Solid(8, 1.6f, Aloft.Kite, true), ["Cloud Shadow"] = Effect.Painted(1, 1, 420, 260, (canvas, _) => Glows.CloudShadow(canvas), true, 0.3f),
         ["Scorch"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, false), true), ["Cracks"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, true), true),
     };
 
@@ -100,9 +102,6 @@ public static class Repertoire
     private static Model DollHalf(int i) => new Model().Lathe(i == 0 ? Mustard : Rose, 0, -10, 0, (0, 0), (13, 0), (18, 7), (19, 18), (0, 18)).Lathe(Brass, 0, 7, 0, (0, 0), (20, 0), (20, 2.4f), (0, 2.4f));
 
     private static Model Rubble(int i) => i % 3 == 0 ? new Model().Boulder(Stone, i, 0, 0, 0, 12, 10, 11) : new Model().Box(i % 3 == 1 ? Brick : Wood, 0, 0, 0, 22, 6, 9);
-
-    private static Model Gull(float flap) => new Model().Ball(Snow, 0, 0, 0, 6, 2.6f, 3).Tube(Snow, new(0, 0, 2, 2), new(-2, 4 * flap, 9, 1.8f), new(-5, 5 * flap, 16, 0.6f))
-        .Tube(Snow, new(0, 0, -2, 2), new(-2, 4 * flap + 3, -9, 1.8f), new(-5, 5 * flap + 5, -16, 0.6f)).Ball(Orange, 6, 0, 0, 1.6f);
 
     private static Model Plus() => new Model().Box(Grass, 0, 0, 0, 13, 5, 4, 1.4f).Box(Grass, 0, 0, 0, 5, 13, 4, 1.4f);
 

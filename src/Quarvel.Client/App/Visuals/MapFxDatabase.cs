@@ -6,8 +6,13 @@ public sealed record MapEffectData(int mapId, int[] mapFxId, int[] weight);
 /// <summary>What appears beside a battlefield, and for how many seconds.</summary>
 public sealed record MapDecoData(int mapId, int[] mapDecoId, int[] duration, int[] weight);
 
+/// <summary>Every field has the air of its arena; the same things pass over all of them.</summary>
 public sealed class MapFxDatabase
 {
-    public List<MapEffectData> MapEffectDatas = [];
-    public List<MapDecoData> MapDecoDatas = [];
+    private static readonly int[] Maps = [1, 1000, 2000];
+
+    public List<MapEffectData> MapEffectDatas = [.. Maps.Select(map => new MapEffectData(map, [1], [1]))];
+
+    // Gulls, a cloud, a kite, wild geese, a gust of wind; now and then nothing.
+    public List<MapDecoData> MapDecoDatas = [.. Maps.Select(map => new MapDecoData(map, [1, 2, 3, 4, 5, -1], [10, 16, 15, 12, 7, 0], [25, 20, 15, 15, 15, 10]))];
 }

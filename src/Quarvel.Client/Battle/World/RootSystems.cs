@@ -31,6 +31,8 @@ public sealed class GameSystems : Feature
         Add(new SnapshotProcessSystem(contexts));
         Add(new UpdateSnapshotTimeSystem(contexts));
         Add(new CreateViewSystem(contexts));
+        Add(new CreateMapFxViewSystem(contexts));
+        Add(new SpawnMapFxSystem(contexts));
         Add(new ShadowFogSystem(contexts));
         Add(new UpdateProjectileSystem(contexts));
         Add(new FollowTargetSystem(contexts));

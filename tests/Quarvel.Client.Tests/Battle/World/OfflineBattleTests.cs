@@ -62,4 +62,23 @@ public sealed class OfflineBattleTests : IDisposable
         Assert.Empty(game.entityList.ListActivEntity);
         Assert.Empty(run.Errors);
     }
+
+    [Fact]
+    public void Something_passes_after_twenty_seconds_and_is_gone_when_its_time_is_over()
+    {
+        var passing = ((EngineConfigService)Contexts.sharedInstance.meta.configService.instance)._mapFxDatabase;
+        int Seen(float seconds)
+        {
+            run.Seconds(seconds);
+            return game.GetGroup(GameMatcher.MapFx).GetEntities().Count(effect => effect.mapFx.FxType == MapFxType.MapDecor && effect.hasView);
+        }
+
+        passing.MapDecoDatas = [new(CacheTool.mapId, [-1, 1], [0, 3], [0, 1])];
+        Assert.Equal(0, Seen(19));
+        Assert.Equal(1, Seen(2));
+        Assert.Equal(0, Seen(4));
+        passing.MapDecoDatas = [new(CacheTool.mapId, [-1, 1], [0, 3], [1, 0])];
+        Assert.Equal(0, Seen(50));
+        Assert.Empty(run.Errors);
+    }
 }
