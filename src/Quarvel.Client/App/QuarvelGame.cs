@@ -22,6 +22,7 @@ public static class QuarvelGame
         Templates.Register(typeof(QuarvelGame).Assembly);
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
         ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
+        ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);
         Scenes.Load(nameof(SceneName.FirstLoading));
     }
 
