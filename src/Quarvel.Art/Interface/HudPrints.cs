@@ -48,8 +48,6 @@ public static class HudPrints
             using var dial = Outline.Disc(30, 30, 28);
             canvas.Shape(dial, SKColors.White);
         }),
-        ["Switch"] = (92, 48, canvas => canvas.Toggle(46, 24, false)),
-        ["SwitchOn"] = (92, 48, canvas => canvas.Toggle(46, 24, true)),
         ["BannerWin"] = (620, 150, canvas => Banner(canvas, Tone.Blue)),
         ["BannerLose"] = (620, 150, canvas => Banner(canvas, Tone.Red)),
         ["BannerDraw"] = (620, 150, canvas => Banner(canvas, Tone.Night)),
@@ -57,8 +55,6 @@ public static class HudPrints
         ["RedSign"] = (560, 170, canvas => Sign(canvas, Tone.Red)),
         ["BlueBubble"] = (110, 116, canvas => Bubble(canvas, Tone.Blue)),
         ["RedBubble"] = (110, 116, canvas => Bubble(canvas, Tone.Red)),
-        ["Shelf"] = (680, 270, canvas => canvas.Panel(Brush.At(0, 0, 680, 262))),
-        ["Board"] = (672, 176, canvas => canvas.Panel(Brush.At(0, 0, 672, 168))),
         ["BlueName"] = (300, 96, canvas => Name(canvas, Tone.Blue)),
         ["RedName"] = (300, 96, canvas => Name(canvas, Tone.Red)),
         ["Scrap"] = (20, 20, canvas => canvas.Box(Brush.At(0, 0, 20, 20), 3, SKColors.White)),
@@ -75,15 +71,10 @@ public static class HudPrints
         }),
     };
 
-    /// <summary>Cards are asked for by id and rarity, card_1007_Rare, and buttons by what they are for and their size, button_Main_300x90.</summary>
+    /// <summary>Cards are asked for by id and rarity, card_1007_Rare.</summary>
     internal static Picture? Draw(string name, float scale)
     {
         if (FindFace(name) is var (figure, rarity)) return Sketch.Draw(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, figure, rarity, 0), 18).Centred();
-        if (name.Split('_', 'x') is [("button" or "pressed") and var press, var meaning, var width, var height])
-        {
-            var (wide, tall) = (int.Parse(width), int.Parse(height));
-            return Sketch.Draw(wide, tall, scale, canvas => canvas.Button(Brush.At(0, 0, wide, tall), Enum.Parse<Meaning>(meaning), "", press == "button" ? Press.Free : Press.Pressed), 8).Centred();
-        }
         return All.TryGetValue(name, out var piece) ? Sketch.Draw(piece.Width, piece.Height, scale, piece.Paint, 8).Centred() : null;
     }
 

@@ -14,14 +14,7 @@ internal sealed class BattleScreensScene : Component
     {
         _ = GameConfigDatabase.Instance;
         _ = GameSingleton.Instance;
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>().Camera = camera;
-        canvas.Enter();
-        var root = SceneObject.Rect("Screens");
-        root.RectTransform.Stretch();
-        root.Enter(canvas);
-        GameplayUIRoot.Preview(root);
+        SceneObject.Create("Camera").Add<Camera>().Owner.Add<CameraUi>();
     }
 
     protected override void OnUpdate()
@@ -34,14 +27,11 @@ internal sealed class BattleScreensScene : Component
 
     private static void Show(int screen)
     {
-        foreach (var shown in GameplayUIRoot.Instance.PopupLayer.Children.ToArray()) Pool.Recycle(shown);
+        MessageBus.Publish(new ClearAllPopups());
         GameSingleton.Instance.ClientInOutManager.runningOffline = screen != 3;
-        switch (screen)
-        {
-            case 4: HudPopup.Spawn<SearchPopup>("Prefabs/Popups/Gameplay/SearchPopup")?.Init(); break;
-            case 5: HudPopup.Spawn<PrepareBattlefieldPopup>("Prefabs/Popups/Gameplay/PrepareBattlefieldPopup")?.Init(); break;
-            default: HudPopup.Spawn<EndGamePopup>("Prefabs/Popups/Gameplay/EndGamePopup")?.CustomInit(End(screen)); break;
-        }
+        if (screen == 4) PopupManager.Instance.ShowPopup(PopupType.SearchOpponentPopup);
+        else if (screen == 5) PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
+        else PopupManager.Instance.ShowEndGamePopup(End(screen));
     }
 
     private static EndGamePopupData End(int screen) => new()

@@ -71,7 +71,7 @@ public sealed partial class EffectCasterSystem
             data.drumStickBefore = data.drumStickAfter - 1;
             ReportDrumstick();
         }
-        HudPopup.Spawn<EndGamePopup>("Prefabs/Popups/Gameplay/EndGamePopup")?.CustomInit(data);
+        PopupManager.Instance.ShowEndGamePopup(data);
     }
 
     private static void ReportDrumstick() => Report.Send(GameAnalyticsEvent.core_receive_giant_material,

@@ -22,7 +22,7 @@ public sealed class ButtonOpenChatPopup : Component
             input.GameplayCardDeck.DisplayAllCardsComeBackDeck();
             input.GameplayCardDeck.UnFocusAllCardTroop();
         }
-        HudPopup.Spawn<GameplayChatPopup>("Prefabs/Popups/Gameplay/GameplayChat/GameplayChatPopup")?.CustomInit();
+        PopupManager.Instance.ShowGameplayChatPopup();
     }
 
     private void ShowSetting(bool isEnable) => buttonImage.Grey = isEnable ? 0 : 1;

@@ -1,7 +1,7 @@
 namespace Quarvel.Client;
 
 /// <summary>Eight things that can be said in a quarrel, and a switch for those who want to hear nothing.</summary>
-public sealed class GameplayChatPopup : HudPopup
+public sealed class GameplayChatPopup : BasePopup
 {
     private const float popupPositionGameplay = 470, popupPositionEndgame = 180;
 
@@ -16,7 +16,8 @@ public sealed class GameplayChatPopup : HudPopup
 
     public void CustomInit()
     {
-        Open();
+        Init(BasePopupType.Overlay);
+        OpenPopup(false, 0, true, true);
         RectTransform.AnchoredPosition = new(0, CacheTool.gameplayCacheData.gameState < GameState.GameOver ? popupPositionGameplay : popupPositionEndgame);
         chatSwitch.SetQuietly(CacheTool.gameplayCacheData.GetChatSetting());
         MessageBus.Subscribe<OnChatSettingChanged>(change => chatSwitch.SetQuietly(change.isEnable)).AddTo(_disposable);
@@ -40,6 +41,7 @@ public sealed class GameplayChatPopup : HudPopup
     /// <summary>A touch elsewhere closes it, and still does what it does there.</summary>
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         if (Pointer.WasPressed && (Pointer.Touches[0].Over is not { } over || !over.IsBelow(Owner))) ClosePopup();
     }
 }

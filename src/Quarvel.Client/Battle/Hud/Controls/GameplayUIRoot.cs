@@ -8,27 +8,17 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     public ControlBar ControlPopup { get; set; } = null!;
     public WorldspaceCanvas WorldspaceCanvas { get; set; } = null!;
 
-    /// <summary>What opens over the battle hangs here.</summary>
-    public SceneObject PopupLayer { get; set; } = null!;
-
     private readonly Bag disposable = new();
     private GameplayCardDeck gameplayCardDeck = null!;
 
     public GameplayCardDeck GetGamePlayCardDeck() => gameplayCardDeck;
     public RetreatButtonController GetRetreatButtonController() => _retreatButtonController;
 
-    /// <summary>Only the place for popups, without a battle.</summary>
-    public static void Preview(SceneObject popupLayer)
-    {
-        var root = SceneObject.Create("Root").Add<GameplayUIRoot>();
-        (root.PopupLayer, root.Enabled) = (popupLayer, false);
-    }
-
     protected override void OnStart()
     {
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => disposable.Clear()).AddTo(disposable);
-        HudPopup.Spawn<GameIntroducePopup>("Prefabs/Popups/Gameplay/GameIntroducePopup")?.Init();
+        PopupManager.Instance.ShowPopup(PopupType.BattleIntroPopup);
         InitDefaultPopup();
     }
 
@@ -36,8 +26,6 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     {
         base.OnDestroyed();
         disposable.Dispose();
-        // Popups come from the pool and go back there, not down with the scene.
-        foreach (var popup in PopupLayer.Children.ToArray()) Pool.Recycle(popup);
     }
 
     /// <summary>A battle that is called off is left by the greeting.</summary>

@@ -7,7 +7,8 @@ public sealed class EndGamePhaseResult : Component
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
     public SceneObject buttonTapToSkipPhase = null!, buttonPlayAgain = null!;
     public Image background = null!, banner = null!;
-    public Label title = null!, continueText = null!;
+    public Label title = null!;
+    public SetTextBlock continueText = null!;
     public FigureImage[] figures = [];
     public ParticleEffect confetti = null!;
     public Animator animator = null!;
@@ -53,7 +54,7 @@ public sealed class EndGamePhaseResult : Component
         title.Text = Game.GameConfigManager.GetLocalization($"TITLE_RESULT_{state}", state.ToString());
         var canPlayAgain = Game.ClientInOutManager.runningOffline && !Game.TutorialManager.IsInBattle;
         buttonPlayAgain.SetActive(canPlayAgain);
-        continueText.Text = Game.GameConfigManager.GetLocalization(canPlayAgain ? "TITLE_HOME" : "TITLE_CONTINUE", "");
+        continueText.Set(Ui.Local(canPlayAgain ? "TITLE_HOME" : "TITLE_CONTINUE"));
         ShowTroupe(isWin);
         confetti.Owner.SetActive(isWin);
         animator.Play(state.ToString());

@@ -3,7 +3,7 @@ namespace Quarvel.Client;
 public enum EndGamePopupPhase { Result, Progress, CardPack }
 
 /// <summary>The end of a battle: who won, what it brought, and the pack.</summary>
-public sealed class EndGamePopup : HudPopup
+public sealed class EndGamePopup : BasePopup
 {
     public EndGamePhaseResult endGamePhaseResult = null!;
     public EndGamePhaseProgress endGamePhaseProgress = null!;
@@ -18,7 +18,8 @@ public sealed class EndGamePopup : HudPopup
 
     public void CustomInit(EndGamePopupData data)
     {
-        Open();
+        Init(BasePopupType.Overlay);
+        OpenPopup(false, 0, false, true);
         RectTransform.Stretch();
         (endGamePopupData, receiveEventCloseCardPack) = (data, false);
         ShowFirstPhase();
@@ -103,9 +104,15 @@ public sealed class EndGamePopup : HudPopup
         else ClosePopup();
     }
 
+    public override void OnBackPressed() { }
+
     public override void ClosePopup()
     {
-        if (!endGamePopupData.isTestData) GameSingleton.Instance.TutorialManager.OnBattleFinish();
+        if (IsOpen && !endGamePopupData.isTestData)
+        {
+            GameSingleton.Instance.TutorialManager.OnBattleFinish();
+            MessageBus.Publish(new OnBackButtonFunctionChanged(true));
+        }
         base.ClosePopup();
     }
 }

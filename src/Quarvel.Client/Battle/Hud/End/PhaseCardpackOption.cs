@@ -3,7 +3,8 @@ namespace Quarvel.Client;
 /// <summary>Offers the missing keys for gems, or to do without the pack.</summary>
 public sealed class PhaseCardpackOption : Component
 {
-    public Label refillKeyText = null!, refillCostText = null!;
+    public SetTextBlock refillKeyText = null!;
+    public Label refillCostText = null!;
 
     private EndGamePhaseCardPack endGamePhaseCardPack = null!;
     private EndGamePopup endGamePopup = null!;
@@ -11,8 +12,7 @@ public sealed class PhaseCardpackOption : Component
     public void Init(EndGamePhaseCardPack phase, EndGamePopup popup, int numberKeyNeedToBuy, int gemNeeded)
     {
         (endGamePhaseCardPack, endGamePopup) = (phase, popup);
-        var texts = GameSingleton.Instance.GameConfigManager;
-        refillKeyText.Text = $"+ {texts.GetLocalization("TITLE_REFILL", "")} {numberKeyNeedToBuy} {texts.GetLocalization("TITLE_KEYS", "")}";
+        refillKeyText.Set($"+ {Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} {Ui.Local("TITLE_KEYS")}");
         refillCostText.Text = $"{gemNeeded}<sprite=1>";
         Show(true);
     }

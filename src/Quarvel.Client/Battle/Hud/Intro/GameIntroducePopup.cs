@@ -4,8 +4,9 @@ using System.Numerics;
 namespace Quarvel.Client;
 
 /// <summary>Two players meet. Behind it the battle gets ready; its first snapshot ends the greeting.</summary>
-public sealed class GameIntroducePopup : HudPopup
+public sealed class GameIntroducePopup : BasePopup
 {
+    private const float CoverAlpha = 50;
     private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20;
 
     // Pieces of the template
@@ -21,9 +22,11 @@ public sealed class GameIntroducePopup : HudPopup
 
     private static bool IsOffline => GameSingleton.Instance.ClientInOutManager.runningOffline;
 
-    public void Init()
+    public override void Init(BasePopupType type)
     {
-        Open();
+        base.Init(type);
+        OpenPopup(true, CoverAlpha, false, true);
+        RectTransform.Stretch();
         (gotSnapshot, startBattleFlag, applicationOutOfFocus, readyTimeoutCountdown) = (false, false, false, ReadyTimeout);
         InitPlayersInfor();
         ResetPhase();
@@ -34,6 +37,12 @@ public sealed class GameIntroducePopup : HudPopup
         if (IsOffline) PlayPhase0();
         else ready = Run(SendReadyCommand());
     }
+
+    public override bool NeedOpenSound() => false;
+    public override bool NeedCloseSound() => false;
+
+    /// <summary>There is no way back.</summary>
+    public override void OnBackPressed() { }
 
     public void InitPlayersInfor()
     {
@@ -178,7 +187,7 @@ public sealed class GameIntroducePopup : HudPopup
     }
 
     private static void Introduce(PlayerIntroUI sign, ServerPlayerBriefData player) =>
-        sign.Init(player.username ?? "", $"<sprite=1> {player.trophy}", player.countryCode, player.playerAvatarData);
+        sign.Init(player.username ?? "", $"<sprite=2> {player.trophy}", player.countryCode, player.playerAvatarData);
 
     private Tween Move(RectTransform sign, Vector2 to)
     {

@@ -3,8 +3,9 @@ using System.Collections;
 namespace Quarvel.Client;
 
 /// <summary>Waits between the search and the battle, with troops that cannot stand still.</summary>
-public sealed class PrepareBattlefieldPopup : HudPopup
+public sealed class PrepareBattlefieldPopup : BasePopup
 {
+    private const float CoverAlpha = 200;
     private const float delay = 1.2f, Height = 50, JumpSeconds = 0.6f, NextJumps = 0.2f;
 
     public List<SceneObject> troops = [];
@@ -12,25 +13,31 @@ public sealed class PrepareBattlefieldPopup : HudPopup
 
     private float countdown;
 
-    public void Init()
+    /// <summary>It stays while scenes change, until the battle says that it is there.</summary>
+    private bool isAllowClosePopup;
+
+    public override void Init(BasePopupType type)
     {
-        Open();
+        base.Init(type);
+        OpenPopup(true, CoverAlpha, false, true);
+        RectTransform.Stretch();
         CacheTool.isMatching = true;
         countdown = 0;
         tipText.Set();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
-            if (status.eventCode == EventCode.CancelBattleAfterLackReady) ClosePopup();
+            if (status.eventCode == EventCode.CancelBattleAfterLackReady) Finish();
         }).AddTo(_disposable);
         MessageBus.Subscribe<PrepareBattlefieldData>(request =>
         {
-            if (request.popupEvent == PrepareBattlefieldEvent.ClosePopup) ClosePopup();
+            if (request.popupEvent == PrepareBattlefieldEvent.ClosePopup) Finish();
         }).AddTo(_disposable);
         MessageBus.Publish(new SendRequest_ForceCancel());
     }
 
     protected override void OnUpdate()
     {
+        base.OnUpdate();
         countdown -= Time.Delta;
         if (countdown > 0) return;
         countdown += delay;
@@ -39,8 +46,15 @@ public sealed class PrepareBattlefieldPopup : HudPopup
 
     public override void ClosePopup()
     {
-        CacheTool.isMatching = false;
+        if (!isAllowClosePopup) return;
+        (isAllowClosePopup, CacheTool.isMatching) = (false, false);
         base.ClosePopup();
+    }
+
+    private void Finish()
+    {
+        isAllowClosePopup = true;
+        ClosePopup();
     }
 
     private IEnumerator JumpSequence()

@@ -1,13 +1,13 @@
 namespace Quarvel.Client;
 
 /// <summary>Looks for an opponent until one is found, the player has enough, or the time is up.</summary>
-public sealed class SearchPopup : HudPopup
+public sealed class SearchPopup : BasePopup
 {
-    private const float Timeout = 20;
+    private const float Timeout = 20, CoverAlpha = 200;
     private const int TooCloseToMaintenance = 4;
 
     public Button cancelButton = null!;
-    public Label cancelText = null!;
+    public SetTextBlock cancelText = null!;
     public TipText tipText = null!;
 
     private float timeoutCountdown;
@@ -15,12 +15,14 @@ public sealed class SearchPopup : HudPopup
 
     private static GameSingleton Game => GameSingleton.Instance;
 
-    public void Init()
+    public override void Init(BasePopupType type)
     {
-        Open();
+        base.Init(type);
+        OpenPopup(true, CoverAlpha, false, true);
+        RectTransform.Stretch();
         CacheTool.isMatching = true;
         (cancelButton.Interactable, isWaitingResponse, timeoutCountdown) = (true, false, Timeout);
-        cancelText.Text = Game.GameConfigManager.GetLocalization("TITLE_Cancel", "");
+        cancelText.Set(Ui.Local("TITLE_Cancel"));
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
         MessageBus.Subscribe<MaintenanceAnnounced>(OnMaintenance).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
@@ -29,9 +31,11 @@ public sealed class SearchPopup : HudPopup
         MessageBus.Publish(new SendRequest_ForceCancel());
     }
 
+    public override void OnBackPressed() => OnCancelButtonClicked();
+
     protected override void OnUpdate()
     {
-        if (Keys.WasPressed(Key.Escape)) OnCancelButtonClicked();
+        base.OnUpdate();
         timeoutCountdown -= Time.Delta;
         if (timeoutCountdown <= 0) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.TimeoutFindingOpponent));
     }
@@ -40,7 +44,7 @@ public sealed class SearchPopup : HudPopup
     {
         if (isWaitingResponse) return;
         (cancelButton.Interactable, isWaitingResponse) = (false, true);
-        cancelText.Text = Game.GameConfigManager.GetLocalization("TITLE_Canceling", "");
+        cancelText.Set(Ui.Local("TITLE_Canceling"));
         MessageBus.Publish(new RequestCancelFindMatch());
     }
 
@@ -50,7 +54,7 @@ public sealed class SearchPopup : HudPopup
         {
             case EventCode.TableInfo:
                 LogMessage.Log(">>>>Opponent found");
-                Spawn<PrepareBattlefieldPopup>("Prefabs/Popups/Gameplay/PrepareBattlefieldPopup")?.Init();
+                PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
                 Game.SoundToolManager.PlaySound(SoundId.UI_FindMatch_Success);
                 ClosePopup();
                 break;

@@ -11,8 +11,7 @@ internal static class ChatPopupTemplate
     {
         var strip = SceneObject.Rect("ChatPopup");
         (strip.RectTransform.AnchorMin, strip.RectTransform.AnchorMax, strip.RectTransform.SizeDelta) = (new(0.5f, 0), new(0.5f, 0), new(720, 270));
-        var board = strip.Picture("Board", "GUI/Hud/Shelf", 360, 135);
-        board.BlocksTouches = true;
+        strip.Panel("Board", 360, 135, 690, 262);
         var popup = strip.Add<GameplayChatPopup>();
         for (var i = 0; i < Emojis; i++)
         {
@@ -27,10 +26,7 @@ internal static class ChatPopupTemplate
             face.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Emotes);
             face.Player.Play($"{i}");
         }
-        var box = strip.Picture("ChatSwitch", "GUI/Hud/Switch", 622, 136);
-        box.BlocksTouches = true;
-        popup.chatSwitch = box.Owner.Add<Toggle>();
-        popup.chatSwitch.Mark = box.Owner.Picture("On", "GUI/Hud/SwitchOn", box.RectTransform.SizeDelta.X / 2, box.RectTransform.SizeDelta.Y / 2);
+        popup.chatSwitch = strip.Switch("ChatSwitch", 622, 136);
         return strip;
     }
 }

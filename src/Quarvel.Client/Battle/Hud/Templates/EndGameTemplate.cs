@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Art.Interface;
 using static Quarvel.Client.HudParts;
 
 namespace Quarvel.Client;
@@ -37,16 +38,16 @@ internal static class EndGameTemplate
 
         result.figures = [BuildFigure(panel, "Hero", 356, 558, 2.7f), BuildFigure(panel, "Left", 116, 568, 1.9f), BuildFigure(panel, "Right", 598, 584, 1.9f)];
         result.banner = panel.Picture("Banner", "GUI/Hud/BannerWin", Middle, 1080);
-        result.title = result.banner.Owner.Text("Title", result.banner.RectTransform.SizeDelta.X / 2, 84, 500, 110, OnSign with { Size = 76, SmallestSize = 30 });
+        result.title = result.banner.Owner.Text("Title", result.banner.RectTransform.SizeDelta.X / 2, 84, 500, 110, Letters.OnSign with { Size = 76, SmallestSize = 30 });
 
-        var board = panel.Picture("Board", "GUI/Hud/Board", Middle, 300).Owner;
+        var board = panel.Panel("Board", Middle, 300, 672, 170);
         result.player0Infor = BuildPlayer(board, "Player", "GUI/Hud/BlueName", 184);
         result.player1Infor = BuildPlayer(board, "Opponent", "GUI/Hud/RedName", 504);
 
-        var home = DummyLobbyTemplate.Sign(panel, "HomeButton", "Neutral", 124, 118, 200, 104, "", 38);
+        var home = panel.Sign("HomeButton", Meaning.Neutral, 124, 118, 200, Ui.LargeSign);
         home.Clicked += result.OnClick_ContinueButton;
-        result.continueText = home.GetInChildren<Label>(true)!;
-        var again = DummyLobbyTemplate.Sign(panel, "PlayAgainButton", "Main", 468, 118, 456, 104, GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_PLAY_AGAIN", ""), 42);
+        result.continueText = home.Caption();
+        var again = panel.Sign("PlayAgainButton", Meaning.Main, 468, 118, 456, Ui.LargeSign, "TITLE_PLAY_AGAIN");
         again.Clicked += () => result.GetInParents<EndGamePopup>()!.OnClick_PlayAgain();
         result.buttonPlayAgain = again.Owner;
 
@@ -87,11 +88,11 @@ internal static class EndGameTemplate
 
     private static PlayerIntroUI BuildPlayer(SceneObject board, string name, string plate, float x)
     {
-        var sign = board.Picture(name, plate, x, 98).Owner;
+        var sign = board.Picture(name, plate, x - 8, 84).Owner;
         var middle = sign.RectTransform.SizeDelta / 2;
         var infor = sign.Add<PlayerIntroUI>();
         infor.playerAvatar = sign.Picture("Face", "", 54, middle.Y + 3, new(78, 78));
-        infor.playerName = sign.Text("Name", middle.X + 42, middle.Y + 17, 190, 40, OnSign with { Size = 30, Align = TextAlign.Left });
+        infor.playerName = sign.Text("Name", middle.X + 42, middle.Y + 17, 190, 40, Letters.OnSign with { Size = 30, Align = TextAlign.Left });
         infor.playerName.ReadsTags = false;
         infor.playerFlag = sign.Picture("Flag", "", 126, middle.Y - 18, new(42, 29));
         infor.playerFlag.PreservesAspect = true;
@@ -119,7 +120,7 @@ internal static class EndGameTemplate
         var skip = progress.buttonTapToSkipPhase = panel.Part("SkipProgress", Middle, 640, 960, 1570);
         skip.TouchArea();
         skip.Add<Button>().Clicked += progress.OnClick_SkipPhase;
-        var next = DummyLobbyTemplate.Sign(panel, "ContinueButton", "Main", Middle, 118, 456, 104, GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_CONTINUE", ""), 42);
+        var next = panel.Sign("ContinueButton", Meaning.Main, Middle, 118, 456, Ui.LargeSign, "TITLE_CONTINUE");
         next.Clicked += progress.OnClick_ContinueButton;
         progress.buttonTapToContinue = next.Owner;
         return progress;

@@ -43,6 +43,7 @@ internal static class GameplayTemplate
         var camera = view.Add<Camera>();
         (camera.Depth, camera.Sees) = (AboveField, 1u << HudLayer);
         view.Add<HudCamera>();
+        view.Add<CameraUi>();
 
         var screen = scene.With(SceneObject.Rect("Hud"));
         screen.Add<Canvas>().Camera = camera;
@@ -57,8 +58,6 @@ internal static class GameplayTemplate
         ControlsTemplate.Build(header, footer);
         var root = screen.Add<GameplayUIRoot>();
         root._retreatButtonController = header.GetInChildren<RetreatButtonController>(true)!;
-        root.PopupLayer = screen.With(SceneObject.Rect("Popups"));
-        root.PopupLayer.RectTransform.Stretch();
         root.WorldspaceCanvas = BuildFieldCanvas(scene);
         root.ControlPopup = bar;
         root.gameplayFooterController = footer.Get<GameplayFooterController>()!;
@@ -73,6 +72,7 @@ internal static class GameplayTemplate
         field.RectTransform.Sized(720, 1280);
         field.Transform.LocalScale = new(0.01f);
         field.Add<Canvas>().SortingLayer = SortingLayer.Popups;
+        field.SetLayer(HudLayer);
         scene.With(new("Chat")).Add<GameplayChatController>();
         return field.Add<WorldspaceCanvas>();
     }

@@ -29,7 +29,7 @@ internal static class HeaderTemplate
         var middle = sign.RectTransform.SizeDelta / 2;
         var flag = sign.Picture("Flag", "GUI/CountryFlags/fr", middle.X - 74, middle.Y, new(38, 27));
         flag.PreservesAspect = true;
-        var label = sign.Text("Name", middle.X + 22, middle.Y, 144, 40, OnSign with { Align = TextAlign.Left });
+        var label = sign.Text("Name", middle.X + 22, middle.Y, 144, 40, Letters.OnSign with { Align = TextAlign.Left });
         label.ReadsTags = false;
         return (flag, label);
     }
@@ -39,9 +39,9 @@ internal static class HeaderTemplate
         var clock = header.Part("Clock", 638, 129, 160, 98).Add<UiTime>();
         clock.Owner.Add<GameplayTimeCounter>();
         clock.normalGroup = clock.Owner.Picture("Normal", "GUI/Hud/Clock", 80, 49).Owner;
-        clock.normalTime = clock.normalGroup.Text("Time", 80, 41, 120, 50, OnSign with { Size = 36 }, Ink);
+        clock.normalTime = clock.normalGroup.Text("Time", 80, 41, 120, 50, Letters.OnSign with { Size = 36 }, Letters.Ink);
         clock.burndownGroup = clock.Owner.Picture("Late", "GUI/Hud/LateClock", 80, 49).Owner;
-        clock.burndownTime = clock.burndownGroup.Text("Seconds", 80, 41, 120, 50, OnSign with { Size = 40 });
+        clock.burndownTime = clock.burndownGroup.Text("Seconds", 80, 41, 120, 50, Letters.OnSign with { Size = 40 });
         clock.burndownGroup.SetActive(false);
 
         var danger = SceneObject.Rect("Danger").Add<Image>();

@@ -1,11 +1,9 @@
 namespace Quarvel.Client;
 
-/// <summary>How the battle's controls are written.</summary>
 internal static class HudParts
 {
+    /// <summary>Only the camera of the controls sees it.</summary>
     public const int HudLayer = 5;
 
-    public static readonly TextStyle OverStreet = new() { Size = 26, SmallestSize = 12, Wraps = false, Outline = 3, OutlineColor = Color.Hex("#2B1B2E") };
-    public static readonly TextStyle OnSign = new() { Size = 24, SmallestSize = 12, Wraps = false };
-    public static readonly Color Chalk = Color.Hex("#FFF6E2"), Ink = Color.Hex("#4A2F2C");
+    public static readonly TextStyle OverStreet = Letters.OverPictures with { Size = 26, Wraps = false };
 }

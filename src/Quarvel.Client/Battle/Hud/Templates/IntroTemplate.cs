@@ -11,8 +11,6 @@ internal static class IntroTemplate
     {
         var screen = SceneObject.Rect("Intro");
         screen.RectTransform.Stretch();
-        var shade = screen.Add<Image>();
-        shade.Color = Color.Black.Faded(0.2f);
         var intro = screen.Add<GameIntroducePopup>();
         (intro.player1Infor, intro.player1Transform) = BuildSign(screen, "Opponent", "GUI/Hud/RedSign");
         (intro.player0Infor, intro.player0Transform) = BuildSign(screen, "Player", "GUI/Hud/BlueSign");
@@ -35,12 +33,12 @@ internal static class IntroTemplate
         var (wide, high) = (sign.RectTransform.SizeDelta.X, sign.RectTransform.SizeDelta.Y);
         var infor = sign.Add<PlayerIntroUI>();
         infor.playerAvatar = sign.Picture("Face", "", 96, high / 2 + 4, new(116, 116));
-        infor.playerName = sign.Text("Name", wide / 2 + 74, high / 2 + 26, 340, 60, OnSign with { Size = 44, Align = TextAlign.Left });
+        infor.playerName = sign.Text("Name", wide / 2 + 74, high / 2 + 26, 340, 60, Letters.OnSign with { Size = 44, Align = TextAlign.Left });
         infor.playerName.ReadsTags = false;
         infor.playerFlag = sign.Picture("Flag", "", 204, high / 2 - 30, new(54, 38));
         infor.playerFlag.PreservesAspect = true;
-        infor.playerTrophy = sign.Text("Trophies", 330, high / 2 - 30, 180, 40, OnSign with { Size = 28, Align = TextAlign.Left });
-        infor.playerTrophy.Sprites = [.. new[] { "Coin", "Trophy" }.Select(icon => Resources.Load<Sprite>("GUI/Icons/" + icon)).OfType<Sprite>()];
+        infor.playerTrophy = sign.Text("Trophies", 330, high / 2 - 30, 180, 40, Letters.OnSign with { Size = 28, Align = TextAlign.Left });
+        infor.playerTrophy.Sprites = Ui.Coins;
         return (infor, sign.RectTransform);
     }
 }

@@ -1,3 +1,4 @@
+using Quarvel.Art.Interface;
 using static Quarvel.Client.HudParts;
 
 namespace Quarvel.Client;
@@ -24,7 +25,7 @@ internal static class PackPhaseTemplate
         purse.Picture("Key", "GUI/Icons/Key", 5, 5, new(80, 80));
         (phase.resourcesKeyPosition, phase.keyRequiredPosition) = (purse.Transform, pack.packVisual.Transform);
 
-        var open = Sign(panel, "OpenPackButton", "Main", Middle, 150, 456, 104, "TITLE_OPEN_PACK", 42);
+        var open = panel.Sign("OpenPackButton", Meaning.Main, Middle, 150, 456, Ui.LargeSign, "TITLE_OPEN_PACK");
         open.Clicked += phase.OnClick_OpenPackButton;
         phase.buttonTapToOpenCardPack = open.Owner;
         phase.option1 = BuildOption(panel, "SkipOffer", "TITLE_SKIP_PACK");
@@ -35,18 +36,12 @@ internal static class PackPhaseTemplate
     private static PhaseCardpackOption BuildOption(SceneObject panel, string name, string leave)
     {
         var option = panel.Part(name, Middle, 150, 700, 240).Add<PhaseCardpackOption>();
-        var refill = Sign(option.Owner, name + "Refill", "Confirm", 350, 170, 520, 100, "", 32);
+        var refill = option.Owner.Sign(name + "Refill", Meaning.Confirm, 350, 180, 560, 96, price: true);
         refill.Clicked += option.OnClick_OpenPackAndRefillKey;
-        option.refillKeyText = refill.GetInChildren<Label>(true)!;
-        (option.refillKeyText.Color, option.refillKeyText.RectTransform.AnchoredPosition) = (Chalk, new(230, 60));
-        option.refillCostText = refill.Owner.Text("Cost", 450, 60, 110, 60, OnSign with { Size = 34 });
-        option.refillCostText.Sprites = [.. new[] { "Coin", "Gem" }.Select(icon => Resources.Load<Sprite>("GUI/Icons/" + icon)).OfType<Sprite>()];
-        Sign(option.Owner, name + "Leave", "Neutral", 350, 56, 300, 80, leave, 30).Clicked += option.OnClick_SkipPack;
+        (option.refillKeyText, option.refillCostText) = (refill.Caption(), refill.Price());
+        option.Owner.Sign(name + "Leave", Meaning.Neutral, 350, 66, 300, Ui.MediumSign, leave).Clicked += option.OnClick_SkipPack;
         return option;
     }
-
-    private static Button Sign(SceneObject parent, string name, string meaning, float x, float y, int width, int height, string text, float size) =>
-        DummyLobbyTemplate.Sign(parent, name, meaning, x, y, width, height, GameSingleton.Instance.GameConfigManager.GetLocalization(text, ""), size);
 }
 
 [Template("Prefabs/Popups/Gameplay/FlyingKey")]

@@ -1,3 +1,4 @@
+using Quarvel.Art.Interface;
 using static Quarvel.Client.HudParts;
 
 namespace Quarvel.Client;
@@ -12,10 +13,9 @@ internal static class SearchTemplate
         search.tipText = tip;
         var glass = panel.Picture("Glass", "GUI/Icons/Search", 360, 700, new(220, 220));
         glass.Owner.Add<TweenPlayer>().Make = thing => thing.Transform.MoveLocalXTo(thing.Transform.LocalPosition.X + 90, 0.9f).Eased(Ease.InOutSine).Looped(backAndForth: true);
-        search.cancelButton = DummyLobbyTemplate.Sign(panel, "CancelSearchButton", "Danger", 360, 200, 320, 90, "", 34);
+        search.cancelButton = panel.Sign("CancelSearchButton", Meaning.Danger, 360, 200, 320, 90);
         search.cancelButton.Clicked += search.OnCancelButtonClicked;
-        search.cancelText = search.cancelButton.GetInChildren<Label>(true)!;
-        search.cancelText.Color = Chalk;
+        search.cancelText = search.cancelButton.Caption();
         return screen;
     }
 }
@@ -53,7 +53,6 @@ internal static class WaitingScreen
     {
         var screen = SceneObject.Rect(name);
         screen.RectTransform.Stretch();
-        screen.Add<Image>().Color = Color.Black.Faded(0.78f);
         panel = screen.With(SceneObject.Rect("Panel"));
         panel.RectTransform.Sized(720, 1280);
         tip = panel.Part("Tip", 360, 400, 640, 140).Add<TipText>();
