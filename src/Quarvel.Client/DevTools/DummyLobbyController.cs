@@ -40,6 +40,9 @@ public sealed class DummyLobbyController : Component
         mapInput.Ended += _ => OnMapIdChanged();
     }
 
+    /// <summary>Nobody signs in from here: there is nothing to wait for.</summary>
+    protected override void OnUpdate() => PopupManager.Instance.HideProgressPopup();
+
     public void OnBotAIValueChanged() => CacheTool.aiBotId = (AIBotId)botAIDropdown.Value;
     public void OnBotFriendlyBattleToggleClicked() => CacheTool.testFriendlyBattleWithBot = botFriendlyBattleToggle.IsOn;
 
