@@ -21,6 +21,7 @@ public sealed class BattleSoakTests : IDisposable
         Log.Written += Hear;
         QuarvelGame.Start(new());
         Frames(5);
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
     }
 
     public void Dispose()

@@ -13,6 +13,7 @@ public sealed class HandTests : IDisposable
 
     public HandTests()
     {
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
         run.Game.ClientInOutManager.runningOffline = true;
         CacheTool.aiBotId = AIBotId.DoNothingBot;
         CacheTool.GameplayMode = GameplayMode.Classic;
@@ -91,7 +92,7 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void Too_dear_a_card_comes_back_with_a_word()
     {
-        while (Hand.GetCardSlots().TrueForAll(CanPay)) Play(Slot(card => card.Manacost > 0));
+        for (var tries = 0; tries < 4 && Hand.GetCardSlots().TrueForAll(CanPay); tries++) Play(Slot(card => card.Manacost > 0));
         var slot = Hand.GetCardSlots().First(slot => !CanPay(slot));
         var sent = GameRun.Listen<InputFilterData>();
         Play(slot);
