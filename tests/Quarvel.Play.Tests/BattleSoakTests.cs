@@ -13,6 +13,7 @@ public sealed class BattleSoakTests : IDisposable
 
     private readonly Random random = new(7);
     private readonly List<string> errors = [];
+    private int played;
     private readonly GameContext game = Contexts.sharedInstance.game;
 
     public BattleSoakTests()
@@ -22,6 +23,7 @@ public sealed class BattleSoakTests : IDisposable
         QuarvelGame.Start(new());
         Frames(5);
         CacheTool.policyLocalData.SetUserAcceptPolicy();
+        MessageBus.Subscribe<InputFilterData>(_ => played++);
     }
 
     public void Dispose()
@@ -44,6 +46,7 @@ public sealed class BattleSoakTests : IDisposable
             if (battle == Settled) memory = Held();
         }
         Assert.InRange(Held(), 0, memory * 5 / 4);
+        Assert.InRange(played, Battles, int.MaxValue);
     }
 
     private void Begin(GameplayMode mode)
