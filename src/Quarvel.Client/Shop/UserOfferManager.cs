@@ -29,5 +29,12 @@ public sealed class UserOfferManager : IManager
     public void PosInit() { }
     public void OnDisable() { }
 
+    /// <summary>Some offer runs that was not taken yet.</summary>
+    public bool IsAnyOfferLeft()
+    {
+        var now = DateTime.UtcNow.Ticks;
+        return _localData.dataList.Exists(offer => offer.buyCount == 0 && offer.showOfferTime <= now && now < offer.endOfferTime);
+    }
+
     public bool IsOfferPopupShown() => _localData.IsPopupShown;
 }

@@ -12,6 +12,10 @@ public sealed class QuestManager : IManager
     private const string questDataFile = "quest.dat";
 
     private QuestLocalData _questLocalData = new();
+    private List<QuestDataModel> _listQuestData = [];
+
+    /// <summary>Quests whose reward waits.</summary>
+    public int NumberCompletedQuest => _listQuestData.Count(quest => quest.status == QuestState.Complete);
 
     public void Init()
     {
@@ -28,6 +32,12 @@ public sealed class QuestManager : IManager
     public void OnDisable() { }
 
     public QuestConfigData? GetQuestConfig(int id) => Array.Find(_questLocalData.questConfigDataSaved, quest => quest.Id == id);
+
+    public void OnGetQuestDataFromServer(List<QuestDataModel> dataFromServer)
+    {
+        _listQuestData = [.. dataFromServer.Where(quest => quest.status != QuestState.ClaimReward)];
+        MessageBus.Publish(new RefreshQuestEvent());
+    }
 
     public void GetQuestConfigFromServer(QuestConfigData[] configDatas)
     {

@@ -32,7 +32,12 @@ internal sealed class PopupsScene : Component
         ("Progress", () => Popups.ShowProgressPopup(4, Ui.Local("TITLE_INTERNET_NOT_STABLE"), "")),
         ("Reconnect", LifetimeElement.Instance.ShowReconnectPopup),
         ("Fade", () => MessageBus.Publish(new RequestScreenFadeOut(0.6f))),
-        ("Coins", () => Popups.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, new(0, -3, 0), new(-1, 5.6f, 0), 0.6f, null, 0.05f)),
+        ("Coins", () =>
+        {
+            var purse = GameLoop.Find<GoldValueUi>()!;
+            CacheTool.myData.gold += 100;
+            Popups.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, new(0, -3, 0), purse.icon!.Transform.Position, 0.6f, purse.ActionOnValueChanged, 0.05f);
+        }),
     ];
 
     /// <summary>The back key works only in the lobby, so this scene takes its place.</summary>
@@ -65,9 +70,15 @@ internal sealed class PopupsScene : Component
         }
         screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Lengthen;
         BuildKit(screen);
+        root.Rail();
+        var gold = screen.Counter<GoldValueUi>("Purse", ResourceType.Gold, 130, 1216, 200);
+        var gems = screen.Counter<GemValueUi>("Jewels", ResourceType.Gem, 346, 1216, 200);
         root.Enter();
-        int[] cards = [1000, 1001, 1007, 1020, 1];
-        for (var i = 0; i < cards.Length; i++) screen.CardTile("Card", 80 + i * 106, 1200, 0.7f).Show(cards[i], i * 2);
+        (CacheTool.myData.gold, CacheTool.myData.gem) = (12480, 365);
+        gold.RefreshUi();
+        gems.RefreshUi();
+        int[] cards = [1000, 1007, 1];
+        for (var i = 0; i < cards.Length; i++) screen.CardTile("Card", 500 + i * 82, 1186, 0.54f).Show(cards[i], i * 4);
     }
 
     /// <summary>A bit of everything that screens are made of.</summary>

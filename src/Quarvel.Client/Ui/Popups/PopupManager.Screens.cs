@@ -25,6 +25,7 @@ public sealed partial class PopupManager
 
     public void OnLoadSceneCompleted(OnLoadSceneCompleted data)
     {
+        EnterScene(data.currentScene);
         popupTrackingData.currentScreenName = data.currentScene.ToString();
         (popupTrackingData.previousScreenName, popupTrackingData.previousScreenDuration) = (data.previousScene, data.previousSceneDuration);
         ReportScreen();
