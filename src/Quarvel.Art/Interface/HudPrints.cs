@@ -71,6 +71,8 @@ public static class HudPrints
         }),
     };
 
+    internal static IEnumerable<string> Pieces => All.Keys;
+
     /// <summary>Cards are asked for by id and rarity, card_1007_Rare.</summary>
     internal static Picture? Draw(string name, float scale)
     {

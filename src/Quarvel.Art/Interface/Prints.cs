@@ -58,6 +58,10 @@ public static class Prints
         .. Enumerable.Range(1, Arenas.All.Count).Select(arena => $"GUI/ArenaBadges/badge_arena_{arena}"), "GUI/LobbyBackground/Cards", "GUI/LobbyBackground/Shop", "GUI/LobbyBackground/Social",
     ];
 
+    /// <summary>The controls and gauges of a battle.</summary>
+    public static IEnumerable<string> Battle =>
+        [.. HudPrints.Pieces.Select(name => "GUI/Hud/" + name), .. Gauges.Keys.Select(name => "GUI/GamePlay/" + name), "GUI/Icons/Mana", "GUI/Icons/Battle", "GUI/Icons/Clock", .. ((string[])["Melee", "Ranged", "Building", "Spell"]).Select(type => "GUI/AttackTypeIcon/" + type)];
+
     /// <summary>Nothing for paths nobody paints.</summary>
     /// <param name="scale">Pixels to one unit of the interface.</param>
     public static Picture? Draw(string path, float scale)

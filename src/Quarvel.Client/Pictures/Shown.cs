@@ -17,6 +17,13 @@ public static class Shown
         return new([.. frames], clips);
     }
 
+    /// <summary>One that isn't drawn yet shows as soon as it is.</summary>
+    public static void Wear(this FigurePlayer player, string look)
+    {
+        player.Sheet = null;
+        Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet => player.Sheet ??= sheet);
+    }
+
     /// <summary>The picture's anchor becomes the pivot.</summary>
     public static Sprite ToSprite(this Picture picture) =>
         new(new Texture(picture.Width, picture.Height, picture.Pixels), new(0, 0, picture.Width, picture.Height),

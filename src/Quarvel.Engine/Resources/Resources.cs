@@ -31,14 +31,12 @@ public static class Resources
         return (T?)found;
     }
 
-    /// <summary>It is made already: loading it takes no time.</summary>
-    public static bool Has<T>(string path) where T : class => Kept.TryGetValue((typeof(T), path), out var kept) && kept.IsValueCreated;
-
-    /// <summary>Has a worker make it, unless it is there.</summary>
+    /// <summary>Has a worker make it. What is there, or what nobody can make, is done at once.</summary>
     public static Loading<T> LoadInBackground<T>(string path) where T : class
     {
-        var loading = new Loading<T>(path, Task.Run(() => Load<T>(path)));
-        Arriving.Add(loading.Arrive);
+        var isKnown = Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : FindMakers(typeof(T), path).Length == 0;
+        var loading = new Loading<T>(path, isKnown ? Task.FromResult(Load<T>(path)) : Task.Run(() => Load<T>(path)));
+        loading.Arrive();
         return loading;
     }
 
@@ -66,17 +64,19 @@ public static class Resources
 
     private static object? Make(Type type, string path)
     {
-        (Type Type, string Start, Func<string, object?> Make)[] makers;
-        lock (Makers) makers = [.. Makers];
-        foreach (var maker in makers)
+        foreach (var make in FindMakers(type, path))
         {
-            if (maker.Type != type || !path.StartsWith(maker.Start, StringComparison.Ordinal)) continue;
             try
             {
-                if (maker.Make(path) is { } made) return made;
+                if (make(path) is { } made) return made;
             }
             catch (Exception failure) { Log.Error($"{type.Name} {path}", failure); }
         }
         return null;
+    }
+
+    private static Func<string, object?>[] FindMakers(Type type, string path)
+    {
+        lock (Makers) return [.. Makers.Where(m => m.Type == type && path.StartsWith(m.Start, StringComparison.Ordinal)).Select(m => m.Make)];
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Quarvel.Client;
 
 /// <summary>Changes scenes on request, and sends the player back to the first one when the network is lost or changes.</summary>
@@ -9,12 +11,18 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     /// <summary>What a frame counts while the game's clock stands still.</summary>
     private const float StoppedFrame = 0.016f;
 
+    /// <summary>A shorter wait needs no sign.</summary>
+    private const float Patience = 0.2f;
+
+    private const float LongestWait = 60;
+
     private readonly Bag _disposable = new();
     private float currentSceneDuration;
     private string previousScene = "";
     private bool inited;
     private bool eventLoadingSent;
     private IDisposable? _loginCheck;
+    private Routine? _entering;
 
     /// <summary>The scene last asked for; it may still be loading.</summary>
     public SceneName currentScene { get; private set; } = SceneName.FirstLoading;
@@ -55,7 +63,26 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         currentScene = data.sceneName;
         LogMessage.LogFormat("Load scene from {0} to {1}", previousScene, currentScene);
         isLoaded = false;
-        Engine.Scenes.Load(currentScene.ToString());
+        _entering?.Stop();
+        if (currentScene == SceneName.Gameplay) _entering = Run(EnterBattle());
+        else Engine.Scenes.Load(currentScene.ToString());
+    }
+
+    /// <summary>The scene before it stays until everything is there that the battle shows.</summary>
+    private static IEnumerator EnterBattle()
+    {
+        BattleSupplies.Order();
+        var (asked, isCovered) = (Time.UnscaledNow, CacheTool.isMatching);
+        while (BattleSupplies.AreMissing)
+        {
+            if (!isCovered && Time.UnscaledNow - asked > Patience)
+            {
+                PopupManager.Instance.ShowLoadingPopup(LongestWait, null, true);
+                isCovered = true;
+            }
+            yield return null;
+        }
+        Engine.Scenes.Load(nameof(SceneName.Gameplay));
     }
 
     /// <summary>The first scene connects and logs in anew.</summary>

@@ -81,6 +81,10 @@ public sealed class VisualDatabaseManager : IManager
     public Sprite? GetCardAvatar(CardAvatarType type, int cardId) => type == CardAvatarType.Rectangle ? GetCardRectangleAvatar(cardId) : GetCardSquareAvatar(cardId);
     public Sprite? GetCardFrame(CardAvatarType type, Rarity rarity) => type == CardAvatarType.Rectangle ? GetCardRectangleFrameSprite(rarity) : GetCardSquareFrameSprite(rarity);
 
+    /// <summary>Both halls, standing and fallen, and what they stand on.</summary>
+    public IEnumerable<string> GetCastlePaths(GameplayMode mode) =>
+        new[] { "Shadow", "Visual_Ally_Normal", "Visual_Ally_Destroyed", "Visual_Enemy_Normal", "Visual_Enemy_Destroyed" }.Select(part => $"Troops/Castle/{CastleFolder(mode)}/Castle{part}");
+
     private static string CastleFolder(GameplayMode mode) => mode == GameplayMode.LongCastle ? "LongCastle" : "Classic";
 
     private static Sprite? Find<TKey>(List<SpriteRow<TKey>> rows, TKey key) where TKey : struct, Enum =>

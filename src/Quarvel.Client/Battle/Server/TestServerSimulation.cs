@@ -60,8 +60,8 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         if (!singleton.TutorialManager.TutorialOver) new TutorialV4DeckDataAdapter().Init(battleSimulator);
         aiPlayer.StartBattle(battleSimulator);
         transfer.Init(battleSimulator);
+        BattleSupplies.OrderTroops(botDeck.cardDatas, botDeck.heroData, isAlly: false);
         foreach (var card in botDeck.cardDatas) singleton.SoundToolManager.CacheAudioClipForTroop(card.cardId);
-        BattleFigures.Prepare(botDeck.cardDatas.Select(card => card.cardId).Append(CacheTool.opponentData.heroID), isAlly: false);
     }
 
     public void StartBattle() => timing.Run(UpdateServer());
@@ -70,6 +70,7 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
 
     private IEnumerator UpdateServer()
     {
+        while (BattleSupplies.AreMissing) yield return null;
         for (var due = Time.Now + BattleConfigs.FRAME_DELTATIME; ; due += BattleConfigs.FRAME_DELTATIME)
         {
             // Counted from the last due moment: the battle must not drift behind the players' clock.

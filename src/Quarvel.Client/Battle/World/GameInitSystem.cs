@@ -41,18 +41,13 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
     {
         var singleton = GameSingleton.Instance;
         var cards = singleton.CardManager;
-        BattleFigures.PrepareField();
         if (cards.GetCardDeckData(cards.GetCurrentDeckId(), true) is { } deck)
-        {
             foreach (var card in deck.CardList.Append(deck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
-            BattleFigures.Prepare(deck.CardList.Append(deck.HeroId), isAlly: true);
-        }
         if (singleton.ClientInOutManager.runningOffline) return;
 
         var opponent = CacheTool.opponentData;
         if (opponent.heroID < 0) return;
         foreach (var card in (opponent.cardInDesks ?? []).Select(card => card.cardId).Append(opponent.heroID)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
-        BattleFigures.Prepare((opponent.cardInDesks ?? []).Select(card => card.cardId).Append(opponent.heroID), isAlly: false);
         LogMessage.Log("Load sounds for troops!");
         foreach (var card in CacheTool.myData.cardInDesks ?? [])
             if (cards.GetCardConfigData(card.cardId, false) is { } row)

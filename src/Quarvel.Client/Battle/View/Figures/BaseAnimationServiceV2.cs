@@ -32,15 +32,11 @@ public class BaseAnimationServiceV2 : Component
     public void SetSkin(string skinName)
     {
         var look = _look = skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly);
-        if (Resources.Has<FigureSheet>(look)) Figure.Player.Sheet = Resources.Load<FigureSheet>(look);
-        else
+        Figure.Player.Sheet = null;
+        Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet =>
         {
-            Figure.Player.Sheet = null;
-            Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet =>
-            {
-                if (_look == look) Figure.Player.Sheet = sheet;
-            });
-        }
+            if (_look == look) Figure.Player.Sheet = sheet;
+        });
     }
 
     public virtual void PlayAnimation(string name) => Figure.Player.Play(name);

@@ -9,7 +9,8 @@ internal static class MapTemplate
         var field = new SceneObject("Map") { Layer = GameplayGeneralVariables.GROUND_LAYER };
         field.Transform.LocalPosition = new(BattleConfigs.LocalCenter, 0);
         var picture = field.Add<SpriteRenderer>();
-        (picture.Sprite, picture.SortingLayer) = (Resources.Load<Sprite>("Prefabs/Maps/" + map), SortingLayer.Ground);
+        picture.SortingLayer = SortingLayer.Ground;
+        BattleSupplies.Order<Sprite>("Prefabs/Maps/" + map).OnDone(ground => picture.Sprite = ground);
         return field;
     }
 }

@@ -1,0 +1,79 @@
+using Quarvel.Art.Figures;
+using Quarvel.Art.Interface;
+
+namespace Quarvel.Client;
+
+/// <summary>What a battle shows. Workers make it while something covers the field, so that the battle never waits for a picture.</summary>
+public static class BattleSupplies
+{
+    private const int Lamp = 10000, Lantern = 10002, Lens = 10003, AcrobatTrio = 1039;
+
+    /// <summary>The rows of a hero that call somebody: his skill, on the hall and on the field.</summary>
+    private static readonly int[] HeroRows = [0, 500, 600, 700];
+
+    private static readonly List<Func<bool>> Ordered = [];
+
+    private static GameSingleton Game => GameSingleton.Instance;
+
+    /// <summary>Covers stay until it is false.</summary>
+    public static bool AreMissing
+    {
+        get
+        {
+            Ordered.RemoveAll(isThere => isThere());
+            return Ordered.Count > 0 || Uploads.IsBusy;
+        }
+    }
+
+    /// <summary>Everything that is known before the scene comes. A bot chooses its cards later.</summary>
+    public static void Order()
+    {
+        var (cards, me, opponent) = (Game.CardManager, CacheTool.myData, CacheTool.opponentData);
+        var deck = cards.GetDeckData(cards.GetCurrentDeckId());
+        Order<FigureSheet>(GamePictures.Effects);
+        Order<FigureSheet>(GamePictures.Emotes);
+        if (CacheTool.GameplayMode != GameplayMode.LongCastle)
+            Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(me.arenaData?.currentArena ?? 1, CacheTool.GameplayMode));
+        foreach (var print in Prints.Battle) Order<Sprite>(print);
+        foreach (var card in deck.cardDatas)
+            if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");
+        foreach (var castle in Game.VisualDatabaseManager.GetCastlePaths(CacheTool.GameplayMode)) Order<Sprite>(castle);
+        foreach (var isAlly in new[] { true, false })
+            foreach (var thing in new[] { Lamp, Lantern, Lens }) Order<FigureSheet>(GamePictures.Figure(thing, isAlly));
+
+        OrderTroops(deck.cardDatas, deck.heroData, isAlly: true);
+        if (Game.ClientInOutManager.runningOffline) return;
+        OrderTroops(me.cardInDesks ?? [], null, isAlly: true);
+        OrderTroops(opponent.cardInDesks ?? [], new(opponent.heroID, opponent.heroLevel), isAlly: false);
+    }
+
+    public static void OrderTroops(IEnumerable<CardData> deck, CardData? hero, bool isAlly)
+    {
+        var cards = deck.Select(card => card.cardId).Concat(hero is null ? [] : HeroRows.Select(row => hero.cardId + row));
+        foreach (var look in cards.SelectMany(WithCompanions).Distinct().SelectMany(card => Looks(card, isAlly))) Order<FigureSheet>(look);
+    }
+
+    public static Loading<T> Order<T>(string path) where T : class
+    {
+        var loading = Resources.LoadInBackground<T>(path);
+        if (!loading.IsDone) Ordered.Add(() => loading.IsDone);
+        return loading;
+    }
+
+    /// <summary>And whomever it calls, and whom those call.</summary>
+    private static IEnumerable<int> WithCompanions(int card)
+    {
+        for (var seen = new HashSet<int>(); seen.Add(card);)
+        {
+            yield return card;
+            if (Game.GameConfigManager.GetSkillSpellValues(card)?.GetValueOrDefault(SkillValueType.CardID) is { } called) card = (int)called.Skillvaluefirstlv;
+        }
+    }
+
+    private static IEnumerable<string> Looks(int card, bool isAlly)
+    {
+        if (!Roster.Names.ContainsKey(card)) return [];
+        var others = card == AcrobatTrio ? ["Acrobat Duo", "Last Acrobat"] : Roster.Members(card).Skip(1);
+        return [GamePictures.Figure(card, isAlly), .. others.Select(other => GamePictures.Figure(other, isAlly))];
+    }
+}
