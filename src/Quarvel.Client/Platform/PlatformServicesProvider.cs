@@ -119,7 +119,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         while (RemoteConfigService?.IsReady() != true);
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
         // Whoever went on to a battle without signing in is not held up there.
-        if (GameSceneLoader.Instance.currentScene != SceneName.FirstScene) yield break;
+        if (GameSceneLoader.Instance.currentScene is SceneName.LobbyScene or SceneName.Gameplay) yield break;
         if (CacheTool.policyLocalData.IsFunctionEnable() && CacheTool.policyLocalData.IsUserNotAcceptPolicyYet())
             MessageBus.Publish(new RequestPolicyAcceptance());
         else
