@@ -17,6 +17,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
         cardConfig = gameSingleton.CardManager.GetCardConfigData(entity.entityData.value.cardId, false);
         characterMediator ??= Get<CharacterMediator>();
         characterMediator?.Init(entity);
+        characterMediator?.PlayIdle(false);
         CreateHealthBar();
         EffectCasterSystem.Instance.Cast(VFXId.ManaDropShowUp, Position, true, null);
     }
