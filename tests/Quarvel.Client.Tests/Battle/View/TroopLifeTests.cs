@@ -28,10 +28,10 @@ public sealed class TroopLifeTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void Every_troop_lives_a_whole_life_leaves_nothing_behind_and_comes_back_as_new()
+    public void Every_card_lives_a_whole_life_leaves_nothing_behind_and_comes_back_as_new()
     {
-        var cards = run.Config.CardConfig.Where(card => card.TROOPTYPE is TroopType.Troop or TroopType.Tower).Select(card => card.Id).ToList();
-        Assert.True(cards.Count > 40);
+        var cards = run.Config.CardConfig.Select(card => card.Id).ToList();
+        Assert.True(cards.Count > 70);
         Live(Victim);
         var before = ListObjects();
         var faults = new List<string>();
@@ -106,9 +106,8 @@ public sealed class TroopLifeTests : IDisposable
 
     private static string Describe(GameEntity unit)
     {
-        var figure = unit.troopView.instance.GetCharacterMediator()!;
-        var body = figure.animationService!;
-        return $"{body.Figure.Player.Clip} {body.Figure.Color} {body.Figure.Grey} {body.Speed} {body.Figure.Enabled} {body.Transform.LocalScale} {figure.headPosY} {figure.Transform.LocalAngles} {figure.Owner.Children.Count}";
+        if (unit.troopView.instance.GetCharacterMediator() is not { animationService: { } body } figure) return "";
+        return $"{(body.Figure.Enabled ? body.Figure.Player.Clip : "")} {body.Figure.Color} {body.Figure.Grey} {body.Speed} {body.Figure.Enabled} {body.Transform.LocalScale} {figure.headPosY} {figure.Transform.LocalAngles} {figure.Owner.Children.Count}";
     }
 
     private static HashSet<SceneObject> ListObjects() => [.. Scenes.Running.GetRoots().SelectMany(WithChildren)];
