@@ -66,6 +66,10 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
         [3005] = new(0.35f),
         [3006] = new(0.37f),
 
+        // What stands on the field
+        [10000] = new(0.8f, null, Size: 1.4f),
+        [10002] = new(0.4f, null, Size: 1.3f),
+
         // Buildings
         [504] = new(0.6f, "Flames", "Coal", Parabol, 0.6f),
         [1002] = new(0.8f, "Spark", "Arrow", Size: 1.35f),

@@ -5,8 +5,6 @@ namespace Quarvel.Client;
 /// <summary>A fallen lantern: whoever breaks it gets what is in it.</summary>
 public sealed class ManaDropViewController : BaseViewController, ITroopView
 {
-    private static readonly Vector3 BarOffset = new(0, 0.9f, 0);
-
     private CharacterMediator? characterMediator;
 
     public override Vector3 BodyPosition => Position;
@@ -56,7 +54,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
         var bar = contexts.game.CreateEntity();
         bar.AddHealthBar(uid, 0, 1, HpBarType.Troop_Medium);
         bar.AddTransform(Position, Vector3.One, false);
-        bar.AddFollowTarget(uid, BarOffset);
+        bar.AddFollowTarget(uid, characterMediator?.GetHealthBarLocalPosition() ?? default);
         bar.AddAsset(AssetType.VisualFx, (int)VFXId.HealthBar_Troop);
     }
 }

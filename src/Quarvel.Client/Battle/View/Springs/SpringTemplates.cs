@@ -7,6 +7,7 @@ namespace Quarvel.Client;
 internal static class StreetLampTemplate
 {
     private const int Card = 10000;
+    private const float HeadHeight = 0.66f;
 
     private static SceneObject? Build()
     {
@@ -21,8 +22,9 @@ internal static class StreetLampTemplate
         Color[] towns = [GameplayGeneralVariables.COLOR_DEPLOY_ALLY, GameplayGeneralVariables.COLOR_DEPLOY_ENEMY];
         effects.activeEffect = [.. towns.Select(town => BuildSparks(lamp, town, new(glow)
         {
-            Loops = true, Rate = 7, Life = (0.8f, 1.3f), Speed = (0.2f, 0.5f), Size = (0.05f, 0.1f), Shape = ParticleShape.Disc, Radius = new(0.14f, 0.08f), Gravity = new(0, 0.5f), SizeOverLife = [0, 1, 0],
+            Loops = true, Rate = 9, Life = (0.8f, 1.3f), Speed = (0.15f, 0.4f), Size = (0.1f, 0.18f), Shape = ParticleShape.Disc, Radius = new(0.14f, 0.08f), Gravity = new(0, 0.6f), SizeOverLife = [0, 1, 0],
         }))];
+        foreach (var fire in effects.activeEffect) BuildShine(fire, glow);
         effects.finishTransfromEffect = [.. towns.Select(town => BuildSparks(lamp, town, new(glow)
         {
             Duration = 0.3f, Bursts = [(0, 26)], Life = (0.5f, 0.9f), Speed = (0.8f, 1.9f), Drag = 2, Size = (0.08f, 0.15f), Shape = ParticleShape.Disc, Radius = new(0.05f, 0.05f), SizeOverLife = [1, 1, 0],
@@ -42,11 +44,22 @@ internal static class StreetLampTemplate
         return bar;
     }
 
+    /// <summary>Light on the ground, that swells and falls.</summary>
+    private static void BuildShine(ParticleEffect fire, Sprite[] glow)
+    {
+        var shine = fire.Owner.Sparks(new(glow)
+        {
+            Loops = true, Rate = 1.5f, Life = 2, Speed = 0, Size = 1.5f, Stretch = BattleConfigs.Cir2EllipseScaleValue, ColorOverLife = [Color.Clear, Color.White.Faded(0.4f), Color.Clear],
+        }, SortingLayer.Shadows);
+        (shine.StartColor, shine.PlaysWhenEnabled) = (fire.StartColor, false);
+        shine.Transform.LocalPosition = new(0, -HeadHeight, 0);
+    }
+
     private static ParticleEffect BuildSparks(SceneObject lamp, Color town, ParticleRecipe recipe)
     {
         var sparks = lamp.Sparks(recipe);
         (sparks.StartColor, sparks.PlaysWhenEnabled) = (Color.Lerp(town, Color.White, 0.35f), false);
-        sparks.Transform.LocalPosition = new(0, 0.62f, 0);
+        sparks.Transform.LocalPosition = new(0, HeadHeight, 0);
         return sparks;
     }
 }
