@@ -6,7 +6,7 @@ namespace Quarvel.Client;
 public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 {
     private const int FullLevel = 9;
-    private const float offSetFromCastle = 0.4f, downThresholdValue = 1.5f, upThresholdValue = 4.5f, Blink = 0.1f;
+    private const float offSetFromCastle = 1.2f, downThresholdValue = 1.5f, upThresholdValue = 4.5f, Blink = 0.1f;
 
     private SceneObject? trailObject;
     private Vector3 deploypos;
@@ -44,7 +44,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
     {
         var castle = contexts.game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(entity.entityData.value.teamId)) is { hasTransform: true } hall ? hall.transform.position : deploypos;
         var way = deploypos - castle;
-        return way == default ? castle : castle + Vector3.Normalize(way) * offSetFromCastle;
+        return way == default ? castle : castle + way * Math.Min(0.5f, offSetFromCastle / way.Length());
     }
 
     private void Dash()
