@@ -50,6 +50,13 @@ internal sealed class FigureFilm(float scale)
         _reel.Name(Clip.Empty, "None");
     }
 
+    /// <summary>A gun that can look every way, not just three: pictures by the steps from the right on, counter-clockwise.</summary>
+    public void Aims(Figure gun, int steps)
+    {
+        var front = Facing.Front.View() with { Nod = 0 };
+        for (var i = 0; i < steps; i++) _reel.Name(new Clip(_reel.Add([gun.Undyed(Act.Idle, 0, front with { Glance = 90 + 360f * i / steps - front.Yaw }, scale)])), $"Aim_{i}");
+    }
+
     public void Still(string name, Model model, View view) => Strip(name, 1, true, view, model);
 
     public void Strip(string name, float seconds, bool loops, View view, params IEnumerable<Model> models) =>

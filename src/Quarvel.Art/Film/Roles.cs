@@ -51,6 +51,11 @@ internal static class Roles
                 film.Strip($"1032die_{side}", 1, false, FigureFilm.Sidelong, Enumerable.Range(0, 6).Select(i => Fallen(i / 5f, side)));
             film.Strip("2032Revival_Back", 0.8f, false, FigureFilm.Sidelong, Enumerable.Range(0, 5).Select(i => Sprouting(i / 4f)));
         },
+        ["Kettle Gun"] = film =>
+        {
+            film.Moves(Workshops.KettleGun());
+            film.Aims(Workshops.KettleGun(), 16);
+        },
         ["Mouse Mill"] = film => Workshop(film, Workshops.MouseMill()), ["Hen House"] = film => Workshop(film, Workshops.HenHouse()),
         ["Lighthouse"] = film =>
         {

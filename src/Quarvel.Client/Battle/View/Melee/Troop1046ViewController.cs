@@ -18,7 +18,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         base.InitializeView(contexts, entity);
         deploypos = entity.transform.position;
         entity.transform.ignoreInterpolateSystem = true;
-        Position = GetStart(entity);
+        Position = GetStart();
         trailObject = poolService.Spawn("Prefabs/FX/1046_trail", null, Position);
     }
 
@@ -40,17 +40,19 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         base.DestroyView();
     }
 
-    private Vector3 GetStart(GameEntity entity)
+    private Vector3 GetCastle() =>
+        contexts.game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(entity!.entityData.value.teamId)) is { hasTransform: true } hall ? hall.transform.position : deploypos;
+
+    private Vector3 GetStart()
     {
-        var castle = contexts.game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(entity.entityData.value.teamId)) is { hasTransform: true } hall ? hall.transform.position : deploypos;
-        var way = deploypos - castle;
-        return way == default ? castle : castle + way * Math.Min(0.5f, offSetFromCastle / way.Length());
+        var way = deploypos - GetCastle();
+        return way == default ? deploypos : GetCastle() + way * Math.Min(0.5f, offSetFromCastle / way.Length());
     }
 
     private void Dash()
     {
         var legSeconds = gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, FullLevel);
-        var points = GetPath(Position, deploypos);
+        var points = GetPath(Position, deploypos, Vector3.Distance(GetCastle(), deploypos));
         if (GetAnimatorController() is { } moves)
         {
             moves.PlayAnimation("Back_teleport", 1, true, false);
@@ -63,11 +65,12 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
     }
 
     /// <summary>By turns to the left and the right of the straight way.</summary>
-    private static List<Vector3> GetPath(Vector3 start, Vector3 end)
+    /// <param name="distance">From the castle: by this the simulation counts the legs.</param>
+    private static List<Vector3> GetPath(Vector3 start, Vector3 end, float distance)
     {
         var way = end - start;
         var length = way.Length();
-        var between = length < downThresholdValue ? 1 : length > upThresholdValue ? 3 : 2;
+        var between = distance < downThresholdValue ? 1 : distance > upThresholdValue ? 3 : 2;
         var aside = length > 0 ? new Vector3(-way.Y, way.X, 0) / length * (0.1f * length + 0.05f) : default;
         var points = new List<Vector3>();
         for (var i = 0; i < between; i++) points.Add(start + way * ((i + 1f) / (between + 1)) + aside * (i % 2 == 0 ? 1 : -1));
