@@ -17,7 +17,10 @@ public sealed class TroopLifeTests : IDisposable
     {
         Scenes.Register("Field", () =>
         {
-            SceneObject.Create("World").Add<BattleWorldController>();
+            var world = SceneObject.Create("World");
+            // Birds that pass by are nobody's leftovers.
+            world.Add<EngineConfigService>()._mapFxDatabase.MapDecoDatas.Clear();
+            world.Add<BattleWorldController>();
             SceneObject.Create("Effects").Add<EffectCasterSystem>();
             SceneObject.Create("Playground").Add<PlaygroundManager>();
         });
