@@ -24,6 +24,8 @@ public sealed class TroopLifeTests : IDisposable
             SceneObject.Create("Effects").Add<EffectCasterSystem>();
             SceneObject.Create("Playground").Add<PlaygroundManager>();
         });
+        // Over this map no birds pass.
+        CacheTool.mapId = 0;
         Scenes.Load("Field");
         run.Frames(2);
     }

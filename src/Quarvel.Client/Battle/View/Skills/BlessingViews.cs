@@ -3,6 +3,7 @@ namespace Quarvel.Client;
 /// <summary>Winter under glass: frost grows over the ground, and everybody stands still.</summary>
 public sealed class Troop1026ViewController : Skill2ViewController
 {
+    protected override float SoundDelay => GetActionMoment();
     protected override bool IsSpell() => true;
     protected override void CallEventPreview() => Announce(cardConfig?.Deploytime ?? 0);
 

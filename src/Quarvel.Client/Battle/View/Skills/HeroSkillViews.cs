@@ -88,10 +88,13 @@ public class Skill2ViewController : CircleSkillViewController
 {
     private readonly HeldSound healingSound = new();
 
+    /// <summary>Seconds until there is something to hear.</summary>
+    protected virtual float SoundDelay => 0;
+
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        healingSound.Hold(PlaySFX(TroopSoundId.Deploy));
+        After(SoundDelay, () => healingSound.Hold(PlaySFX(TroopSoundId.Deploy)));
         if (characterMediator is not { animationService: { } pot } figure) return;
         figure.SetVisible(true);
         figure.animationController?.PlayAnimation("Front_Idle", 1, true, false);

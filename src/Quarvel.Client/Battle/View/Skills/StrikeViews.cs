@@ -101,7 +101,6 @@ public sealed class Troop1042ViewController : BaseSkillViewController
     private void CastEffect()
     {
         timeTrackingCustomFlag = Lock;
-        PlaySFX(TroopSoundId.Deploy);
         var paws = (int)SkillValue(SkillValueType.Count, FirstLevel);
         for (var i = 0; i < paws; i++)
         {
@@ -114,6 +113,10 @@ public sealed class Troop1042ViewController : BaseSkillViewController
     {
         var cat = poolService.Spawn("Prefabs/FX/CatRuns", null, Position)?.Get<CatRuns>();
         cat?.Init(GetRadius(), GetActionMoment(), IsAlly, isLeft);
-        After(GetActionMoment(), PlayBehitOnTargets);
+        After(GetActionMoment(), () =>
+        {
+            PlaySFX(TroopSoundId.Deploy);
+            PlayBehitOnTargets();
+        });
     }
 }
