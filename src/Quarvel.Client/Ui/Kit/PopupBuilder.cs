@@ -58,7 +58,10 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
         _signs.Add((share, (popup, row, x, wide) =>
         {
             var sign = row.Sign($"{meaning}Button", meaning, x, Ui.MediumSign / 2, wide, Ui.MediumSign, key);
-            sign.Clicked += () => press(popup);
+            sign.Clicked += () =>
+            {
+                if (!popup.IsClosing) press(popup);
+            };
             if (caption is not null) Keep(popup, caption, sign.Caption());
             more?.Invoke(popup, sign);
         }));

@@ -24,7 +24,7 @@ public static partial class Ui
         var (side, foot) = (height * (meaning == Meaning.Main ? 0.32f : 0.2f), height * 0.08f);
         var tag = price ? height * 1.75f : 0;
         var content = sign.With(SceneObject.Rect("Content"));
-        content.RectTransform.Stretch(side, foot, side + tag, 0);
+        content.RectTransform.Stretch(side, foot * 1.8f, side + tag, foot * 0.8f);
         content.Add<SignContent>().Make(height, icon, meaning is Meaning.Confirm or Meaning.Danger ? Letters.Chalk : Letters.Ink, key);
         if (price) sign.Tag("Price", width - side - tag / 2 + 6, height / 2 + foot / 2, tag, MathF.Round(height * 0.54f));
         return button;

@@ -5,6 +5,8 @@ namespace Quarvel.Client;
 /// <summary>Pops in when it opens and shrinks before it closes.</summary>
 public abstract class AnimatedPopup : BasePopup
 {
+    private const float FadeSeconds = 0.08f;
+
     public Vector3 popinPunchValue = new(0.05f);
     public float popinDuration = 0.3f;
     public Vector3 popoutScaleValue = new(0.5f);
@@ -12,6 +14,8 @@ public abstract class AnimatedPopup : BasePopup
     public float delayClosePopup = 0.1f;
 
     private Tween? tween;
+
+    private CanvasGroup Group => field ??= Owner.GetOrAdd<CanvasGroup>();
     private Routine? _popOut;
 
     public override bool IsClosing => _popOut is { IsOver: false };
@@ -25,16 +29,18 @@ public abstract class AnimatedPopup : BasePopup
     public virtual void PlayEffectPopIn()
     {
         _popOut?.Stop();
-        Lock(false);
         tween?.Kill();
         Transform.LocalScale = Vector3.One;
         tween = Transform.PunchScale(popinPunchValue, popinDuration, 0, 0).Eased(Ease.Linear).InRealTime();
+        Group.BlocksTouches = true;
+        Tweens.Value(0.3f, 1, FadeSeconds, alpha => Group.Alpha = alpha).For(this).InRealTime();
     }
 
     public void PlayEffectPopOut()
     {
         // A second press must not confirm twice.
-        Lock(true);
+        Group.BlocksTouches = false;
+        ScreenCover.Instance.Brighten(RectTransform);
         tween?.Kill();
         Transform.LocalScale = Vector3.One;
         tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
@@ -63,8 +69,5 @@ public abstract class AnimatedPopup : BasePopup
         base.EndShowing();
         tween?.Kill();
         _popOut?.Stop();
-        Lock(false);
     }
-
-    private void Lock(bool isLocked) => Owner.GetOrAdd<CanvasGroup>().Interactable = !isLocked;
 }

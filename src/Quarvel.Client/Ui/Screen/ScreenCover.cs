@@ -154,6 +154,12 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         coverImage.ColorTo(Color.Black.Faded(Math.Clamp(alpha, 0, 255) / 255), DarkeningSeconds).InRealTime();
     }
 
+    /// <summary>The one on top is leaving: it gets as bright as it will be without it.</summary>
+    internal void Brighten(RectTransform leaving)
+    {
+        if (currentPopupOnTop == leaving && _overlay is null) Darken(_stackPopup.Count > 1 ? _stackPopup[^2].Alpha : 0, !coverImage.BlocksTouches);
+    }
+
     private void OnShowCover(ShowCover cover)
     {
         _coverCanvas.Enabled = cover.IsShow;

@@ -104,7 +104,11 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
             else _effectCcController?.HideEffect(effect);
     }
 
-    public override void OnUpdate(float dt) => _effectCcController?.OnUpdate();
+    public override void OnUpdate(float dt)
+    {
+        _effectCcController?.OnUpdate();
+        ShowTestDamageTakenBlock();
+    }
 
     public override void OnGameFinished() => _stateMachineController!.CurrentState = CharacterState.Enagage;
 

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Developers see what each blow takes.</summary>
+public partial class BaseTroopViewController
+{
+    private float _lastHealth;
+
+    private void ShowTestDamageTakenBlock()
+    {
+        if (!TestConfig.Instance.ShowTestDamageBlock || entity is not { hasHealth: true } unit || cardConfig is not { } card) return;
+        var (lost, cards) = (_lastHealth - unit.health.value, gameSingleton.CardManager);
+        _lastHealth = unit.health.value;
+        if (lost <= 0) return;
+        var points = (int)(lost * (cards.GetCardStats(card.Id, null, cards.GetCardData(card.Id, false)?.Level ?? 1)?.Hp ?? 0));
+        var head = Position + new Vector3(0, GetCharacterMediator()?.headPosY ?? 0, 0);
+        if (points > 0) Pool.Spawn(gameSingleton.VisualDatabaseManager.GetShowDamageblock())?.Get<ShowDamageBlock>()?.Init(new(head.X, head.Y), points);
+    }
+}
