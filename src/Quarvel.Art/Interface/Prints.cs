@@ -12,6 +12,9 @@ public static class Prints
     /// <summary>Felt hills are soft; they would fill the memory at full sharpness.</summary>
     private const float Felt = 0.6f;
 
+    /// <summary>Room around the frames of cards.</summary>
+    public const float FrameMargin = 18;
+
     private sealed record Folder(float Width, float Height, Action<SKCanvas, string> Paint, Func<string, bool> Has);
 
     private static readonly Dictionary<string, Model> Goods = new()
@@ -76,7 +79,8 @@ public static class Prints
         if (place == "GUI/Kit") return KitPrints.Draw(name, scale);
         if (!Folders.TryGetValue(place, out var folder) || !folder.Has(name)) return null;
         var (width, height) = Gauges.TryGetValue(name, out var size) ? size : (folder.Width, folder.Height);
-        return Sketch.Draw(width, height, scale, canvas => folder.Paint(canvas, name), 3).Centred();
+        // The lamps around heroes shine.
+        return Sketch.Draw(width, height, scale, canvas => folder.Paint(canvas, name), place == "GUI/CardFrames" ? FrameMargin : 3).Centred();
     }
 
     private static int Number(string name, string before) => name.StartsWith(before) && int.TryParse(name.AsSpan(before.Length), out var number) ? number : -1;

@@ -90,7 +90,7 @@ internal sealed class PopupsScene : Component
         var row = panel.Row("Row", 345, 360, 620, 84);
         row.Icon("Coin", 50, 42, 64);
         row.Text("Name", 230, 42, 240, 60, Letters.OnPaper with { Align = TextAlign.Left }, Letters.Ink).Text = "A line of a list";
-        row.Sign("Buy", Meaning.Confirm, 500, 42, 210, Ui.SmallSign, "TITLE_OK", price: true).Price().Text = "<sprite=1> 40";
+        row.Sign("Buy", Meaning.Confirm, 500, 42, 210, Ui.SmallSign, "TITLE_OK", price: true).Price(ResourceType.Gem, 1240);
         panel.Tabs("Tabs", 345, 280, 610, ("One", "TITLE_SETTING"), ("Two", "TITLE_MAILBOX"), ("Three", "TITLE_REGION"))[1].IsOn = true;
         panel.Switch("Lamp", 84, 210).IsOn = true;
         panel.Check("Tick", 170, 210).IsOn = true;

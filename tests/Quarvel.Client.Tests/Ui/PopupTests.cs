@@ -11,6 +11,7 @@ public sealed class PopupTests : IDisposable
     {
         // Otherwise the question for the terms comes a second after the start.
         CacheTool.policyLocalData.SetUserAcceptPolicy();
+        Scenes.Register(nameof(SceneName.LobbyScene), () => SceneObject.Create("Camera").Add<Camera>());
         _run.Load(SceneName.LobbyScene);
     }
 

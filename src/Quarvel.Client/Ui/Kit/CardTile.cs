@@ -1,3 +1,5 @@
+using Quarvel.Art.Interface;
+
 namespace Quarvel.Client;
 
 public static partial class Ui
@@ -19,7 +21,7 @@ public sealed class CardTile : Component
     {
         var (x, y) = (70 * size, 88 * size);
         var portrait = Owner.Picture("Portrait", "", x, y, new(128 * size, 164 * size));
-        var frame = Owner.Picture("Frame", "", x, y, new(146 * size, 202 * size));
+        var frame = Owner.Picture("Frame", "", x, y, new((140 + 2 * Prints.FrameMargin) * size, (196 + 2 * Prints.FrameMargin) * size));
         frame.BlocksTouches = true;
         Card = Owner.Add<SetCardUIBlock>();
         Card.setCardAvatarBlock = portrait.Owner.Add<SetCardAvatarBlock>();

@@ -10,7 +10,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     private const float Side = 40, Roof = 64, Foot = 38, Gap = 16, LineHeight = 35, WidestSign = 300;
 
     private readonly List<(float Height, bool Grows, Action<T, SceneObject> Fill)> _parts = [];
-    private readonly List<(float Share, Action<T, SceneObject, float, float> Place)> _signs = [];
+    private readonly List<(float Share, Action<T, SceneObject, float> Place)> _signs = [];
     private readonly List<Action<T, SceneObject>> _trimmings = [];
 
     /// <summary>A title on cloth, the same each time.</summary>
@@ -55,9 +55,9 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     /// <param name="more">Does the rest to the finished button.</param>
     public PopupBuilder<T> Button(Meaning meaning, string key, Action<T> press, Expression<Func<T, SetTextBlock?>>? caption = null, float share = 1, Action<T, Button>? more = null)
     {
-        _signs.Add((share, (popup, row, x, wide) =>
+        _signs.Add((share, (popup, row, wide) =>
         {
-            var sign = row.Sign($"{meaning}Button", meaning, x, Ui.MediumSign / 2, wide, Ui.MediumSign, key);
+            var sign = row.Sign($"{meaning}Button", meaning, 0, 0, wide, Ui.MediumSign, key);
             sign.Clicked += () =>
             {
                 if (!popup.IsClosing) press(popup);
@@ -102,15 +102,12 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
 
     private void PlaceSigns(T popup, SceneObject row)
     {
+        // One that is hidden leaves its room to the others.
+        var line = row.Add<RowLayout>();
+        (line.Spacing, line.Gather) = (Gap, new(0.5f));
         var room = width - 2 * Side - (_signs.Count - 1) * Gap;
         if (_signs.Count == 1) room = Math.Min(room, WidestSign);
-        var left = (width - 2 * Side - room - (_signs.Count - 1) * Gap) / 2;
-        foreach (var (share, place) in _signs)
-        {
-            var wide = MathF.Round(room * share / _signs.Sum(sign => sign.Share));
-            place(popup, row, left + wide / 2, wide);
-            left += wide + Gap;
-        }
+        foreach (var (share, place) in _signs) place(popup, row, MathF.Round(room * share / _signs.Sum(sign => sign.Share)));
     }
 
     private static Label Write(SceneObject place, int lines)

@@ -27,6 +27,7 @@ public sealed class Ribbon : Layout
 
     public override void Arrange()
     {
+        _cloth.Enabled = _title.Text != "";
         var needed = _title.Measure(10000).X + Left + Right;
         var wide = Math.Min(_most, MathF.Ceiling(needed / Step) * Step);
         if (wide != _wide) Cut(wide);

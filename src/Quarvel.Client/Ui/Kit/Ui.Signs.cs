@@ -9,7 +9,7 @@ public static partial class Ui
 
     /// <summary>A sign to press. Its meaning gives it colour and shape.</summary>
     /// <param name="key">Of its text; empty for a sign with only an icon, or when code writes it.</param>
-    /// <param name="price">What code writes here stands on a tag at the right: "&lt;sprite=1&gt; 40".</param>
+    /// <param name="price">Keeps a tag at the right for what <see cref="Price"/> says.</param>
     public static Button Sign(this SceneObject parent, string name, Meaning meaning, float x, float y, float width, float height = MediumSign, string key = "", string? icon = null, bool price = false)
     {
         var sign = parent.Part(name, x, y, width, height);
@@ -26,7 +26,7 @@ public static partial class Ui
         var content = sign.With(SceneObject.Rect("Content"));
         content.RectTransform.Stretch(side, foot * 1.8f, side + tag, foot * 0.8f);
         content.Add<SignContent>().Make(height, icon, meaning is Meaning.Confirm or Meaning.Danger ? Letters.Chalk : Letters.Ink, key);
-        if (price) sign.Tag("Price", width - side - tag / 2 + 6, height / 2 + foot / 2, tag, MathF.Round(height * 0.54f));
+        if (price) sign.Tag("Price", width - side - tag / 2 + 6, height / 2 + foot / 2, tag, MathF.Round(height * 0.54f), "Coin");
         return button;
 
         Sprite? Load(string press) => Resources.Load<Sprite>($"GUI/Kit/Button_{meaning}_{press}_{size}");
@@ -35,8 +35,15 @@ public static partial class Ui
     /// <summary>The text of a sign.</summary>
     public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;
 
-    /// <summary>What stands on the tag of a sign with a price.</summary>
-    public static Label Price(this Button sign) => sign.Owner.Find("Price")!.GetInChildren<Label>(true)!;
+    /// <summary>What it costs to press it.</summary>
+    public static Label Price(this Button sign, ResourceType currency, int amount)
+    {
+        var tag = sign.Owner.Find("Price")!;
+        tag.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(currency);
+        var label = tag.GetInChildren<Label>(true)!;
+        label.Text = $"{amount:N0}";
+        return label;
+    }
 
     /// <summary>The way out at the upper right corner of a panel.</summary>
     public static Button CloseSign(this SceneObject panel)

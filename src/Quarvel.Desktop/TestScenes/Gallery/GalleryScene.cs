@@ -8,6 +8,9 @@ namespace Quarvel.Desktop.TestScenes.Gallery;
 [TestScene("gallery")]
 internal sealed class GalleryScene : Component
 {
+    /// <summary>From tab to tab.</summary>
+    private const float Step = 134;
+
     private readonly Kit _kit = new();
     private RecycledList _list = null!;
 
@@ -57,19 +60,20 @@ internal sealed class GalleryScene : Component
             tab.IsOn = i == 0;
         }
         AddButton(bar, "Controls", pages.Length).Add<Button>().Clicked += () => Scenes.Load("controls");
+        AddButton(bar, "Popups", pages.Length + 1).Add<Button>().Clicked += () => Scenes.Load("popups");
     }
 
     private static SceneObject AddButton(SceneObject bar, string name, int place)
     {
-        var button = Kit.Box(bar, name, place * 166 - 249, 0, 160, 80);
-        button.Add<Image>().Sprite = Kit.Draw(160, 80, paint => paint.Button(Brush.At(4, 4, 152, 68), Meaning.Confirm, name));
+        var button = Kit.Box(bar, name, place * Step - 2 * Step, 0, Step - 4, 80);
+        button.Add<Image>().Sprite = Kit.Draw(Step - 4, 80, paint => paint.Button(Brush.At(4, 4, Step - 12, 68), Meaning.Confirm, name));
         return button;
     }
 
     private static Image Chosen(SceneObject tab, string name)
     {
-        var mark = Kit.Box(tab, "Chosen", 0, 0, 160, 80).Add<Image>();
-        mark.Sprite = Kit.Draw(160, 80, paint => paint.Button(Brush.At(4, 4, 152, 68), Meaning.Main, name));
+        var mark = Kit.Box(tab, "Chosen", 0, 0, Step - 4, 80).Add<Image>();
+        mark.Sprite = Kit.Draw(Step - 4, 80, paint => paint.Button(Brush.At(4, 4, Step - 12, 68), Meaning.Main, name));
         mark.BlocksTouches = false;
         return mark;
     }

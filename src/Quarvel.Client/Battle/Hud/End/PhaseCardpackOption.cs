@@ -4,7 +4,7 @@ namespace Quarvel.Client;
 public sealed class PhaseCardpackOption : Component
 {
     public SetTextBlock refillKeyText = null!;
-    public Label refillCostText = null!;
+    public Button refillButton = null!;
 
     private EndGamePhaseCardPack endGamePhaseCardPack = null!;
     private EndGamePopup endGamePopup = null!;
@@ -13,7 +13,7 @@ public sealed class PhaseCardpackOption : Component
     {
         (endGamePhaseCardPack, endGamePopup) = (phase, popup);
         refillKeyText.Set($"+ {Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} {Ui.Local("TITLE_KEYS")}");
-        refillCostText.Text = $"{gemNeeded}<sprite=1>";
+        refillButton.Price(ResourceType.Gem, gemNeeded);
         Show(true);
     }
 

@@ -38,7 +38,7 @@ internal static class PackPhaseTemplate
         var option = panel.Part(name, Middle, 150, 700, 240).Add<PhaseCardpackOption>();
         var refill = option.Owner.Sign(name + "Refill", Meaning.Confirm, 350, 180, 560, 96, price: true);
         refill.Clicked += option.OnClick_OpenPackAndRefillKey;
-        (option.refillKeyText, option.refillCostText) = (refill.Caption(), refill.Price());
+        (option.refillKeyText, option.refillButton) = (refill.Caption(), refill);
         option.Owner.Sign(name + "Leave", Meaning.Neutral, 350, 66, 300, Ui.MediumSign, leave).Clicked += option.OnClick_SkipPack;
         return option;
     }
