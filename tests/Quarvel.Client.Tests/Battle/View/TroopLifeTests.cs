@@ -10,6 +10,8 @@ public sealed class TroopLifeTests : IDisposable
     private const int Victim = 1007, VictimUid = 5, Uid = 4;
     private const int Stunned = 1 << (int)EVisualEffect.Stun;
 
+    private const float LongestEffect = 7;
+
     private readonly GameRun run = new();
     private readonly GameContext game = Contexts.sharedInstance.game;
 
@@ -38,6 +40,7 @@ public sealed class TroopLifeTests : IDisposable
         var cards = run.Config.CardConfig.Select(card => card.Id).ToList();
         Assert.True(cards.Count > 70);
         Live(Victim);
+        run.Seconds(LongestEffect);
         var before = ListObjects();
         var faults = new List<string>();
         foreach (var card in cards)
@@ -47,8 +50,9 @@ public sealed class TroopLifeTests : IDisposable
             var second = Live(card);
             if (run.Errors.Count > 0) faults.Add($"{card}: {run.Errors[0]}");
             if (first != second) faults.Add($"{card} comes back as {second}, not as {first}");
-            if (ListObjects().Except(before).ToList() is { Count: > 0 } left) faults.Add($"{card} leaves behind {string.Join(", ", left)}");
         }
+        run.Seconds(LongestEffect);
+        faults.AddRange(ListObjects().Except(before).Select(left => $"{left} was left behind"));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -71,7 +75,7 @@ public sealed class TroopLifeTests : IDisposable
         Pass(unit, CharacterState.Retreat, 0.4f);
         unit.health.value = 0;
         unit.isDestroyed = victim.isDestroyed = true;
-        run.Seconds(7);
+        run.Seconds(0.3f);
         return look;
     }
 
