@@ -30,6 +30,7 @@ internal static class DummyLobbyTemplate
         BuildChoices(lobby, screen);
         BuildSign(screen, "BattleButton", Meaning.Main, 190, 420, Ui.LargeSign, "Battle").Clicked += lobby.OnPlayOfflineNewAiBtnClicked;
         BuildSign(screen, "PracticeButton", Meaning.Neutral, 80, 300, Ui.MediumSign, "Practice").Clicked += lobby.OnPlayOfflineBtnClicked;
+        screen.Sign("SwitchesButton", Meaning.Neutral, 660, 1210, 76, 70, icon: "Gear").Clicked += () => TestConfigMono.Instance.Open();
         return scene;
     }
 

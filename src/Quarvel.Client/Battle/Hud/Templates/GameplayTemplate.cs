@@ -48,8 +48,9 @@ internal static class GameplayTemplate
         var screen = scene.With(SceneObject.Rect("Hud"));
         screen.Add<Canvas>().Camera = camera;
         var bar = screen.Add<ControlBar>();
+        var danger = HeaderTemplate.BuildDanger(screen);
         var footer = screen.With(FooterTemplate.Build());
-        var header = screen.With(HeaderTemplate.Build(bar));
+        var header = screen.With(HeaderTemplate.Build(bar, footer, danger));
         (bar.playerFlag, bar.playerName) = HeaderTemplate.BuildName(footer, "Player", "GUI/Hud/BluePlate", 112, 284);
         (bar.headerGroup, bar.footerGroup) = (header.RectTransform, footer.RectTransform);
         (bar.headerGroupHidePos, bar.footerGroupHidePos) = (new(0, HeaderTemplate.Height + 40, 0), new(0, -FooterTemplate.Height - 140, 0));

@@ -10,7 +10,7 @@ internal static class HeaderTemplate
 
     private const float Width = 720;
 
-    public static SceneObject Build(ControlBar bar)
+    public static SceneObject Build(ControlBar bar, SceneObject footer, Image danger)
     {
         var header = SceneObject.Rect("Header");
         header.RectTransform.At(0.5f, 1).Sized(Width, Height);
@@ -18,7 +18,7 @@ internal static class HeaderTemplate
         (bar.opponentFlag, bar.opponentName) = plate;
         bar.opponentRank = header.Text("Rank", 140, 98, 240, 24, OverStreet with { Size = 18, Align = TextAlign.Left });
         bar.opponentRank.Owner.SetActive(false);
-        BuildClock(header);
+        BuildClock(header, footer, danger);
         return header;
     }
 
@@ -34,7 +34,7 @@ internal static class HeaderTemplate
         return (flag, label);
     }
 
-    private static void BuildClock(SceneObject header)
+    private static void BuildClock(SceneObject header, SceneObject footer, Image danger)
     {
         var clock = header.Part("Clock", 638, 129, 160, 98).Add<UiTime>();
         clock.Owner.Add<GameplayTimeCounter>();
@@ -44,19 +44,24 @@ internal static class HeaderTemplate
         clock.burndownTime = clock.burndownGroup.Text("Seconds", 80, 41, 120, 50, Letters.OnSign with { Size = 40 });
         clock.burndownGroup.SetActive(false);
 
-        var danger = SceneObject.Rect("Danger").Add<Image>();
-        header.With(danger.Owner);
-        danger.RectTransform.At(0.5f, 1).Sized(760, 1400);
-        (danger.Sprite, danger.BlocksTouches, danger.Color) = (Resources.Load<Sprite>("GUI/Hud/Danger"), false, Color.Clear);
         clock.burnDownScreenEffect = danger;
-        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 282);
-        clock.playerInfor = BuildHealth(header, "OwnHall", "castle hp blue", 438);
+        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 76, 92);
+        clock.playerInfor = BuildHealth(footer, "OwnHall", "castle hp blue", 76, 332);
     }
 
-    /// <summary>Both halls side by side, for the last minute.</summary>
-    private static PlayerHealthInfor BuildHealth(SceneObject header, string name, string bar, float x)
+    /// <summary>The edges of the screen glow in the last minute.</summary>
+    public static Image BuildDanger(SceneObject screen)
     {
-        var infor = header.Part(name, x + 70, 130, 130, 44).Add<PlayerHealthInfor>();
+        var danger = screen.With(SceneObject.Rect("Danger")).Add<Image>();
+        danger.RectTransform.Stretch(-20);
+        (danger.Sprite, danger.BlocksTouches, danger.Color) = (Resources.Load<Sprite>("GUI/Hud/Danger"), false, Color.Clear);
+        return danger;
+    }
+
+    /// <summary>What is left of a hall, beside its owner's name.</summary>
+    private static PlayerHealthInfor BuildHealth(SceneObject parent, string name, string bar, float x, float y)
+    {
+        var infor = parent.Part(name, x, y, 130, 44).Add<PlayerHealthInfor>();
         infor.bar = infor.Owner.Picture("Bar", "GUI/GamePlay/" + bar, 65, 14, new(120, 16));
         infor.bar.Fill = Fill.FromLeft;
         infor.healthText = infor.Owner.Text("Text", 65, 32, 120, 26, OverStreet with { Size = 21 });
