@@ -69,6 +69,7 @@ internal sealed class PopupsScene : Component
             screen.Sign(name, Meaning.Main, 96 + i * 176, 1090, 170, Ui.SmallSign).Set(name).Clicked += () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)key);
         }
         screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Lengthen;
+        screen.Sign("Street", Meaning.Confirm, 360, 80, 222, Ui.SmallSign).Set("Street").Clicked += () => Scenes.Load("street");
         BuildKit(screen);
         root.Rail();
         var gold = screen.Counter<GoldValueUi>("Purse", ResourceType.Gold, 130, 1216, 200);
