@@ -64,10 +64,11 @@ public static class HudPrints
         {
             for (var x = 0; x < 18; x++) canvas.Box(Brush.At(x * 33.9f + 2, 2, 30, 30), 5, Tone.Lamp.Light.WithAlpha(110));
         }),
-        ["Danger"] = (720, 1280, canvas =>
+        // So soft that the whole screen can wear a small one
+        ["Danger"] = (180, 320, canvas =>
         {
-            using var edge = Outline.Round(Brush.At(0, 0, 720, 1280), 40);
-            canvas.Within(edge, () => canvas.Rim(edge, 130, Tone.Red.Face.WithAlpha(150), 0));
+            using var glow = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 40, Color = Tone.Red.Face.WithAlpha(190), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11) };
+            canvas.DrawRoundRect(Brush.At(-8, -8, 196, 336), 12, 12, glow);
         }),
     };
 
