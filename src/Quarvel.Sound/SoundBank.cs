@@ -8,6 +8,7 @@ namespace Quarvel.Sound;
 public sealed class SoundBank(string folder)
 {
     readonly Shelf shelf = new(folder);
+    Task<Stream[]> lastTune = Task.FromResult<Stream[]>([]);
 
     public Recording? Make(string path) => Cues.Find(path) is var (effect, take) ? Make(effect, take) : null;
 
@@ -17,7 +18,10 @@ public sealed class SoundBank(string folder)
         if (Cues.FindTune(path) is not { } name)
             return null;
         var score = Score.Open(name);
-        return new LayerMix(score.Layers.Count(), Task.Run(() => Layers(name, score)));
+        // One after the other: each takes some hundred megabytes while it is rendered.
+        lock (shelf)
+            lastTune = lastTune.ContinueWith(_ => Layers(name, score), TaskScheduler.Default);
+        return new LayerMix(score.Layers.Count(), lastTune);
     }
 
     Recording Make(Effect effect, int take) =>
@@ -37,6 +41,7 @@ public sealed class SoundBank(string folder)
                 shelf.Put(files[i], recordings[i]);
                 layers[i] = shelf.Open(files[i]) ?? new MemoryStream(recordings[i].Pcm);
             }
+            GC.Collect(2, GCCollectionMode.Forced, blocking: false);
         }
         return [.. layers.OfType<Stream>()];
     }

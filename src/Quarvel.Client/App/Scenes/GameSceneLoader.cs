@@ -82,6 +82,8 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
             }
             yield return null;
         }
+        // What the workers left lying about would stay for the whole battle.
+        if (Time.UnscaledNow > asked) GC.Collect(2, GCCollectionMode.Aggressive);
         Engine.Scenes.Load(nameof(SceneName.Gameplay));
     }
 
