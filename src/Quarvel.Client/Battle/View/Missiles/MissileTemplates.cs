@@ -13,7 +13,19 @@ internal static class MissileTemplate
     {
         var missile = Lasting(clip);
         missile.Air(clip, clip is "Marble" or "Pebble" or "Seeds" ? Tiny : Usual);
+        if (clip is "Marble" or "Pebble" or "Arrow" or "Bolt" or "Paper Dart") missile.Streak();
         return missile;
+    }
+}
+
+internal static class MissileParts
+{
+    /// <summary>Quick things are seen by the line they draw.</summary>
+    public static void Streak(this SceneObject missile)
+    {
+        var trail = missile.With(new("Streak") { Layer = missile.Layer }).Add<TrailRenderer>();
+        (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (0.07f, 0.01f, 0.12f, SortingLayer.Air);
+        (trail.StartColor, trail.EndColor) = (Color.White.Faded(0.7f), Color.White.Faded(0));
     }
 }
 
