@@ -211,8 +211,9 @@ internal static class GrowingGlassTemplate
     private static SceneObject Build()
     {
         var ball = Lasting("GrowingGlass");
-        ball.Air("Glow", 0.36f).Color = Color.Hex("#FFB12E").Faded(0.5f);
-        ball.Air("Glass Ball");
+        var glow = ball.Air("Glow", 0.36f);
+        (glow.Color, glow.Figure.SortingLayer) = (Color.Hex("#FFB12E").Faded(0.5f), SortingLayer.Default);
+        ball.Air("Glass Ball").Figure.SortingLayer = SortingLayer.Default;
         return ball;
     }
 }

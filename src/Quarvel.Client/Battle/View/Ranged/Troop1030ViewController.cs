@@ -9,6 +9,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     private const float ShortestFlight = 0.3f, Lock = 2, SmallBall = 1, FullBall = 2.3f;
 
     private SceneObject? previewBullet;
+    private List<Renderer> glass = [];
     private float chargeDuration, charge, timeTrackingCustomFlag;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
@@ -17,6 +18,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
         chargeDuration = Math.Max(0.1f, gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, 1));
         charge = timeTrackingCustomFlag = 0;
         previewBullet = poolService.Spawn("Prefabs/FX/GrowingGlass", Owner);
+        glass = previewBullet?.GetAllInChildren<Renderer>() ?? [];
         ShowBall();
     }
 
@@ -82,6 +84,9 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     private void ShowBall()
     {
         if (previewBullet is null) return;
+        // Whoever walks away from the viewer has it before him.
+        var order = Renderer.OrderAt(Position.Y) + (GetTroopSide() == CharacterSide.Back ? -1 : 1);
+        foreach (var part in glass) part.Order = order;
         previewBullet.Transform.LocalPosition = GetPipeEnd();
         previewBullet.Transform.LocalScale = new(SmallBall + (FullBall - SmallBall) * Math.Min(1, charge / chargeDuration));
     }
