@@ -11,7 +11,7 @@ public static class ScriptCommands
 
     private static readonly Dictionary<string, Func<ScriptLine, IEnumerator>> Known = new()
     {
-        ["press"] = Press, ["hold"] = Hold, ["drag"] = line => Drag(line, true), ["carry"] = line => Drag(line, false), ["drop"] = Drop, ["type"] = Type, ["back"] = Back,
+        ["press"] = Press, ["hold"] = Hold, ["drag"] = line => Drag(line, true), ["carry"] = line => Drag(line, false), ["drop"] = Drop, ["type"] = Type, ["key"] = PressKey, ["back"] = Back,
         ["wait"] = WaitFor, ["check"] = Check, ["picture"] = Picture, ["speed"] = Speed, ["open"] = Open, ["quit"] = Quit,
     };
 
@@ -119,12 +119,25 @@ public static class ScriptCommands
         yield return Wait.Frames(2);
     }
 
+    private static IEnumerator PressKey(ScriptLine line)
+    {
+        var name = line.Word("A key");
+        var seconds = line.TryNumber(out var held) ? held : 0;
+        line.End();
+        return HoldKey(Enum.TryParse<Key>(name, true, out var key) ? key : throw new ScriptFailure($"the game knows no key {name}"), seconds);
+    }
+
     private static IEnumerator Back(ScriptLine line)
     {
         line.End();
-        Keys.Feed(Key.Escape, true);
-        yield return null;
-        Keys.Feed(Key.Escape, false);
+        return HoldKey(Key.Escape, 0);
+    }
+
+    private static IEnumerator HoldKey(Key key, float seconds)
+    {
+        Keys.Feed(key, true);
+        yield return seconds > 0 ? Wait.RealSeconds(seconds) : null;
+        Keys.Feed(key, false);
         yield return Wait.Frames(2);
     }
 
