@@ -27,9 +27,9 @@ public static class CharacterParts
         mediator.headPosY = look.Height;
         mediator.behitPosY = look.Height * 0.4f;
         mediator.effectScaleValue = new(look.Height / 0.6f);
-        mediator.atkPosRightSide = new(0.16f, look.Height * 0.45f, 0);
-        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.05f, look.Height * 0.35f, 0), true);
-        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.05f, look.Height * 0.6f, 0), true);
+        mediator.atkPosRightSide = new(0.16f, look.Height * look.Hand, 0);
+        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.05f, look.Height * (look.Hand - 0.1f), 0), true);
+        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.05f, look.Height * (look.Hand + 0.15f), 0), true);
         if (look.Hit is { } hit) mediator.characterAttributeBlocks.Add(new() { characterAttributeType = CharacterAttributeType.BehitFxBlock, objectPath = "Prefabs/Hits/" + hit });
         if (look.Missile is { } missile)
             mediator.characterAttributeBlocks.Add(new()

@@ -6,8 +6,9 @@ namespace Quarvel.Client;
 /// <param name="Height">Of its head, in world units.</param>
 /// <param name="Hit">The mark of its blow, by its name among the effects.</param>
 /// <param name="Missile">What it throws, by its name among the effects.</param>
+/// <param name="Hand">From where it throws, as a share of its height.</param>
 /// <param name="Movements">The class that chooses its movements, for those with special ones.</param>
-internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", string? Missile = null, CharacterProjectileTrajectoryType Flight = Straight, float Arc = 0, float Size = 1, HpBarType? Bar = null, string? Movements = null)
+internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", string? Missile = null, CharacterProjectileTrajectoryType Flight = Straight, float Arc = 0, float Size = 1, HpBarType? Bar = null, string? Movements = null, float Hand = 0.45f)
 {
     private static readonly FigureLook Common = new();
 
@@ -35,8 +36,8 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
         [1041] = new(0.38f, "Feathers", "Goose", Parabol, 0.4f),
         [2001] = new(0.57f, "Pepper Cloud", "Pepper", Parabol, 0.6f),
         [2004] = new(0.43f, "Spark", "Paper Dart"),
-        [3000] = new(0.65f, "Spark", "Arrow"),
-        [3004] = new(0.24f, "Spark", "Seeds"),
+        [3000] = new(0.65f, "Spark", "Arrow", Hand: 0.6f),
+        [3004] = new(0.24f, "Spark", "Seeds", Hand: 0.7f),
 
         // Those who strike
         [1000] = new(0.38f),
@@ -58,13 +59,13 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
         [1047] = new(0.6f),
         [2000] = new(0.48f),
         [2006] = new(0.63f, "Great Hit"),
-        [2032] = new(0.35f),
+        [2032] = new(0.35f, "Spark"),
         [2044] = new(0.35f),
-        [2045] = new(0.26f),
+        [2045] = new(0.26f, "Spark"),
         [3001] = new(0.29f),
-        [3002] = new(0.28f),
-        [3005] = new(0.35f),
-        [3006] = new(0.37f),
+        [3002] = new(0.28f, "Spark"),
+        [3005] = new(0.35f, "Spark"),
+        [3006] = new(0.37f, "Spark"),
 
         // What stands on the field
         [10000] = new(0.8f, null, Size: 1.4f),
@@ -72,8 +73,8 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
 
         // Buildings
         [504] = new(0.6f, "Flames", "Coal", Parabol, 0.6f),
-        [1002] = new(0.8f, "Spark", "Arrow", Size: 1.35f),
-        [1005] = new(0.57f, "Spark", "Steam", Size: 1.25f),
+        [1002] = new(0.8f, "Spark", "Arrow", Size: 1.35f, Hand: 0.85f),
+        [1005] = new(0.57f, "Spark", "Steam", Size: 1.25f, Hand: 0.65f),
         [1018] = new(0.59f, null, Size: 1.4f),
         [1019] = new(0.66f, null, Size: 1.35f),
         [1023] = new(0.91f, null, Size: 1.5f),

@@ -74,9 +74,11 @@ public abstract class BaseProjectileMediator
         foreach (var block in projData.beHitEffectBlocks ?? []) Pool.Spawn(block.objectPath, null, at);
     }
 
-    /// <summary>Missiles are painted looking to the right.</summary>
+    /// <summary>Missiles are painted looking to the right; to the left they fly mirrored, not on their backs.</summary>
     protected void PointAlong(Vector3 way)
     {
-        if (projectile is not null && way != default) projectile.Transform.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * (180 / MathF.PI));
+        if (projectile is null || way == default) return;
+        projectile.Transform.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * (180 / MathF.PI));
+        projectile.Transform.LocalScale = new(1, projData.targetPos.X < startPos.X ? -1 : 1, 1);
     }
 }
