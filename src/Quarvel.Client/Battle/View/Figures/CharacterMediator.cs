@@ -29,7 +29,7 @@ public sealed partial class CharacterMediator : Component
     public Vector3 lookAtDir = Vector3.UnitX;
 
     private GameEntity? _gameEntity;
-    private CharacterSide _characterSide;
+    private CharacterSide _characterSide = CharacterSide.Side;
     private int currentLayerId;
 
     public BaseCharacterAnimationControllerV2? animationController { get; private set; }
@@ -48,14 +48,19 @@ public sealed partial class CharacterMediator : Component
         IsVisible = true;
         animationController ??= CreateController(customAnimationController);
         animationController.Init(gameEntity, animationService);
-        var isAlly = gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId);
-        animationService?.Dress(cardId, isAlly);
-        townMark?.Color = (isAlly ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY).Faded(0.55f);
+        Dress(gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId));
         if (gameEntity is { hasEntityUID: true }) animationService?.DressAsMember(gameEntity.entityUID.entityUID / 2);
         currentAttackType = EAttackType.NormalAttack;
         heightAboveGround = 0;
         SetRendererColor(characterDefaultColor);
         UpdateSortingLayer();
+    }
+
+    /// <summary>In the colours of its side.</summary>
+    public void Dress(bool isAlly)
+    {
+        animationService?.Dress(cardId, isAlly);
+        townMark?.Color = (isAlly ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY).Faded(0.55f);
     }
 
     public void SetVisible(bool isVisible)

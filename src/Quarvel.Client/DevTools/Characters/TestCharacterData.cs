@@ -1,0 +1,20 @@
+namespace Quarvel.Client;
+
+/// <summary>A figure that is tried out.</summary>
+public sealed class TestCharacterData(CharacterMediator mediator, ConstantsConfigData constants)
+{
+    public readonly CharacterMediator mediator = mediator;
+    public readonly bool isRanger = HasMissile(mediator) || mediator.childCharacterMediators.Exists(HasMissile);
+    public readonly float sqAtkRange = mediator.testingAtkRange * mediator.testingAtkRange;
+
+    /// <summary>Since its last attack began; it begins idle.</summary>
+    public float atkCooldownCount = 10000;
+
+    public CharacterMediator? targetEnemyMediator;
+
+    public bool IsRanger() => isRanger;
+
+    public float MoveSpeed => mediator.testingMoveSpdLevel == CharacterTestMovingSpeedLevel.CustomSpeed ? mediator.testingMoveSpd : constants.Movespeedvalues[(int)mediator.testingMoveSpdLevel];
+
+    private static bool HasMissile(CharacterMediator figure) => figure.characterAttributeBlocks.Exists(block => block.characterAttributeType == CharacterAttributeType.ProjectileBlock);
+}

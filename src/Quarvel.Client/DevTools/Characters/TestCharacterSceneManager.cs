@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Lets all figures of the scene walk by the arrow keys, strike by Space, from a roof by Z, reel by B, die by D and appear by S.</summary>
+public sealed class TestCharacterSceneManager : Component
+{
+    private static readonly Vector3 AboveHead = new(0, 0.1f, 0);
+
+    // Pieces of the scene
+    public string testBehitFxPrefab = "Prefabs/Hits/Hit", testHpBarAllyPrefab = "Prefabs/Test/HealthBar_Ally", testHpBarEnemyPrefab = "Prefabs/Test/HealthBar_Enemy";
+    public List<CharacterMediator> mockEnemies = [];
+
+    private readonly List<TestCharacterData> characters = [];
+    private readonly List<BaseProjectileMediator> projectiles = [];
+    private Vector3 moveDir;
+    private bool atkFlag, isHeroOnCastle, moveFlag, testBehitPosFlag, triggerDieFlag, triggerSpawnFlag;
+    private ConstantsConfig constantsConfig = null!;
+
+    protected override void OnStart()
+    {
+        constantsConfig = GameConfigDatabase.Instance.GameConfigDatabaseRef.constantsConfig;
+        foreach (var root in Scenes.Running.GetRoots())
+            if (root.Get<CharacterMediator>() is { } mediator) characters.Add(new(mediator, constantsConfig.dataArray[0]));
+        foreach (var enemy in mockEnemies)
+        {
+            Present(enemy, testHpBarEnemyPrefab);
+            enemy.Dress(false);
+        }
+        foreach (var character in characters) Present(character.mediator, testHpBarAllyPrefab);
+    }
+
+    protected override void OnUpdate()
+    {
+        ReadInput();
+        for (var i = characters.Count - 1; i >= 0; i--)
+            if (characters[i].mediator.Owner.Active) Step(characters[i], Time.Delta);
+        for (var i = projectiles.Count - 1; i >= 0; i--)
+        {
+            projectiles[i].OnUpdate(Time.Delta);
+            if (!projectiles[i].IsActive) projectiles.RemoveAt(i);
+        }
+    }
+
+    private static void Present(CharacterMediator figure, string healthBar)
+    {
+        figure.Init(null);
+        Pool.Spawn(healthBar, figure.Owner, figure.GetCharacterPartLocalPosition(CharacterPartType.HeadPos) + AboveHead);
+        figure.PlayIdle(true);
+    }
+
+    private void ReadInput()
+    {
+        moveDir = Keys.IsDown(Key.Right) ? Vector3.UnitX : Keys.IsDown(Key.Up) ? Vector3.UnitY : Keys.IsDown(Key.Left) ? -Vector3.UnitX : Keys.IsDown(Key.Down) ? -Vector3.UnitY : default;
+        moveFlag = moveDir != default;
+        isHeroOnCastle = Keys.WasPressed(Key.Z);
+        atkFlag = isHeroOnCastle || Keys.WasPressed(Key.Space);
+        (testBehitPosFlag, triggerDieFlag, triggerSpawnFlag) = (Keys.WasPressed(Key.B), Keys.WasPressed(Key.D), Keys.WasPressed(Key.S));
+    }
+
+    private void Step(TestCharacterData character, float dt)
+    {
+        var mediator = character.mediator;
+        mediator.UpdateSortingLayer();
+        if (testBehitPosFlag)
+        {
+            mediator.PlayBehitOnSelf();
+            Pool.Spawn(testBehitFxPrefab, null, mediator.GetCharacterPartPos(CharacterPartType.BehitPos));
+        }
+        if (triggerDieFlag) mediator.TriggerCharacterEvent(CharacterTriggerType.Die);
+        if (triggerSpawnFlag) mediator.TriggerCharacterEvent(CharacterTriggerType.Spawn);
+        if (character.atkCooldownCount <= mediator.testingDelayBtwAtk)
+        {
+            Act(character, character.atkCooldownCount, dt);
+            character.atkCooldownCount += dt;
+        }
+        else if (!atkFlag || !Attack(character)) Move(character, dt);
+    }
+
+    /// <summary>False when nobody stands near enough.</summary>
+    private bool Attack(TestCharacterData character)
+    {
+        var mediator = character.mediator;
+        if (Nearest(character) is not { } enemy)
+        {
+            LogMessage.LogError($">>INFO: no mocked enemy found within radius {mediator.testingAtkRange} around {mediator.Owner.Name}");
+            return false;
+        }
+        (character.atkCooldownCount, character.targetEnemyMediator) = (0, enemy);
+        mediator.PlayAttack(enemy.Transform.Position - mediator.Transform.Position, isHeroOnCastle, true);
+        return true;
+    }
+
+    private void Move(TestCharacterData character, float dt)
+    {
+        if (!moveFlag)
+        {
+            character.mediator.PlayIdle(true);
+            return;
+        }
+        character.mediator.PlayMove(moveDir, true);
+        character.mediator.Transform.Position += moveDir * (character.MoveSpeed * dt);
+    }
+
+    private void Act(TestCharacterData character, float time, float dt)
+    {
+        var mediator = character.mediator;
+        if (IsNow(mediator.testingActionMoment) && character.targetEnemyMediator is { } target)
+        {
+            if (character.IsRanger()) projectiles.AddRange(mediator.CreateProjectiles(new(new(), mediator, target, 0, mediator.GetCharacterPartPos(CharacterPartType.AttackPos)), true));
+            else mediator.PlayBehitOnTarget(target.Transform.Position, target, true);
+        }
+        if (IsNow(mediator.testingAttackTime)) mediator.PlayIdle(true);
+
+        bool IsNow(float moment) => time <= moment && moment < time + dt;
+    }
+
+    /// <summary>Of those within reach; height doesn't count.</summary>
+    private CharacterMediator? Nearest(TestCharacterData character)
+    {
+        var (nearest, least) = ((CharacterMediator?)null, character.sqAtkRange);
+        for (var i = mockEnemies.Count - 1; i >= 0; i--)
+        {
+            var way = mockEnemies[i].Transform.Position - character.mediator.Transform.Position;
+            var distance = way.X * way.X + way.Y * way.Y;
+            if (nearest is null ? distance <= least : distance < least) (nearest, least) = (mockEnemies[i], distance);
+        }
+        return nearest;
+    }
+}

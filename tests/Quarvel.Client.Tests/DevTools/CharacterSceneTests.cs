@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quarvel.Engine;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class CharacterSceneTests : IDisposable
+{
+    private readonly GameRun run = new();
+    private int _marks;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_figure_strikes_once_whom_it_just_reaches_and_walks_one_way_at_a_time()
+    {
+        Templates.Register("Test/Mark", _ =>
+        {
+            _marks++;
+            return new("Mark");
+        });
+        var figure = SceneObject.Create("Figure").Add<CharacterMediator>();
+        figure.characterAttributeBlocks.Add(new() { characterAttributeType = CharacterAttributeType.BehitFxBlock, objectPath = "Test/Mark" });
+        var enemy = SceneObject.Create("Enemy", SceneObject.Create("Enemies")).Add<CharacterMediator>();
+        enemy.Transform.Position = new(0.5f, 0, 3);
+        SceneObject.Create("Manager").Add<TestCharacterSceneManager>().mockEnemies.Add(enemy);
+        run.Frames(2);
+
+        Press(Key.Space);
+        run.Seconds(2);
+        Assert.Equal(1, _marks);
+        Assert.Empty(run.Errors);
+
+        enemy.Transform.Position = new(0.51f, 0, 0);
+        Press(Key.Space);
+        Assert.Contains(run.Errors, error => error.Contains("no mocked enemy found within radius 0.5 around Figure"));
+
+        Keys.Feed(Key.Up, true);
+        Press(Key.Right);
+        Assert.True(figure.Transform.Position is { X: > 0, Y: 0 });
+    }
+
+    private void Press(Key key)
+    {
+        Keys.Feed(key, true);
+        run.Frames(1);
+        Keys.Feed(key, false);
+    }
+}
