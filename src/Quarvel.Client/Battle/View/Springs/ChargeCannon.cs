@@ -70,7 +70,7 @@ public sealed class ChargeCannon : Component
     private void Wear(ChargeCannonAsset asset)
     {
         lens.Player.Play(asset.Look);
-        ground.Color = asset.light.Faded(0.6f);
+        ground.Color = asset.light.Faded(0.55f);
         foreach (var lamp in chargeStatus) lamp.Player.Play("Charge_" + asset.Look);
     }
 }

@@ -5,15 +5,19 @@ namespace Quarvel.Client;
 /// <summary>A beam that thins out and is gone.</summary>
 public sealed class LazerControllerType2 : Component
 {
-    public LineRenderer lineRenderer = null!;
+    private const float CoreWidth = 0.36f;
+
+    // Pieces of the template
+    public LineRenderer lineRenderer = null!, core = null!;
     public float originalWidth = 0.34f, targetWidth = 0.02f, scaleTime = 0.5f;
 
     private float timeTracking;
 
     public void InitFireLine(Color light, Vector3 originPos, Vector3 targetPos)
     {
-        lineRenderer.SetPoints(new(originPos.X, originPos.Y), new(targetPos.X, targetPos.Y));
-        (lineRenderer.StartColor, lineRenderer.EndColor, timeTracking) = (light, light, 0);
+        foreach (var line in (LineRenderer[])[lineRenderer, core]) line.SetPoints(new(originPos.X, originPos.Y), new(targetPos.X, targetPos.Y));
+        lineRenderer.StartColor = lineRenderer.EndColor = light.Faded(0.75f);
+        timeTracking = 0;
         SetWidth();
         Show(true);
     }
@@ -27,5 +31,9 @@ public sealed class LazerControllerType2 : Component
         if (timeTracking >= scaleTime) Show(false);
     }
 
-    private void SetWidth() => lineRenderer.StartWidth = lineRenderer.EndWidth = targetWidth + Math.Max(0, 1 - timeTracking / scaleTime) * (originalWidth - targetWidth);
+    private void SetWidth()
+    {
+        lineRenderer.StartWidth = lineRenderer.EndWidth = targetWidth + Math.Max(0, 1 - timeTracking / scaleTime) * (originalWidth - targetWidth);
+        core.StartWidth = core.EndWidth = lineRenderer.StartWidth * CoreWidth;
+    }
 }

@@ -94,7 +94,7 @@ internal static class LensTemplate
         view.crystalArcaneViewController.chargeCannon = cannon;
 
         cannon.ground = place.With(new("Ground") { Layer = place.Layer }).Add<SpriteRenderer>();
-        (cannon.ground.Sprite, cannon.ground.SortingLayer, cannon.ground.Size) = (Resources.Load<Sprite>("GUI/Hud/Circle"), SortingLayer.Shadows, new(2, 2 * BattleConfigs.Cir2EllipseScaleValue));
+        (cannon.ground.Sprite, cannon.ground.SortingLayer, cannon.ground.Size) = (Sprites("Glow").FirstOrDefault(), SortingLayer.Shadows, new(2.2f, 2.2f * BattleConfigs.Cir2EllipseScaleValue));
         cannon.lens = BuildFigure(place, "Neutral", FigureScale);
         cannon.lens.Owner.Add<SmartSortingLayer>();
         cannon.chargeStatus = [.. Enumerable.Range(0, Lamps).Select(i =>
@@ -105,13 +105,14 @@ internal static class LensTemplate
             return lamp;
         })];
         cannon.firePos = place.With(new("Muzzle")).Transform;
-        cannon.firePos.LocalPosition = new(0, 0.6f, 0);
+        cannon.firePos.LocalPosition = new(0, 0.32f, 0);
 
         var beam = place.With(new("Beam") { Layer = place.Layer });
         beam.SetActive(false);
         cannon.lazer = beam.Add<LazerControllerType2>();
         cannon.lazer.lineRenderer = beam.Add<LineRenderer>();
-        cannon.lazer.lineRenderer.SortingLayer = SortingLayer.Effects;
+        cannon.lazer.core = beam.With(new("Core") { Layer = place.Layer }).Add<LineRenderer>();
+        (cannon.lazer.lineRenderer.SortingLayer, cannon.lazer.core.SortingLayer, cannon.lazer.core.Order) = (SortingLayer.Effects, SortingLayer.Effects, 1);
         return place;
     }
 
