@@ -134,6 +134,13 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         CheckManaStatus();
     }
 
+    /// <summary>The shield is over the whole hall, not over its hero alone.</summary>
+    protected override void CheckEffectState()
+    {
+        base.CheckEffectState();
+        _effectCcController?.HideEffect(EVisualEffect.ShieldUp);
+    }
+
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
