@@ -91,9 +91,10 @@ public sealed class PopupTests : IDisposable
         Time.Scale = 0;
         var popup = Open();
         _run.Frames(130);
-        Time.Scale = 1;
         popup.ClosePopup();
         _run.Seconds(0.2f);
+        Assert.False(Cover.IsShown);
+        Time.Scale = 1;
         Open().ClosePopup();
         _run.Seconds(0.2f);
         Assert.Equal([2], closed.Select(data => data.screenDuration));

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Quarvel.Client;
@@ -33,7 +34,7 @@ public abstract class AnimatedPopup : BasePopup
         Transform.LocalScale = Vector3.One;
         tween = Transform.PunchScale(popinPunchValue, popinDuration, 0, 0).Eased(Ease.Linear).InRealTime();
         Group.BlocksTouches = true;
-        Tweens.Value(0.3f, 1, FadeSeconds, alpha => Group.Alpha = alpha).For(this).InRealTime();
+        Fade(0.3f, 1, FadeSeconds);
     }
 
     public void PlayEffectPopOut()
@@ -44,11 +45,8 @@ public abstract class AnimatedPopup : BasePopup
         tween?.Kill();
         Transform.LocalScale = Vector3.One;
         tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
-        _popOut = CallAfter(delayClosePopup, () =>
-        {
-            LogMessage.Log("Animated Close DoPlayEffectPopOut Close");
-            base.ClosePopup();
-        });
+        Fade(1, 0, popoutDuration).Eased(Ease.InQuad);
+        _popOut = Run(CloseSoon());
     }
 
     public override void ClosePopup()
@@ -69,5 +67,20 @@ public abstract class AnimatedPopup : BasePopup
         base.EndShowing();
         tween?.Kill();
         _popOut?.Stop();
+    }
+
+    /// <summary>Also while the game stands still: its cover would lock the screen.</summary>
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.RealSeconds(delayClosePopup);
+        LogMessage.Log("Animated Close DoPlayEffectPopOut Close");
+        base.ClosePopup();
+    }
+
+    private Tween Fade(float from, float to, float seconds)
+    {
+        Tweens.Kill(this);
+        Group.Alpha = from;
+        return Tweens.Value(from, to, seconds, alpha => Group.Alpha = alpha).For(this).InRealTime();
     }
 }

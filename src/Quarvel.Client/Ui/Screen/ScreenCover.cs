@@ -38,7 +38,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         var cover = canvas.With(SceneObject.Rect("Cover"));
         cover.RectTransform.Stretch();
         coverImage = cover.Add<Image>();
-        coverImage.Color = Color.Clear;
+        coverImage.Color = Color.Black.Faded(0);
 
         MessageBus.Subscribe<UiElementShowUp>(OnUiElementShowUp).AddTo(_disposable);
         MessageBus.Subscribe<ShowCover>(OnShowCover).AddTo(_disposable);
@@ -120,7 +120,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         if (Top is not { } top)
         {
             _coverCanvas.Enabled = false;
-            coverImage.Color = Color.Clear;
+            coverImage.Color = Color.Black.Faded(0);
             return;
         }
         foreach (var element in _stackPopup)
