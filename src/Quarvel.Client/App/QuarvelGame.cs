@@ -17,6 +17,7 @@ public static class QuarvelGame
         GameInternetConnection.HasServerInside = options.ServerInside;
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
         if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
+        Task.Run(GameConfigDatabase.Instance.GameConfigDatabaseRef.ReadAll);
         Resources.Register(ShakePresets.Folder, ShakePresets.Find);
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);
         Templates.Register(typeof(QuarvelGame).Assembly);

@@ -5,6 +5,12 @@ public sealed class GameConfigDatabaseRef
 {
     private readonly GameSheets sheets = new();
 
+    /// <summary>For a worker, so that nobody has to wait for a sheet.</summary>
+    public void ReadAll()
+    {
+        foreach (var part in GetType().GetProperties()) part.GetValue(this);
+    }
+
     public CardConfig cardConfig => sheets.Get<CardConfig>();
     public ConstantsConfig constantsConfig => sheets.Get<ConstantsConfig>();
     public ConstantConfigV2 constantConfigV2 => sheets.Get<ConstantConfigV2>();
