@@ -5,10 +5,14 @@ public sealed class GameConfigDatabaseRef
 {
     private readonly GameSheets sheets = new();
 
+    /// <summary>What only battles inside the game need.</summary>
+    public GameSheets botSheets => sheets;
+
     /// <summary>For a worker, so that nobody has to wait for a sheet.</summary>
     public void ReadAll()
     {
         foreach (var part in GetType().GetProperties()) part.GetValue(this);
+        _ = new SheetConfigManager(sheets);
     }
 
     public CardConfig cardConfig => sheets.Get<CardConfig>();

@@ -3,9 +3,8 @@ namespace Quarvel.Client;
 /// <summary>The client's own sheets for battles that run inside the game.</summary>
 public sealed class DummyServerConfigManager : BaseServerConfigManager
 {
-    private readonly GameSheets botSheets = new();
-
     private static GameConfigManager Config => GameSingleton.Instance.GameConfigManager;
+    private static GameSheets botSheets => GameConfigDatabase.Instance.GameConfigDatabaseRef.botSheets;
     private static TutorialManager Tutorial => GameSingleton.Instance.TutorialManager;
 
     public override CardConfigData[] GetCardConfigDatas() => Config.CardConfig;
