@@ -7,6 +7,7 @@ public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new(
     private readonly HashSet<T> _entities = [];
     private readonly Dictionary<Matcher<T>, Group<T>> _groups = [];
     private readonly List<Group<T>>[] _watching;
+    private readonly Group<T>?[] _holders;
     private int _created;
 
     protected Context(string name, string[] componentNames)
@@ -14,6 +15,7 @@ public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new(
         _name = name;
         ComponentNames = componentNames;
         _watching = [.. componentNames.Select(_ => new List<Group<T>>())];
+        _holders = new Group<T>?[componentNames.Length];
     }
 
     public string[] ComponentNames { get; }
@@ -50,7 +52,7 @@ public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new(
     /// <summary>The single holder of a unique kind.</summary>
     protected T? Holder(int index)
     {
-        var group = GetGroup(Matcher<T>.AllOf(index));
+        var group = _holders[index] ??= GetGroup(Matcher<T>.AllOf(index));
         return group.Count <= 1 ? group.First : throw new InvalidOperationException($"{_name} has {group.Count} entities with {ComponentNames[index]}.");
     }
 
