@@ -11,8 +11,6 @@ internal static class DummyLobbyTemplate
 {
     private const float Middle = 360;
 
-    private static readonly TextStyle Small = Letters.OnSign with { Size = 22 };
-
     public static SceneObject Build()
     {
         var scene = new SceneObject("DeveloperLobby");
@@ -28,17 +26,10 @@ internal static class DummyLobbyTemplate
         screen.Text("Title", Middle, 1190, 660, 80, OverStreet with { Size = 54, Outline = 6 }).Text = "Quarvel";
         BuildModes(lobby, screen);
         BuildChoices(lobby, screen);
-        BuildSign(screen, "BattleButton", Meaning.Main, 190, 420, Ui.LargeSign, "Battle").Clicked += lobby.OnPlayOfflineNewAiBtnClicked;
-        BuildSign(screen, "PracticeButton", Meaning.Neutral, 80, 300, Ui.MediumSign, "Practice").Clicked += lobby.OnPlayOfflineBtnClicked;
+        screen.Sign("BattleButton", Meaning.Main, Middle, 190, 420, Ui.LargeSign).Named("Battle").Clicked += lobby.OnPlayOfflineNewAiBtnClicked;
+        screen.Sign("PracticeButton", Meaning.Neutral, Middle, 80, 300).Named("Practice").Clicked += lobby.OnPlayOfflineBtnClicked;
         screen.Sign("SwitchesButton", Meaning.Neutral, 660, 1210, 76, 70, icon: "Gear").Clicked += () => TestConfigMono.Instance.Open();
         return scene;
-    }
-
-    private static Button BuildSign(SceneObject screen, string name, Meaning meaning, float y, float width, float height, string text)
-    {
-        var sign = screen.Sign(name, meaning, Middle, y, width, height);
-        sign.Caption().Set(text);
-        return sign;
     }
 
     private static void BuildModes(DummyLobbyController lobby, SceneObject screen)
@@ -60,46 +51,20 @@ internal static class DummyLobbyTemplate
     private static void BuildChoices(DummyLobbyController lobby, SceneObject screen)
     {
         // Later rows are built first, so that what unfolds lies above them.
-        WriteTitle(screen, "Map", 350);
+        screen.ChoiceTitle("Map", 350);
         lobby.mapInput = screen.Field("MapNumber", 300, 350, 90, 52);
         (lobby.mapInput.Accepts, lobby.mapInput.Limit, lobby.mapInput.Text) = (char.IsAsciiDigit, 4, $"{CacheTool.mapId}");
         lobby.botFriendlyBattleToggle = BuildSwitch(screen, "All cards at level 9", 82, 420);
         lobby.chooseRandomBotDeckToggle = BuildSwitch(screen, "Random bot deck", 432, 420);
         lobby.FowToggle = BuildSwitch(screen, "Fog", 432, 350);
-        lobby.botIntensionDropdown = BuildDropDown(screen, "Bot deck", 500);
-        lobby.botAIDropdown = BuildDropDown(screen, "Practice bot", 580);
-        lobby.arenaDropdown = BuildDropDown(screen, "Arena", 660);
+        lobby.botIntensionDropdown = screen.Choice("Bot deck", 500);
+        lobby.botAIDropdown = screen.Choice("Practice bot", 580);
+        lobby.arenaDropdown = screen.Choice("Arena", 660);
     }
-
-    private static void WriteTitle(SceneObject screen, string title, float y) =>
-        screen.Text(title + "Title", 140, y, 220, 50, OverStreet with { Size = 24, Align = TextAlign.Right }).Text = title;
 
     private static Toggle BuildSwitch(SceneObject screen, string title, float x, float y)
     {
         screen.Text(title + "Title", x + 174, y, 230, 40, OverStreet with { Size = 21, Align = TextAlign.Left }).Text = title;
         return screen.Switch(title, x, y);
-    }
-
-    private static DropDown BuildDropDown(SceneObject screen, string title, float y)
-    {
-        WriteTitle(screen, title, y);
-        var box = screen.Row(title, 470, y, 380, 62);
-        var choice = box.Add<DropDown>();
-        choice.Caption = box.Text("Caption", 190, 33, 340, 50, Small, Letters.Ink);
-        var list = choice.List = box.Panel("List", 190, -210, 400, 440);
-        var rows = list.Scroll("Rows", 200, 220, 350, 390, 0);
-        (choice.Rows, choice.Row) = (rows.Content!.Owner, BuildRow);
-        list.SetActive(false);
-        return choice;
-    }
-
-    private static SceneObject BuildRow()
-    {
-        var row = SceneObject.Rect("Row");
-        row.RectTransform.Sized(350, 52);
-        row.TouchArea();
-        row.Add<Button>();
-        row.Text("Text", 175, 26, 330, 50, Small, Letters.Ink);
-        return row;
     }
 }

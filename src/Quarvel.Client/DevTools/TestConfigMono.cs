@@ -1,3 +1,5 @@
+using Quarvel.Art.Interface;
+
 namespace Quarvel.Client;
 
 /// <summary>The developers' switches, over every scene.</summary>
@@ -21,7 +23,7 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
         var screen = Owner.With(SceneObject.Rect("Switches"));
         var canvas = screen.Add<Canvas>();
         (canvas.SortingLayer, canvas.Order) = (SortingLayer.Top, AboveAll);
-        var panel = screen.Panel("Panel", 0, 0, 600, 680);
+        var panel = screen.Panel("Panel", 0, 0, 600, 760);
         panel.RectTransform.At(0.5f, 0.5f);
         panel.CloseSign().Clicked += Close;
         var switches = TestConfig.Instance;
@@ -40,10 +42,11 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
         for (var i = 0; i < rows.Length; i++)
         {
             var (name, set) = rows[i];
-            var y = 604 - i * 65;
+            var y = 684 - i * 65;
             panel.Text(name + "Title", 340, y, 380, 50, Letters.OnPaper with { Align = TextAlign.Left }, Letters.Ink).Text = name;
             panel.Switch(name.Replace(" ", ""), 90, y).Changed += set;
         }
+        panel.Sign("EndGameTest", Meaning.Neutral, 300, 90, 340, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
         return canvas;
     }
 }

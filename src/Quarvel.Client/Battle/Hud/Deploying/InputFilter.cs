@@ -24,6 +24,8 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
 
     public GameplayCardDeck GameplayCardDeck => gameplayCardDeck;
 
+    public bool HaveSnapshot => haveSnapshot;
+
     /// <summary>A card is being dragged.</summary>
     public bool HasPreview => inputFilterData.cardPreview.Exists();
 

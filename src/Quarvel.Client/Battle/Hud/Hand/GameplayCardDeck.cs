@@ -23,6 +23,8 @@ public sealed class GameplayCardDeck : Component
     private bool isInited;
     private List<int> cardIndexesInHand = new(8);
 
+    public CardDeckData Deck => gameplayCardDeckData.cardDeckData;
+
     private static CardManager Cards => GameSingleton.Instance.CardManager;
 
     public void Init()
@@ -121,6 +123,11 @@ public sealed class GameplayCardDeck : Component
 
     public GameplayCardDeckSlot? GetCardSlot(int cardId) => normalCardSlot.Find(slot => slot.buttonCardReference?.data.troopID == cardId);
     public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;
+
+    /// <summary>From which snapshot on the slot may show its next card.</summary>
+    public int GetShowTiming(int slotID) => timingShowCardSlot.ElementAtOrDefault(slotID);
+
+    public int GetCardIndex(int slotID) => cardIndexesInHand.ElementAtOrDefault(slotID);
 
     public void UnFocusAllCardTroop()
     {

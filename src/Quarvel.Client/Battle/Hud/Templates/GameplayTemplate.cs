@@ -62,6 +62,7 @@ internal static class GameplayTemplate
         root.WorldspaceCanvas = BuildFieldCanvas(scene);
         root.ControlPopup = bar;
         root.gameplayFooterController = footer.Get<GameplayFooterController>()!;
+        if (TestConfig.Instance.GameplayUITest) screen.With(GameplayTestTemplate.Build());
         screen.SetLayer(HudLayer);
         return root.gameplayFooterController;
     }

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Quarvel.Client;
+
+/// <summary>Lies over a battle while the developers' switch for it is on.</summary>
+public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityCountListener
+{
+    // Pieces of the template
+    public Label fpsText = null!, stateText = null!, countText = null!;
+    public FPSCounter fPSCounter = null!;
+    public TextInput emojiInput = null!, teamInput = null!;
+
+    private readonly GameEntity[] _listeners = new GameEntity[2];
+
+    protected override void OnStart()
+    {
+        var game = Contexts.sharedInstance.game;
+        (_listeners[0], _listeners[1]) = (game.CreateEntity(), game.CreateEntity());
+        _listeners[0].AddGameStateListener(this);
+        _listeners[1].AddGameEntityCountListener(this);
+    }
+
+    protected override void OnUpdate() => fpsText.Text = fPSCounter.currentFPSString;
+
+    protected override void OnDestroyed()
+    {
+        foreach (var listener in _listeners)
+            if (listener is { isEnabled: true }) listener.Destroy();
+    }
+
+    public void OnGameState(GameEntity entity, GameState value) => stateText.Text = value switch
+    {
+        GameState.Ready => "Ready to play",
+        GameState.Playing => "Game is running",
+        GameState.Win or GameState.Lose or GameState.Draw => "Game Over",
+        _ => stateText.Text,
+    };
+
+    public void OnGameEntityCount(GameEntity entity, int value) => countText.Text = $"Total entity: {value}";
+
+    /// <summary>As if it had been received.</summary>
+    public void OnClick_SendTestEmoji()
+    {
+        if (int.TryParse(emojiInput.Text, CultureInfo.InvariantCulture, out var emoji) && int.TryParse(teamInput.Text, CultureInfo.InvariantCulture, out var team))
+            MessageBus.Publish(new PlayerChatMessageReceive(emoji, team));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Quarvel.Client;
+
+/// <summary>Shows the end of a battle that nobody fought.</summary>
+public sealed class UITest_EndGame : Component
+{
+    // Pieces of the template
+    public DropDown result = null!, score = null!;
+    public Toggle isTutorialOver = null!, isPlayWithFriend = null!, isCurrentBattleEnoughKey = null!, isLastBattleEnoughKey = null!;
+
+    protected override void OnStart()
+    {
+        result.SetOptions(Enum.GetNames<GameState>());
+        score.SetOptions(Enum.GetNames<GameplayScoreMode>());
+        result.Value = (int)GameState.Win;
+        isTutorialOver.IsOn = true;
+    }
+
+    public void ShowEndGamePopup()
+    {
+        CacheTool.gameplayCacheData.isLastBattleEnoughKey = isLastBattleEnoughKey.IsOn;
+        PopupManager.Instance.ShowEndGamePopup(Invent((GameState)result.Value, (GameplayScoreMode)score.Value) with
+        {
+            isTutorialOver = isTutorialOver.IsOn, isPlayWithFriend = isPlayWithFriend.IsOn, isCurrentBattleEnoughKey = isCurrentBattleEnoughKey.IsOn,
+        });
+    }
+
+    internal static EndGamePopupData Invent(GameState state, GameplayScoreMode scoreMode)
+    {
+        var random = Random.Shared;
+        var reward = new WinRewardData(random.Next(1, 7), 1, random.Next(69));
+        var data = new EndGamePopupData
+        {
+            state = state, gameplayScoreMode = scoreMode, isTestData = true, winRewardData = reward,
+            myData = new("my name", random.Next(100)) { countryCode = "vn" }, opponentData = new("your name", random.Next(100)) { countryCode = "us" },
+        };
+        switch (scoreMode)
+        {
+            case GameplayScoreMode.Ranking:
+                var (before, after) = state switch { GameState.Win => (15, 30), GameState.Lose => (20, 10), _ => (0, 0) };
+                return data with { trophyBefore = before, trophyAfter = after, trophyThreshold = 30 };
+            case GameplayScoreMode.Playground when state == GameState.Win:
+                reward.chikenWings = 1;
+                var wings = random.Next(3, 6);
+                return data with { drumStickBefore = wings - 1, drumStickAfter = wings };
+            default:
+                return data;
+        }
+    }
+}

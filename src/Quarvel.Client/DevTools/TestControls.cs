@@ -1,0 +1,39 @@
+namespace Quarvel.Client;
+
+/// <summary>What only developers' screens are made of: their texts are in one language.</summary>
+internal static class TestControls
+{
+    private static readonly TextStyle Small = Letters.OnSign with { Size = 22 };
+
+    public static Button Named(this Button sign, string text)
+    {
+        sign.Caption().Set(text);
+        return sign;
+    }
+
+    public static DropDown Choice(this SceneObject screen, string title, float y, Color? ink = null)
+    {
+        screen.ChoiceTitle(title, y, ink);
+        var box = screen.Row(title, 470, y, 380, 62);
+        var choice = box.Add<DropDown>();
+        choice.Caption = box.Text("Caption", 190, 33, 340, 50, Small, Letters.Ink);
+        var list = choice.List = box.Panel("List", 190, -210, 400, 440);
+        var rows = list.Scroll("Rows", 200, 220, 350, 390, 0);
+        (choice.Rows, choice.Row) = (rows.Content!.Owner, BuildRow);
+        list.SetActive(false);
+        return choice;
+    }
+
+    public static void ChoiceTitle(this SceneObject screen, string title, float y, Color? ink = null) =>
+        screen.Text(title + "Title", 140, y, 220, 50, (ink is null ? HudParts.OverStreet : Letters.OnPaper) with { Size = 24, Align = TextAlign.Right }, ink).Text = title;
+
+    private static SceneObject BuildRow()
+    {
+        var row = SceneObject.Rect("Row");
+        row.RectTransform.Sized(350, 52);
+        row.TouchArea();
+        row.Add<Button>();
+        row.Text("Text", 175, 26, 330, 50, Small, Letters.Ink);
+        return row;
+    }
+}
