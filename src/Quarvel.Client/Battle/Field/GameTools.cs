@@ -46,16 +46,16 @@ public static class GameTools
         GetAllBaseViewControllers().Where(view =>
             view.IsManaSpring && Vector2.DistanceSquared(center.Vector2InCirSystem(), view.PositionInCirSystem) < range * range);
 
-    /// <summary>The units that an effect around a point reaches.</summary>
+    /// <summary>The units that an effect around a point reaches, by the same measure as the simulation.</summary>
     public static List<int> GetListEntityIdInRange(Contexts contexts, int targetTeamId, Vector3 center, float range)
     {
         var found = new List<int>();
         foreach (var unit in contexts.game.entityList.ListActivEntity)
         {
             if (unit.TeamId != targetTeamId || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasTroopView: true } entity) continue;
-            var body = entity.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, center - entity.transform.position);
+            var feet = entity.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround, center - entity.transform.position);
             var reach = (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false)?.Collisionradius ?? 0) + range;
-            if (Vector3.DistanceSquared(body, center) < reach * reach) found.Add(unit.EntityId);
+            if (new Vector2(feet.X - center.X, feet.Y - center.Y).Vector2InCirSystem().LengthSquared() <= reach * reach) found.Add(unit.EntityId);
         }
         return found;
     }

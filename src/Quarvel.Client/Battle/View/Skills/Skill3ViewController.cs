@@ -54,15 +54,10 @@ public sealed class Skill3ViewController : BaseSkillViewController
 
     private void Cut()
     {
-        var at = projectileObject!.Transform.Position;
-        foreach (var unit in contexts.game.entityList.ListActivEntity)
+        foreach (var uid in GameTools.GetListEntityIdInRange(contexts, 1 - teamID, projectileObject!.Transform.Position, skillCollisionRadius))
         {
-            if (unit.TeamId == teamID || targetHittedList.Contains(unit.EntityId)
-                || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasView: true, view.instance: BaseTroopViewController } target) continue;
-            var reach = skillCollisionRadius + (gameSingleton.CardManager.GetCardConfigData(unit.CardId, false)?.Collisionradius ?? 0);
-            if (Vector3.DistanceSquared(target.transform.position, at) >= reach * reach) continue;
-            targetHittedList.Add(unit.EntityId);
-            PlayBehit([unit.EntityId]);
+            if (!targetHittedList.Add(uid) || contexts.game.GetEntityWithEntityUID(uid) is not { hasView: true, view.instance: BaseTroopViewController } target) continue;
+            PlayBehit([uid]);
             poolService.Spawn("Prefabs/HixFx/Hero3_Skill_Hit", null, target.transform.position);
         }
     }

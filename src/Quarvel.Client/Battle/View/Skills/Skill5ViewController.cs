@@ -1,15 +1,5 @@
 namespace Quarvel.Client;
 
-/// <summary>A living brazier: it lights up with a burst of fire, then it fights like a building.</summary>
-public sealed class Skill4ViewController : BaseRangerTroopViewController
-{
-    public override void InitializeView(Contexts contexts, GameEntity entity)
-    {
-        base.InitializeView(contexts, entity);
-        poolService.Spawn("Prefabs/FX/BrazierLights", null, Position);
-    }
-}
-
 /// <summary>A lamp guard: called by the light, he fights like anybody.</summary>
 public sealed class Skill5ViewController : BaseTroopMeleeViewController
 {

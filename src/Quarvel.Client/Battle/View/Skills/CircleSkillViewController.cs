@@ -1,0 +1,28 @@
+namespace Quarvel.Client;
+
+/// <summary>A circle in the colour of whoever cast it, with something in it from the cast on.</summary>
+public abstract class CircleSkillViewController : BaseSkillViewController
+{
+    // Pieces of the template
+    public SceneObject? skillVisual;
+    public EffectPicture? ring;
+
+    public Color allyColor = new(0, 0.7372549f, 1), enemyColor = new(1, 0.38431373f, 0);
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        skillVisual?.SetActive(false);
+        base.InitializeView(contexts, entity);
+        if (ring is null) return;
+        ring.Color = IsAlly ? allyColor : enemyColor;
+        ring.Size = new(GetRadius(), GetRadius() * BattleConfigs.Cir2EllipseScaleValue);
+    }
+
+    protected override void PlaySkillEffect() => skillVisual?.SetActive(true);
+
+    public override void DestroyView()
+    {
+        skillVisual?.SetActive(false);
+        base.DestroyView();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quarvel.Client;
+
+/// <summary>A den grows out of the ground, and foxes leap out of it.</summary>
+public sealed class Skill1ViewController : CircleSkillViewController
+{
+    private const string Deploy_Animation = "Born", Idle_Animation = "Idle";
+    private const float BornSeconds = 0.4f;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        characterMediator?.animationController?.PlayAnimation(Deploy_Animation, 1, false, false);
+        After(BornSeconds, () => characterMediator?.animationController?.PlayAnimation(Idle_Animation, 1, true, false));
+    }
+
+    protected override void CallEventPreview() => Announce(GetLifeTimeOfSkill() + 0.5f, createPreview: false);
+
+    protected override void PlaySkillEffect()
+    {
+        base.PlaySkillEffect();
+        PlaySFX(TroopSoundId.Deploy);
+    }
+}

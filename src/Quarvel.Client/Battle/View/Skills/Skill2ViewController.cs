@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Quarvel.Client;
+
+/// <summary>Steam of tea, in which everybody gets well. It is heard as long as it heals.</summary>
+public class Skill2ViewController : CircleSkillViewController
+{
+    private readonly HeldSound healingSound = new();
+
+    /// <summary>Seconds until there is something to hear.</summary>
+    protected virtual float SoundDelay => 0;
+
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        After(SoundDelay, () => healingSound.Hold(PlaySFX(TroopSoundId.Deploy)));
+        if (characterMediator is not { animationService: { } pot } figure) return;
+        figure.SetVisible(true);
+        figure.animationController?.PlayAnimation("Front_Idle", 1, true, false);
+        Tweens.Kill(pot.Transform, complete: true);
+        pot.Transform.PunchScale(pot.Transform.LocalScale * new Vector3(0.3f, -0.3f, 0), 0.35f, 8);
+    }
+
+    protected override void CallEventPreview() => Announce(1);
+
+    public override void OnGameFinished() => healingSound.Stop();
+
+    public override void DestroyView()
+    {
+        healingSound.Stop();
+        base.DestroyView();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quarvel.Client;
+
+/// <summary>A living brazier: it lights up with a burst of fire, then it fights like a building.</summary>
+public sealed class Skill4ViewController : BaseRangerTroopViewController
+{
+    public override void InitializeView(Contexts contexts, GameEntity entity)
+    {
+        base.InitializeView(contexts, entity);
+        poolService.Spawn("Prefabs/FX/BrazierLights", null, Position);
+    }
+}

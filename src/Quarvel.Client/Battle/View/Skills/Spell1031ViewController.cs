@@ -1,0 +1,13 @@
+namespace Quarvel.Client;
+
+/// <summary>A quilt spreads over the own people and leaves a shield on each.</summary>
+public sealed class Spell1031ViewController : BaseSkillViewController
+{
+    protected override bool IsSpell() => true;
+
+    protected override void PlaySkillEffect()
+    {
+        PlaySFX(TroopSoundId.Deploy);
+        poolService.Spawn("Prefabs/Fx/1031_shieldbless (3)", null, Position);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+/// What a player sees of a spell is what it does: the same people flinch whom it hurts, and at that moment.
+public sealed class SkillTimingTests : IDisposable
+{
+    private const int Golem = 1011, SnowGlobe = 1026, Level = 5;
+    private const float Frame = 1 / 60f;
+
+    private static readonly Vector2[] Places = [new(0, 0.2f), new(0.5f, 0.4f), new(-0.5f, 0), new(2.2f, 0.3f), new(-2.4f, 0.4f)];
+
+    private readonly GameRun run = new();
+    private readonly ClientDummyDataTransfer transfer = new();
+    private readonly BattleSimulator battle;
+    private float clock, due;
+
+    public SkillTimingTests()
+    {
+        run.Game.ClientInOutManager.runningOffline = true;
+        run.Config.InitManaOutputProfiles();
+        Scenes.Register("Field", () =>
+        {
+            SceneObject.Create("World").Add<BattleWorldController>();
+            SceneObject.Create("Effects").Add<EffectCasterSystem>();
+        });
+        Scenes.Load("Field");
+        run.Frames(2);
+        var sheets = new DummyServerConfigManager();
+        sheets.Init();
+        battle = new(sheets, new SilentLog(), transfer, GameplayMode.BridgeOfDeath, false, 0, Deck(), Deck(), 2000, seed: 1);
+        transfer.Init(battle);
+    }
+
+    public void Dispose()
+    {
+        transfer.Close();
+        battle.Dispose();
+        run.Dispose();
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(503)]
+    [InlineData(1004)]
+    [InlineData(1020)]
+    [InlineData(1025)]
+    [InlineData(1042)]
+    [InlineData(2002)]
+    public void Those_who_are_hurt_flinch_when_it_happens(int spell)
+    {
+        var golems = Places.Select(place => Spawn(1, Golem, place)).ToList();
+        Pass(1, () => { });
+        // Whoever walked out of the ring at the last moment would make the test a matter of luck.
+        Spawn(0, SnowGlobe, Places[0]);
+        Pass(1.2f, () => { });
+        var (hurt, flinched) = (new Dictionary<int, float>(), new Dictionary<int, float>());
+        Spawn(0, spell, battle.GetEntity(golems[0])!.Position);
+        Pass(3.5f, () =>
+        {
+            foreach (var uid in golems)
+            {
+                var golem = Contexts.sharedInstance.game.GetEntityWithEntityUID(uid)!;
+                if (golem.health.value < 0.99f) hurt.TryAdd(uid, clock);
+                if (golem.troopView.instance.GetCharacterMediator()!.animationService!.Figure.Flash > 0) flinched.TryAdd(uid, clock);
+            }
+        });
+
+        Assert.InRange(hurt.Count, 1, golems.Count - 1);
+        Assert.Equal(hurt.Keys.Order(), flinched.Keys.Order());
+        Assert.All(hurt, golem => Assert.InRange(flinched[golem.Key] - golem.Value, -0.2f, 0.2f));
+        Assert.Empty(run.Errors);
+    }
+
+    private static DeckData Deck() => new(new(0, Level), [.. new[] { 1000, 1001, 1002, 1003, 1005, 1007 }.Select(card => new CardData(card, Level))]);
+
+    private int Spawn(int team, int card, Vector2 place)
+    {
+        var uid = battle.GetFreeUid(team, 1, false)![0];
+        battle.SpawnTroop(team, card, uid, place, battle.FrameCount, needValidate: false, isConsumeMana: false, isSpawnWithFormation: false, new CardData(card, Level));
+        return uid;
+    }
+
+    private void Pass(float seconds, Action watch)
+    {
+        for (var end = clock + seconds; clock < end; clock += Frame)
+        {
+            if (clock >= due)
+            {
+                due += BattleConfigs.FRAME_DELTATIME;
+                battle.Update();
+            }
+            run.Frames(1);
+            watch();
+        }
+    }
+}
