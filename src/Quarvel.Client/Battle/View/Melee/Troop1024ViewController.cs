@@ -21,6 +21,6 @@ public sealed class Troop1024ViewController : BaseTroopMeleeViewController
         if (entity is not { hasEntityData: true } || entity.entityData.value.customValue == Hidden == isInvisible) return;
         isInvisible = !isInvisible;
         Moves?.PlayAnimation(entity.characterState.value, GetTroopSide(), entity.isCharacterFlipX);
-        if (entity.characterState.value != CharacterState.Deploy) poolService.Spawn("Prefabs/FX/HedgeRustles", null, Position);
+        if (entity.characterState.value != CharacterState.Deploy) HideWithUnit(poolService.Spawn("Prefabs/FX/HedgeRustles", null, Position));
     }
 }

@@ -28,6 +28,12 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         if (isDeployComplete) base.CreateHealthBar();
     }
 
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        HideWithUnit(trailObject);
+    }
+
     public override void OnDeployComplete()
     {
         Dash();
@@ -80,7 +86,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 
     private void Vanish()
     {
-        poolService.Spawn("Prefabs/FX/1046_teleport_fx", null, Position);
+        HideWithUnit(poolService.Spawn("Prefabs/FX/1046_teleport_fx", null, Position));
         Tweens.Value(0f, 1f, Blink, opacity => characterMediator?.SetRendererColor(Color.White.Faded(opacity))).For(this).Looped(2, backAndForth: true);
     }
 

@@ -84,6 +84,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     private void ShowBall()
     {
         if (previewBullet is null) return;
+        HideWithUnit(previewBullet);
         // Whoever walks away from the viewer has it before him.
         var order = Renderer.OrderAt(Position.Y) + (GetTroopSide() == CharacterSide.Back ? -1 : 1);
         foreach (var part in glass) part.Order = order;

@@ -19,6 +19,9 @@ public partial class BaseTroopViewController
         else GetCharacterMediator()?.SetNormalRevealState();
     }
 
+    /// <summary>What belongs to the unit must not give it away.</summary>
+    protected void HideWithUnit(SceneObject? thing) => thing?.SetLayer(GetCharacterMediator()?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
+
     /// <summary>A hole in the fog.</summary>
     /// <param name="lifeTime">0 for as long as the unit lives; then it is as wide as the unit sees.</param>
     /// <param name="range">0 for just the unit itself.</param>
