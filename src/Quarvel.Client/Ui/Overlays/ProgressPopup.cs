@@ -5,6 +5,9 @@ public sealed class ProgressPopup : BasePopup
 {
     public SetTextBlock? displayMessText;
 
+    /// <summary>The cloth with the words; without words there is none.</summary>
+    public SceneObject board = null!;
+
     private float countdown;
     private string fallbackMess = "";
 
@@ -13,6 +16,7 @@ public sealed class ProgressPopup : BasePopup
         Init(BasePopupType.Overlay);
         (countdown, this.fallbackMess) = (maxLoadingDuration, fallbackMess);
         displayMessText?.Set(displayMess);
+        board.SetActive(displayMess != "");
         OpenPopup(true, 200, false, true);
     }
 
@@ -34,11 +38,10 @@ internal static class ProgressTemplate
     {
         var screen = Ui.FullScreen<ProgressPopup>(out var progress);
         screen.Spinner();
-        var words = screen.With(SceneObject.Rect("Text"));
-        words.RectTransform.Sized(640, 120).AnchoredPosition = new(0, -140);
-        var label = words.Add<Label>();
-        (label.Style, label.Color) = (Letters.OverPictures with { Size = 30 }, Letters.Chalk);
-        progress.displayMessText = label.Block();
+        var board = progress.board = screen.With(SceneObject.Rect("Board"));
+        board.RectTransform.Sized(640, 84).AnchoredPosition = new(0, -130);
+        board.Face("Toast");
+        progress.displayMessText = board.Text("Text", 320, 42, 560, 72, Letters.OnPaper, Letters.Chalk).Block();
         return screen;
     }
 }

@@ -5,5 +5,5 @@ internal static class HudParts
     /// <summary>Only the camera of the controls sees it.</summary>
     public const int HudLayer = 5;
 
-    public static readonly TextStyle OverStreet = Letters.OverPictures with { Size = 26, Wraps = false };
+    public static readonly TextStyle OverStreet = Letters.OverPictures with { Size = 26, SmallestSize = 12, Wraps = false };
 }
