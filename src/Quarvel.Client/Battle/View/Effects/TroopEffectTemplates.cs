@@ -311,10 +311,10 @@ internal static class OrganNoteTemplate
     private static SceneObject Build()
     {
         var note = OneShot("OrganNote", 0.9f);
-        foreach (var x in (float[])[-0.16f, 0, 0.16f])
+        foreach (var x in (float[])[-0.12f, 0.02f, 0.16f])
         {
-            var steam = note.Air("Sooty Puff", 0.45f, MathF.Abs(x) * 0.5f, x: x);
-            steam.Color = Color.Hex("#F2F6FF");
+            var steam = note.Air("Steam Jet", 0.55f, MathF.Abs(x) * 0.5f, x: x, y: -0.1f);
+            steam.Transform.LocalAngles = new(0, 0, 90);
         }
         return note;
     }
