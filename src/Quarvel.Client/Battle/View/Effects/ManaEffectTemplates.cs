@@ -52,7 +52,8 @@ internal static class ManaDropTemplate
     {
         var drop = Lasting("ManaDrop");
         drop.Air("Lamp Fire", 0.6f).From = 0.2f;
-        drop.Add<ManaDropOnBattlefield>();
+        drop.Add<PoolingSupportBlock>();
+        drop.Add<ManaDropOnBattlefield>().moveToTargetBlock = drop.Add<MoveToTargetWithParabolPath>();
         return drop;
     }
 }
