@@ -6,7 +6,7 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
     private const int DeployRow = 600;
 
     // Pieces of the template
-    public ParticleEffect? lightFX, auroFX, sparkFX;
+    public ParticleEffect? lightFX, sparkFX;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
@@ -39,6 +39,7 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
 
     private void Light(bool on)
     {
-        foreach (var effect in (ParticleEffect?[])[lightFX, auroFX, sparkFX]) effect?.Owner.SetActive(on);
+        lightFX?.Owner.SetActive(on);
+        sparkFX?.Owner.SetActive(on);
     }
 }
