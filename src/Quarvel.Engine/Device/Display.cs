@@ -14,7 +14,7 @@ public sealed class Display : Game
     private readonly Stopwatch _clock = new();
     private ScreenPainter _painter = null!;
     private Hands _hands = null!;
-    private bool _paused;
+    private bool _paused, _isOpen;
     private double _last;
 
     /// <param name="size">Without one the window suits the screen.</param>
@@ -49,6 +49,13 @@ public sealed class Display : Game
 
     protected override void Draw(GameTime time)
     {
+        if (!_isOpen)
+        {
+            // The new window has its size only after something was shown in it.
+            GraphicsDevice.Clear(Microsoft.Xna.Framework.Color.Black);
+            _isOpen = true;
+            return;
+        }
         Rest();
         var paused = Sdl.IsMinimised(Window.Handle);
         if (paused != _paused)
