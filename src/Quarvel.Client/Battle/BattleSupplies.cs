@@ -13,6 +13,9 @@ public static class BattleSupplies
 
     private static readonly List<Func<bool>> Ordered = [];
 
+    /// <summary>What the battle got, and how to let go of it.</summary>
+    private static readonly Dictionary<string, Action> Stock = [];
+
     private static GameSingleton Game => GameSingleton.Instance;
 
     /// <summary>Covers stay until it is false.</summary>
@@ -30,6 +33,8 @@ public static class BattleSupplies
     {
         var (cards, me, opponent) = (Game.CardManager, CacheTool.myData, CacheTool.opponentData);
         var deck = cards.GetDeckData(cards.GetCurrentDeckId());
+        var last = Stock.ToArray();
+        Stock.Clear();
         Order<FigureSheet>(GamePictures.Effects);
         Order<FigureSheet>(GamePictures.Emotes);
         if (CacheTool.GameplayMode != GameplayMode.LongCastle)
@@ -42,9 +47,13 @@ public static class BattleSupplies
             foreach (var thing in new[] { Lamp, Lantern, Lens }) Order<FigureSheet>(GamePictures.Figure(thing, isAlly));
 
         OrderTroops(deck.cardDatas, deck.heroData, isAlly: true);
-        if (Game.ClientInOutManager.runningOffline) return;
-        OrderTroops(me.cardInDesks ?? [], null, isAlly: true);
-        OrderTroops(opponent.cardInDesks ?? [], new(opponent.heroID, opponent.heroLevel), isAlly: false);
+        if (!Game.ClientInOutManager.runningOffline)
+        {
+            OrderTroops(me.cardInDesks ?? [], null, isAlly: true);
+            OrderTroops(opponent.cardInDesks ?? [], new(opponent.heroID, opponent.heroLevel), isAlly: false);
+        }
+        foreach (var (path, release) in last)
+            if (!Stock.ContainsKey(path)) release();
     }
 
     public static void OrderTroops(IEnumerable<CardData> deck, CardData? hero, bool isAlly)
@@ -56,7 +65,8 @@ public static class BattleSupplies
     public static Loading<T> Order<T>(string path) where T : class
     {
         var loading = Resources.LoadInBackground<T>(path);
-        if (!loading.IsDone) Ordered.Add(() => loading.IsDone);
+        if (!loading.IsDone) Ordered.Add(() => loading.IsDone || !loading.IsValid);
+        Stock[path] = loading.Release;
         return loading;
     }
 

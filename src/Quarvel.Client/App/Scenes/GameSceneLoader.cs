@@ -82,7 +82,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
             }
             yield return null;
         }
-        // What the workers left lying about would stay for the whole battle.
+        // What the workers left lying about, and the pictures of the last battle, would stay for the whole of this one.
         if (Time.UnscaledNow > asked) GC.Collect(2, GCCollectionMode.Aggressive);
         Engine.Scenes.Load(nameof(SceneName.Gameplay));
     }
