@@ -15,6 +15,7 @@ catch (FormatException wrong)
     return 2;
 }
 
+LargeBlocks.GiveBack();
 DataFolder.Open(options.Data);
 Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);

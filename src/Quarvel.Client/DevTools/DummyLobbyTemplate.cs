@@ -39,8 +39,10 @@ internal static class DummyLobbyTemplate
         {
             var x = 88 + (int)mode * 136;
             var light = screen.Picture(mode + "Light", "GUI/Hud/Light", x, 970, new(230, 320));
-            var poster = screen.Picture(mode.ToString(), "GUI/CasualMode/Vertical_" + mode, x, 970, new(126, 176));
-            poster.BlocksTouches = true;
+            var poster = screen.Part(mode.ToString(), x, 970, 126, 176).Add<Image>();
+            // They take seconds at the very first start.
+            poster.Alpha = 0;
+            Resources.LoadInBackground<Sprite>("GUI/CasualMode/Vertical_" + mode).OnDone(picture => (poster.Sprite, poster.Alpha) = (picture, 1));
             var toggle = poster.Owner.Add<Toggle>();
             (toggle.Group, toggle.Mark) = (group, light);
             lobby.gameModes.Add(toggle);
