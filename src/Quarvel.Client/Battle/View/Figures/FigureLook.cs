@@ -66,6 +66,7 @@ internal sealed record FigureLook(float Height = 0.56f, string? Hit = "Hit", str
         [3002] = new(0.28f, "Spark"),
         [3005] = new(0.35f, "Spark"),
         [3006] = new(0.37f, "Spark"),
+        [10282] = new(0.28f),
 
         // What stands on the field
         [10000] = new(0.8f, null, Size: 1.4f),
