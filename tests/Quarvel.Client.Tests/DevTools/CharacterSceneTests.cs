@@ -1,5 +1,8 @@
 using System.Numerics;
+using Quarvel.Art.Effects;
+using Quarvel.Art.Figures;
 using Quarvel.Engine;
+using Key = Quarvel.Engine.Key;
 
 namespace Quarvel.Client.Tests;
 
@@ -37,6 +40,16 @@ public sealed class CharacterSceneTests : IDisposable
         Keys.Feed(Key.Up, true);
         Press(Key.Right);
         Assert.True(figure.Transform.Position is { X: > 0, Y: 0 });
+    }
+
+    [Fact]
+    public void Whatever_a_figure_throws_or_leaves_behind_is_painted()
+    {
+        var painted = Repertoire.Missile.Concat(Repertoire.Burst).Concat(Repertoire.Lasting).Select(effect => effect.Key).ToHashSet();
+        var used = Roster.Names.Keys.Select(card => Pool.Spawn($"Prefabs/CharacterPrefabs/{card}Prefab")?.Get<CharacterMediator>()).OfType<CharacterMediator>()
+            .SelectMany(figure => figure.characterAttributeBlocks).Select(block => block.objectPath.Split('/')).Where(path => path is [_, "Missiles" or "Hits", _]).Select(path => path[^1]).ToHashSet();
+        Assert.True(used.Count > 20);
+        Assert.Empty(used.Except(painted));
     }
 
     private void Press(Key key)
