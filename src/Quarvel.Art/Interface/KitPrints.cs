@@ -21,7 +21,7 @@ public static class KitPrints
     /// <summary>What most popups show.</summary>
     public static IEnumerable<string> Everyday =>
     [
-        "Panel", "Close", "Row", "RowChosen", "Spinner", "Toast",
+        "Logo", "Panel", "Close", "Row", "RowChosen", "Spinner", "Toast",
         .. from meaning in new[] { Meaning.Main, Meaning.Confirm, Meaning.Neutral, Meaning.Danger } from press in Enum.GetValues<Press>() from tall in new[] { Buttons.Small, Buttons.Medium, Buttons.Large } select $"Button_{meaning}_{press}_{tall}",
     ];
 
@@ -40,6 +40,7 @@ public static class KitPrints
     {
         ["Panel"] => new(420, 420, (canvas, box) => canvas.Panel(box), new(56)),
         ["Row"] => new(200, 100, (canvas, box) => canvas.Row(box), new(16)),
+        ["Logo"] => new(620, 250, (canvas, _) => Logo.Draw(canvas, 310, 125, 0.78f)),
         ["RowChosen"] => new(200, 100, (canvas, box) => canvas.Row(box, true), new(16)),
         ["Field"] => new(160, 60, (canvas, box) => canvas.TextField(box, ""), new(24, 20, 24, 20)),
         ["Hanging"] => new(160, 60, Hanging, new(44, 0, 44, 0)),

@@ -10,9 +10,16 @@ public sealed class DummyLobbyController : Component
     public List<Toggle> gameModes = [];
     public Toggle FowToggle = null!, botFriendlyBattleToggle = null!, chooseRandomBotDeckToggle = null!;
     public TextInput mapInput = null!;
+    public FigureImage hero = null!;
 
     protected override void OnStart()
     {
+        var cards = GameSingleton.Instance.CardManager;
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(cards.GetDeckData(cards.GetCurrentDeckId()).heroData?.cardId ?? 0)).OnDone(sheet =>
+        {
+            hero.Player.Sheet = sheet;
+            hero.Player.Play("Idle");
+        });
         botAIDropdown.SetOptions(Enum.GetNames<AIBotId>());
         botAIDropdown.Changed += _ => OnBotAIValueChanged();
         botAIDropdown.Value = (int)AIBotId.DoNothingBot;
@@ -23,7 +30,9 @@ public sealed class DummyLobbyController : Component
             var chosen = (GameplayMode)mode;
             gameModes[mode].Changed += isOn =>
             {
-                if (isOn) CacheTool.GameplayMode = chosen;
+                if (!isOn) return;
+                CacheTool.GameplayMode = chosen;
+                FowToggle.IsOn = chosen == GameplayMode.FogOfWar;
             };
         }
         CacheTool.GameplayMode = GameplayMode.Classic;

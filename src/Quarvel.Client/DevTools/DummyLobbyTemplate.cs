@@ -23,12 +23,13 @@ internal static class DummyLobbyTemplate
         var screen = canvas.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
         var lobby = screen.Add<DummyLobbyController>();
-        screen.Text("Title", Middle, 1190, 660, 80, OverStreet with { Size = 54, Outline = 6 }).Text = "Quarvel";
+        screen.Picture("Logo", "GUI/Kit/Logo", Middle, 1150);
+        lobby.hero = screen.Part("Hero", Middle, 395, 10, 10).Add<FigureImage>();
+        lobby.hero.Transform.LocalScale = new(1.9f);
         BuildModes(lobby, screen);
-        BuildChoices(lobby, screen);
         screen.Sign("BattleButton", Meaning.Main, Middle, 190, 420, Ui.LargeSign).Named("Battle").Clicked += lobby.OnPlayOfflineNewAiBtnClicked;
         screen.Sign("PracticeButton", Meaning.Neutral, Middle, 80, 300).Named("Practice").Clicked += lobby.OnPlayOfflineBtnClicked;
-        screen.Sign("SwitchesButton", Meaning.Neutral, 660, 1210, 76, 70, icon: "Gear").Clicked += () => TestConfigMono.Instance.Open();
+        BuildChoices(lobby, screen);
         return scene;
     }
 
@@ -38,35 +39,42 @@ internal static class DummyLobbyTemplate
         foreach (var mode in Enum.GetValues<GameplayMode>())
         {
             var x = 88 + (int)mode * 136;
-            var light = screen.Picture(mode + "Light", "GUI/Hud/Light", x, 970, new(230, 320));
-            var poster = screen.Part(mode.ToString(), x, 970, 126, 176).Add<Image>();
+            var light = screen.Picture(mode + "Light", "GUI/Hud/Light", x, 940, new(230, 320));
+            var poster = screen.Part(mode.ToString(), x, 940, 126, 176).Add<Image>();
             // They take seconds at the very first start.
             poster.Alpha = 0;
             Resources.LoadInBackground<Sprite>("GUI/CasualMode/Vertical_" + mode).OnDone(picture => (poster.Sprite, poster.Alpha) = (picture, 1));
             var toggle = poster.Owner.Add<Toggle>();
             (toggle.Group, toggle.Mark) = (group, light);
             lobby.gameModes.Add(toggle);
-            screen.Text(mode + "Name", x, 860, 132, 40, OverStreet with { Size = 21, SmallestSize = 13 }).Says("TITLE_MODE_HEADER_" + mode);
+            screen.Text(mode + "Name", x, 826, 124, 56, OverStreet with { Size = 21, SmallestSize = 15 }).Says("TITLE_MODE_HEADER_" + mode);
         }
     }
 
+    /// <summary>What a developer may want to change lies behind the gear.</summary>
     private static void BuildChoices(DummyLobbyController lobby, SceneObject screen)
     {
+        var paper = screen.Panel("Choices", Middle, 500, 690, 500);
+        paper.CloseSign().Clicked += () => paper.SetActive(false);
+        paper.SetActive(false);
+        screen.Sign("ChoicesButton", Meaning.Neutral, 650, 80, 76, 70, icon: "Gear").Clicked += () => paper.SetActive(true);
+
         // Later rows are built first, so that what unfolds lies above them.
-        screen.ChoiceTitle("Map", 350);
-        lobby.mapInput = screen.Field("MapNumber", 300, 350, 90, 52);
+        paper.Sign("SwitchesButton", Meaning.Neutral, 520, 70, 240, 62).Named("Switches").Clicked += () => TestConfigMono.Instance.Open();
+        paper.ChoiceTitle("Map", 70, Letters.Ink);
+        lobby.mapInput = paper.Field("MapNumber", 320, 70, 90, 52);
         (lobby.mapInput.Accepts, lobby.mapInput.Limit, lobby.mapInput.Text) = (char.IsAsciiDigit, 4, $"{CacheTool.mapId}");
-        lobby.botFriendlyBattleToggle = BuildSwitch(screen, "All cards at level 9", 82, 420);
-        lobby.chooseRandomBotDeckToggle = BuildSwitch(screen, "Random bot deck", 432, 420);
-        lobby.FowToggle = BuildSwitch(screen, "Fog", 432, 350);
-        lobby.botIntensionDropdown = screen.Choice("Bot deck", 500);
-        lobby.botAIDropdown = screen.Choice("Practice bot", 580);
-        lobby.arenaDropdown = screen.Choice("Arena", 660);
+        lobby.botFriendlyBattleToggle = BuildSwitch(paper, "All cards at level 9", 90, 220);
+        lobby.chooseRandomBotDeckToggle = BuildSwitch(paper, "Random bot deck", 420, 220);
+        lobby.FowToggle = BuildSwitch(paper, "Fog", 90, 150);
+        lobby.botIntensionDropdown = paper.Choice("Bot deck", 290, Letters.Ink);
+        lobby.botAIDropdown = paper.Choice("Practice bot", 360, Letters.Ink);
+        lobby.arenaDropdown = paper.Choice("Arena", 430, Letters.Ink);
     }
 
-    private static Toggle BuildSwitch(SceneObject screen, string title, float x, float y)
+    private static Toggle BuildSwitch(SceneObject paper, string title, float x, float y)
     {
-        screen.Text(title + "Title", x + 174, y, 230, 40, OverStreet with { Size = 21, Align = TextAlign.Left }).Text = title;
-        return screen.Switch(title, x, y);
+        paper.Text(title + "Title", x + 174, y, 230, 40, Letters.OnPaper with { Size = 21, Align = TextAlign.Left }, Letters.Ink).Text = title;
+        return paper.Switch(title, x, y);
     }
 }
