@@ -63,8 +63,6 @@ public class BaseViewController : Component, IViewController
         poolService.Recycle(Owner);
     }
 
-    public void Link() { }
-    public void UnLink() { }
     public virtual void OnGameFinished() { }
     public virtual void SetupRevealData() { }
     public virtual void ProcessReveal() { }

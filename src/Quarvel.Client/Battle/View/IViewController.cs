@@ -19,11 +19,6 @@ public interface IViewController
 
     void InitializeView(Contexts contexts, GameEntity entity);
     void DestroyView();
-    void Link();
-
-    /// <summary>At the end of the battle, and when its scene goes.</summary>
-    void UnLink();
-
     void OnGameFinished();
     void SetupRevealData();
     void ProcessReveal();

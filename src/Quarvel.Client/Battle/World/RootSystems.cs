@@ -8,7 +8,7 @@ public sealed class RootSystems : Feature
         Add(new UpdateInputSystem(contexts));
         Add(new GameSystems(contexts));
         Add(new GameEventSystems(contexts));
-        Add(new GameTeardownSystem(contexts));
+        Add(new GameTeardownSystem());
     }
 }
 
@@ -47,12 +47,8 @@ public sealed class UpdateInputSystem(Contexts contexts) : IExecuteSystem
     public void Execute() => contexts.meta.inputService.instance.Update(contexts.meta.timeService.instance.Detatime());
 }
 
-/// <summary>Lets go of the pictures and of the player's inputs.</summary>
-public sealed class GameTeardownSystem(Contexts contexts) : ITearDownSystem
+/// <summary>Lets go of the player's inputs.</summary>
+public sealed class GameTeardownSystem : ITearDownSystem
 {
-    public void TearDown()
-    {
-        GameSingleton.Existing?.ClientInOutManager.Teardown();
-        foreach (var entity in contexts.game.GetGroup(GameMatcher.View).GetEntities()) entity.view.instance.UnLink();
-    }
+    public void TearDown() => GameSingleton.Existing?.ClientInOutManager.Teardown();
 }

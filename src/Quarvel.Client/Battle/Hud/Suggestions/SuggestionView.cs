@@ -52,8 +52,6 @@ public sealed class SuggestionView : Component, IViewController
         Pool.Recycle(Owner);
     }
 
-    public void Link() { }
-    public void UnLink() { }
     public void OnGameFinished() { }
     public void SetupRevealData() { }
     public void ProcessReveal() { }

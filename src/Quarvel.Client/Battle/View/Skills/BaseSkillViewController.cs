@@ -117,10 +117,4 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public virtual TroopType GetTroopType() => cardConfig is null ? TroopType.HeroSkill : TroopType.Spell;
     public virtual CharacterMediator? GetCharacterMediator() => characterMediator;
-    public virtual bool HasCC(EVisualEffect cc, int ccFlags) => false;
-    public virtual void OnDeployComplete() { }
-    public virtual void OnTakeDamage() { }
-    public virtual void OnDealDamage() { }
-    public virtual void OnRetreatComplete() { }
-    public virtual void SetActive(bool isActive) { }
 }

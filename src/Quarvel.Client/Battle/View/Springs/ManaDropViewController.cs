@@ -41,12 +41,6 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
     public Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public TroopType GetTroopType() => TroopType.ManaDrop;
     public CharacterMediator? GetCharacterMediator() => characterMediator;
-    public bool HasCC(EVisualEffect cc, int ccFlags) => false;
-    public void OnDeployComplete() { }
-    public void OnDealDamage() { }
-    public void OnRetreatComplete() { }
-    public void OnUpdateDataFromSnapshot() { }
-    public void SetActive(bool isActive) { }
 
     private void CreateHealthBar()
     {

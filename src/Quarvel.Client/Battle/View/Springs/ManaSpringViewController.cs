@@ -80,12 +80,6 @@ public sealed class ManaSpringViewController : BaseViewController, ITroopView
     public Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public TroopType GetTroopType() => TroopType.ManaSpring;
     public CharacterMediator? GetCharacterMediator() => characterMediator;
-    public bool HasCC(EVisualEffect cc, int ccFlags) => false;
-    public void OnDeployComplete() { }
-    public void OnTakeDamage() { }
-    public void OnDealDamage() { }
-    public void OnRetreatComplete() { }
-    public void SetActive(bool isActive) { }
 
     private static bool Has(int status, int what, int team) => (status >> (what + team) & 1) != 0;
 

@@ -69,12 +69,6 @@ public sealed class Troop10003ViewController : BaseViewController, ITroopView
     public Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public TroopType GetTroopType() => TroopType.CrystalArcane;
     public CharacterMediator? GetCharacterMediator() => characterMediator;
-    public bool HasCC(EVisualEffect cc, int ccFlags) => false;
-    public void OnDeployComplete() { }
-    public void OnTakeDamage() { }
-    public void OnDealDamage() { }
-    public void OnRetreatComplete() { }
-    public void SetActive(bool isActive) { }
 
     private void PlayShot() => gameSingleton.SoundToolManager.PlaySound(entity!.entityData.value.cardId, TroopSoundId.Attack, false, 0, 0);
 }

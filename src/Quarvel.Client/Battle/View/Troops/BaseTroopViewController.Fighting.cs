@@ -12,11 +12,7 @@ public partial class BaseTroopViewController
         GetCharacterMediator()?.PlayAttackAnimation(GetTroopSide(), entity!.isCharacterFlipX, IsStandingOnCastle(), speed, false, true);
     }
 
-    public override void OnActionMoment()
-    {
-        OnDealDamage();
-        OnAttack();
-    }
+    public override void OnActionMoment() => OnAttack();
 
     protected virtual void OnAttack()
     {
@@ -24,8 +20,6 @@ public partial class BaseTroopViewController
         // Who strikes out of the fog is seen for a moment.
         if (!IsAlly && !IsSeenPresent) CreateDefog(true, gameSingleton.GameConfigManager.ConstantsConfig.Temporarydefogduration, 0);
     }
-
-    public virtual void OnDealDamage() { }
 
     public virtual void OnTakeDamage()
     {

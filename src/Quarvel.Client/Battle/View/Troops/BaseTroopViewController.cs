@@ -15,7 +15,6 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     protected TroopEffectCcController? _effectCcController;
     protected TroopViewStateMachineController? _stateMachineController;
     protected CharacterState currentState;
-    protected bool isRetreatComplete;
 
     /// <summary>Where each attack that began was aimed, until it is due.</summary>
     public readonly Queue<Vector3> targetPosition = [];
@@ -48,7 +47,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        (currentState, isRetreatComplete, lastCCState) = (CharacterState.None, false, 0);
+        (currentState, lastCCState) = (CharacterState.None, 0);
         targetPosition.Clear();
         CreateCharacterMediator();
         Active = true;
@@ -82,7 +81,6 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 
     public void OnUpdateDataFromSnapshot()
     {
-        if (isRetreatComplete) return;
         ActionOnUpdateData();
         if (entity!.characterState.value is var state && state != currentState) _stateMachineController!.CurrentState = currentState = state;
         _stateMachineController!.Process(SnapshotSeconds);
@@ -131,7 +129,6 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         base.DestroyView();
     }
 
-    public void OnRetreatComplete() => isRetreatComplete = true;
     public TroopType GetTroopType() => cardConfig?.TROOPTYPE ?? TroopType.Troop;
     public virtual bool IsHero() => false;
     public virtual bool IsStandingOnCastle() => false;

@@ -49,11 +49,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
     {
         GameOverHandler(result);
         ReportLesson(result);
-        foreach (var entity in views.GetEntities(_buffer))
-        {
-            entity.view.instance.UnLink();
-            entity.view.instance.OnGameFinished();
-        }
+        foreach (var entity in views.GetEntities(_buffer)) entity.view.instance.OnGameFinished();
     }
 
     private void GameOverHandler(DataType result)
