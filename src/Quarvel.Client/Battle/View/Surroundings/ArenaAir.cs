@@ -10,14 +10,14 @@ public sealed class ArenaAir : Component
 
     private static readonly Func<ParticleRecipe>[] Arenas =
     [
-        () => Falling("Petal", 2), // Market Square
-        () => Falling("Leaf", 2.2f), // Mill Lane
+        () => Falling("Petal", 3), // Market Square
+        () => Falling("Leaf", 4), // Mill Lane
         () => Drifting("#FFFFFF", (0.08f, 0.14f)), // Harbour
-        () => Falling("Petal", 3.6f), // Orchard
+        () => Falling("Petal", 5), // Orchard
         () => Rising("#FF8A3A", 5), // Foundry
         () => Twinkling("#D6FFF6"), // Glassworks
         () => Rising("#5CF5E0", 4), // Night Fair
-        () => Falling("Leaf", 3), // Old Wall
+        () => Falling("Leaf", 4), // Old Wall
         () => Drifting("#FFFFFF", (0.9f, 1.6f)), // Cloud Bridge
         () => Drifting("#EAF8FF", (0.07f, 0.12f)), // Lighthouse
     ];
@@ -29,7 +29,7 @@ public sealed class ArenaAir : Component
 
     private static ParticleRecipe Falling(string clip, float rate) => Everywhere(clip, rate) with
     {
-        Life = (6, 9), Speed = (0.25f, 0.45f), Direction = -60, Spread = 40, Size = (0.1f, 0.15f), Spin = (-90, 90), Angle = (0, 360), ColorOverLife = Seen("#FFFFFF", 0.8f),
+        Life = (6, 9), Speed = (0.25f, 0.45f), Direction = -60, Spread = 40, Size = (0.14f, 0.2f), Spin = (-90, 90), Angle = (0, 360), ColorOverLife = Seen("#FFFFFF", 0.8f),
     };
 
     private static ParticleRecipe Rising(string colour, float rate) => Everywhere("Glow", rate) with
