@@ -63,7 +63,7 @@ public static class Prints
 
     /// <summary>The controls and gauges of a battle.</summary>
     public static IEnumerable<string> Battle =>
-        [.. HudPrints.Pieces.Select(name => "GUI/Hud/" + name), .. Gauges.Keys.Select(name => "GUI/GamePlay/" + name), "GUI/Icons/Mana", "GUI/Icons/Battle", "GUI/Icons/Clock", .. ((string[])["Melee", "Ranged", "Building", "Spell"]).Select(type => "GUI/AttackTypeIcon/" + type)];
+        [.. HudPrints.Pieces.Select(name => "GUI/Hud/" + name), .. Gauges.Keys.Select(name => "GUI/GamePlay/" + name), "GUI/Kit/Toast", "GUI/Icons/Mana", "GUI/Icons/Battle", "GUI/Icons/Clock", .. ((string[])["Melee", "Ranged", "Building", "Spell"]).Select(type => "GUI/AttackTypeIcon/" + type)];
 
     /// <summary>Nothing for paths nobody paints.</summary>
     /// <param name="scale">Pixels to one unit of the interface.</param>
