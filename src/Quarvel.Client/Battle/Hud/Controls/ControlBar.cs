@@ -18,7 +18,8 @@ public sealed class ControlBar : Component
     {
         var opponent = CacheTool.opponentData;
         opponentName.Text = opponent.username ?? "";
-        opponentRank.Text = opponent.trophy.ToString();
+        opponentRank.Text = $"<sprite=2>{opponent.trophy}";
+        opponentRank.Owner.SetActive(CacheTool.gameplayModeLocalData.TrophyTextCondition());
         ShowFlag(opponentFlag, opponent);
         playerName.Text = CacheTool.myData.username ?? "";
         ShowFlag(playerFlag, CacheTool.myData);

@@ -10,7 +10,7 @@ internal static class ControlsTemplate
     public static void Build(SceneObject header, SceneObject footer)
     {
         BuildRetreat(header);
-        BuildChat(footer);
+        BuildChat(footer, RightEdge, 294);
         BuildLine(header);
     }
 
@@ -32,9 +32,9 @@ internal static class ControlsTemplate
         face.Owner.Add<RetreatButtonController>().retreatButtonView = view;
     }
 
-    private static void BuildChat(SceneObject footer)
+    public static void BuildChat(SceneObject parent, float x, float y)
     {
-        var face = footer.Picture("ChatButton", "GUI/Hud/Chat", RightEdge, 294);
+        var face = parent.Picture("ChatButton", "GUI/Hud/Chat", x, y);
         var chat = face.Owner.Add<ButtonOpenChatPopup>();
         chat.buttonImage = face;
         face.Press().Clicked += chat.OnClick_OpenEmojiTab;

@@ -51,6 +51,9 @@ internal static class EndGameTemplate
         again.Clicked += () => result.GetInParents<EndGamePopup>()!.OnClick_PlayAgain();
         result.buttonPlayAgain = again.Owner;
 
+        // Whoever won may still say so.
+        ControlsTemplate.BuildChat(panel, 664, 950);
+
         result.confetti = panel.Part("Confetti", Middle, 1340, 10, 10).Add<ParticleEffect>();
         (result.confetti.Recipe, result.confetti.SortingLayer) = (Confetti(), SortingLayer.Top);
 
