@@ -38,10 +38,16 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// A battle's scene comes when workers have made what it shows.
     public void Load(SceneName scene)
     {
         MessageBus.Publish(new LoadSceneEvent(scene));
         Frames(1);
+        for (var tries = 0; tries < 5000 && Scenes.Running.Name != scene.ToString(); tries++)
+        {
+            Thread.Sleep(1);
+            Frames(1);
+        }
     }
 
     /// All messages of a type, as they come.

@@ -34,5 +34,6 @@ public static class QuarvelGame
         CacheTool.Reset();
         GameDataTemp.ResetTemp();
         TestConfig.Reset();
+        BattleSupplies.Reset();
     }
 }

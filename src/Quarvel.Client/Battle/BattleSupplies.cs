@@ -28,6 +28,12 @@ public static class BattleSupplies
         }
     }
 
+    internal static void Reset()
+    {
+        Ordered.Clear();
+        Stock.Clear();
+    }
+
     /// <summary>Everything that is known before the scene comes. A bot chooses its cards later.</summary>
     public static void Order()
     {
