@@ -21,7 +21,12 @@ public abstract class BaseTroopViewState(BaseTroopViewController troopView)
 
 public sealed class TroopViewMoveState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
-    protected override TroopState GetStateAnimId() => TroopState.Run;
+    /// <summary>World units a second at which the pictures' steps cover the ground.</summary>
+    private const float PicturesPace = 0.6f;
+
+    private readonly float pace = troopView.CardConfig is { } card && GameSingleton.Instance.GameConfigManager.GetMoveSpeed(card.MOVESPEEDLEVEL) is > 0 and var speed ? speed / PicturesPace : 1;
+
+    public override void OnUpdate() => Play(TroopState.Run, pace);
 }
 
 public sealed class TowerViewWaitState(BaseTroopViewController troopView) : BaseTroopViewState(troopView);

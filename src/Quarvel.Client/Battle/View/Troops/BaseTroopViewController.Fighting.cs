@@ -18,14 +18,14 @@ public partial class BaseTroopViewController
     {
         PlaySFX(TroopSoundId.Attack, false, 0, 0);
         // Who strikes out of the fog is seen for a moment.
-        if (!IsAlly && !IsSeenPresent) CreateDefog(true, gameSingleton.GameConfigManager.ConstantsConfig.Temporarydefogduration, 0);
+        if (!IsAlly && !IsSeenPresent) CreateDefog(true, gameSingleton.GameConfigManager.GetTemporaryDefogDuration(), 0);
     }
 
     public virtual void OnTakeDamage()
     {
         GetCharacterMediator()?.PlayBehitOnSelf();
         if (IsSeenPresent) return;
-        contexts.game.CreateEntity().AddTempRevealAnArea(gameSingleton.GameConfigManager.ConstantsConfig.Temporarydefogratio * (cardConfig?.Collisionradius ?? 0), new(Position.X, Position.Y), 1);
+        contexts.game.CreateEntity().AddTempRevealAnArea(gameSingleton.GameConfigManager.GetTemporaryDefogRatio() * (cardConfig?.Collisionradius ?? 0), new(Position.X, Position.Y), 1);
     }
 
     /// <summary>Who throws this unit's missiles.</summary>

@@ -35,7 +35,7 @@ public partial class BaseTroopViewController
         if (lifeTime > 0)
         {
             hole.AddAutoDestroy(lifeTime);
-            size = (range > 0 ? range : (cardConfig?.Collisionradius ?? 0) * SeenAround) * gameSingleton.GameConfigManager.ConstantsConfig.Temporarydefogratio;
+            size = (range > 0 ? range : (cardConfig?.Collisionradius ?? 0) * SeenAround) * gameSingleton.GameConfigManager.GetTemporaryDefogRatio();
             contexts.game.CreateEntity().AddTempRevealAnArea(size, new(Position.X, Position.Y), lifeTime);
         }
         hole.AddTransform(Position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(size, size * BattleConfigs.Cir2EllipseScaleValue, size), false);
