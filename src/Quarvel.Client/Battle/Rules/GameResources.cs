@@ -12,7 +12,5 @@ public static class GameResources
     }
 
     public static bool IsTroopCostManaToBuy(InputFilterData args) => !GameplayGeneralVariables.IsSkillId(args.troopIdSelecting) && IsTroopNeedExtrapolate(args);
-    public static bool IsTroopNeedPreview(TroopType type) => type is TroopType.Troop or TroopType.Tower;
     public static bool IsTroopNeedExtrapolate(InputFilterData args) => args.troopType < TroopType.HeroSkill;
-    public static bool IsTroopNeedDeployEffect(CardConfigData card) => card.TROOPTYPE is TroopType.Troop or TroopType.Hero or TroopType.Tower;
 }

@@ -26,7 +26,6 @@ public static partial class GameplayGeneralVariables
     public static readonly int[] spawnGroundCardIDs = [1000];
 
     // Places and sizes
-    public static readonly Vector2 crystalArcanePos = new(-1.4f, -0.45f);
     public static readonly Vector2 OutsideVector = new(100, 100);
     public const float FOW_Z_POSITION = 12;
     public const float BEHIT_SCALE_DURATION = 0.3f;

@@ -31,9 +31,7 @@ public class BaseViewController : Component, IViewController
     public Vector2 PositionInCirSystem => new Vector2(Position.X, Position.Y).Vector2InCirSystem();
 
     public virtual bool IsAlly => entity is { hasEntityData: true } && gameSingleton.IsMyTeam(entity.entityData.value.teamId);
-    public virtual bool IsEnemyTower => cardConfig?.TROOPTYPE == TroopType.Tower && entity is { hasEntityData: true } && !IsAlly;
     public virtual bool IsManaSpring => cardConfig?.TROOPTYPE == TroopType.ManaSpring;
-    public virtual bool IsCastle => cardConfig?.TROOPTYPE == TroopType.Castle;
     public virtual bool IsSeenPast => entity is { hasReveal: true } && entity.reveal.value.isSeenPast;
     public virtual bool IsSeenPresent => !CacheTool.isFOWTurnOn || (entity is { hasReveal: true } && entity.reveal.value.isSeenPresent);
 
@@ -49,7 +47,6 @@ public class BaseViewController : Component, IViewController
     }
 
     protected virtual void InitConfigs() { }
-    protected virtual void CreateViewObject(int cardID) { }
 
     /// <summary>The moment of an attack at which its effect is due.</summary>
     public virtual void OnActionMoment() { }

@@ -121,7 +121,6 @@ public sealed class GameplayCardDeck : Component
         if (spawned.teamID == CacheTool.teamId) LogMessage.Log("Server spawned card " + spawned.cardID);
     }
 
-    public GameplayCardDeckSlot? GetCardSlot(int cardId) => normalCardSlot.Find(slot => slot.buttonCardReference?.data.troopID == cardId);
     public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;
 
     /// <summary>From which snapshot on the slot may show its next card.</summary>

@@ -23,8 +23,6 @@ public sealed class GameplayCardDeckSlot : Component
         buttonCardReference?.InitButtonData(card, this, hand, needPrepare);
     }
 
-    public bool IsCardRefHasData() => buttonCardReference is not null;
-
     /// <summary>A hero stays in sight.</summary>
     public void Show(bool isEnable)
     {

@@ -41,5 +41,4 @@ public class BaseAnimationServiceV2 : Component
 
     public virtual void PlayAnimation(string name) => Figure.Player.Play(name);
     public void FlipX(bool isFlip) => Figure.FlipX = isFlip;
-    public bool HasAnimation(string name) => Figure.Player.Has(name);
 }

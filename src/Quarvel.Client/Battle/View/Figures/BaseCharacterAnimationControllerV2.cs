@@ -31,9 +31,7 @@ public class BaseCharacterAnimationControllerV2
         GameplayGeneralVariables.GetAnimationNameFromCode(GameplayGeneralVariables.GetAnimationCode(side, troopState), isHero, isHeroOnCastle);
 
     public virtual bool IsHero() => false;
-    public void Flip(bool isFlip) => _animationService?.FlipX(isFlip);
     public void SetSkin(string skinName) => _animationService?.SetSkin(skinName);
-    public BaseAnimationServiceV2? GetAnimationService() => _animationService;
     public void ClearCacheValue() => currentAnimPlayingName = "";
 
     /// <summary>The next movement starts anew, whatever it is.</summary>

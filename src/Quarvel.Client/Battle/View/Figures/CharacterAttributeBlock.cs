@@ -40,7 +40,6 @@ public sealed record CharacterAttributeBlock
     /// <summary>The template's path.</summary>
     public string objectPath { get; init; } = "";
 
-    public SceneObject? childObject { get; init; }
     public CharacterTriggerType timeTriggerType { get; init; }
     public float delay { get; init; }
     public CharacterPartType characterPart { get; init; }

@@ -20,5 +20,4 @@ public sealed class Hero3AnimationController : HeroAnimationControllerV2
 {
     public string PlayAnimationChargeDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Pre_Dash", 1, false, isFlipX);
     public string PlayAnimationDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Dash", 1, true, isFlipX);
-    public string GetCurrentAnimationPlaying() => currentAnimPlayingName;
 }

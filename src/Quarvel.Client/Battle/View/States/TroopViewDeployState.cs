@@ -5,10 +5,6 @@ namespace Quarvel.Client;
 /// <summary>The unit drops onto the field.</summary>
 public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
-    private const float FallHeight = 0.3f, FallSeconds = 0.2f;
-
-    private static readonly Vector3 Squash = new(0.2f, -0.2f, 0);
-
     protected CardConfigData? Card => _troopView.CardConfig;
 
     public override void OnEnter()
@@ -43,11 +39,11 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
     {
         if (_troopView.GetCharacterMediator()?.animationService is not { } figure) return;
         Tweens.Kill(figure.Transform, complete: true);
-        figure.Transform.LocalPosition = new(0, FallHeight, 0);
-        figure.Transform.MoveLocalTo(Vector3.Zero, FallSeconds).Eased(Ease.InQuad).OnComplete(() =>
+        figure.Transform.LocalPosition = ConstantVariables.deployOffsetFromGround;
+        figure.Transform.MoveLocalTo(Vector3.Zero, ConstantVariables.deployFallToGroundDuration).Eased(Ease.InQuad).OnComplete(() =>
         {
             if (_troopView.IsAlly || _troopView.IsSeenPresent) EffectCasterSystem.Existing?.Cast(VFXId.DustOnGround, _troopView.Position, true, null);
-            figure.Transform.PunchScale(Squash * figure.Transform.LocalScale, FallSeconds);
+            figure.Transform.PunchScale(ConstantVariables.deployPunchScale * figure.Transform.LocalScale, ConstantVariables.deployPunchScaleDuration);
         });
     }
 }

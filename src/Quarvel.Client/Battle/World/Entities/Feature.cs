@@ -38,16 +38,12 @@ public class Feature : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
         if (failures.Count > 0) throw new AggregateException(failures);
     }
 
-    public void ActivateReactiveSystems() => EachReactive(s => s.Activate());
-    public void DeactivateReactiveSystems() => EachReactive(s => s.Deactivate());
-    public void ClearReactiveSystems() => EachReactive(s => s.Clear());
-
-    private void EachReactive(Action<IReactiveSystem> step)
+    public void DeactivateReactiveSystems()
     {
         foreach (var member in _members)
         {
-            if (member is IReactiveSystem reactive) step(reactive);
-            else (member as Feature)?.EachReactive(step);
+            (member as IReactiveSystem)?.Deactivate();
+            (member as Feature)?.DeactivateReactiveSystems();
         }
     }
 }

@@ -25,14 +25,11 @@ public abstract class ReactiveSystem<T>(Collector<T> collector) : IReactiveSyste
         if (_changed.Count > 0) Execute(_changed);
     }
 
-    public void Activate() => collector.Activate();
     public void Deactivate() => collector.Deactivate();
-    public void Clear() => collector.Clear();
 }
 
 public interface IReactiveSystem : IExecuteSystem
 {
-    void Activate();
+    /// <summary>Hears no more of changes.</summary>
     void Deactivate();
-    void Clear();
 }
