@@ -54,6 +54,23 @@ public static class EffectParts
         return sparks;
     }
 
+    /// <summary>Light that stays in the air behind whatever flies.</summary>
+    public static TrailRenderer Trail(this SceneObject effect, Color color, float width, float seconds)
+    {
+        var trail = effect.With(new("Trail") { Layer = effect.Layer }).Add<TrailRenderer>();
+        (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (width, 0.02f, seconds, SortingLayer.Air);
+        (trail.StartColor, trail.EndColor) = (color, color.Faded(0));
+        return trail;
+    }
+
+    public static LineRenderer Beam(this SceneObject effect, float width, string color, float opacity)
+    {
+        var line = effect.With(new("Line") { Layer = effect.Layer }).Add<LineRenderer>();
+        (line.SortingLayer, line.StartWidth, line.EndWidth) = (SortingLayer.Effects, width, width);
+        line.StartColor = line.EndColor = Color.Hex(color).Faded(opacity);
+        return line;
+    }
+
     /// <summary>Pictures for particles.</summary>
     public static Sprite[] Sprites(params ReadOnlySpan<string> clips)
     {

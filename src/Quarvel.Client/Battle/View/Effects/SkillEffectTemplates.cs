@@ -31,12 +31,8 @@ internal static class FlyingRibbonTemplate
         var blade = Lasting("FlyingRibbon");
         var wheel = blade.Air("Ribbons", 1.5f);
         (wheel.Spin, wheel.From) = (-900, 0.3f);
-        foreach (var (color, width, life) in ((string, float, float)[])[("#B088F0", 0.5f, 0.4f), ("#FF7FB0", 0.2f, 0.55f)])
-        {
-            var trail = blade.With(new("Trail") { Layer = blade.Layer }).Add<TrailRenderer>();
-            (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (width, 0.02f, life, SortingLayer.Air);
-            (trail.StartColor, trail.EndColor) = (Color.Hex(color).Faded(0.75f), Color.Hex(color).Faded(0));
-        }
+        blade.Trail(Color.Hex("#B088F0").Faded(0.75f), 0.5f, 0.4f);
+        blade.Trail(Color.Hex("#FF7FB0").Faded(0.75f), 0.2f, 0.55f);
         return blade;
     }
 }

@@ -159,12 +159,8 @@ internal static class FallingStarTemplate
     {
         var star = Lasting("FallingStar");
         star.Air("Falling Star", 2.2f);
-        foreach (var (color, width, life) in ((string, float, float)[])[("#FFB12E", 0.42f, 0.3f), ("#FFF3C8", 0.18f, 0.4f)])
-        {
-            var trail = star.With(new("Trail") { Layer = star.Layer }).Add<TrailRenderer>();
-            (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (width, 0.02f, life, SortingLayer.Air);
-            (trail.StartColor, trail.EndColor) = (Color.Hex(color).Faded(0.8f), Color.Hex(color).Faded(0));
-        }
+        star.Trail(Color.Hex("#FFB12E").Faded(0.8f), 0.42f, 0.3f);
+        star.Trail(Color.Hex("#FFF3C8").Faded(0.8f), 0.18f, 0.4f);
         return star;
     }
 }

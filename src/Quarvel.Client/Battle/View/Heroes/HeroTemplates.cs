@@ -51,10 +51,9 @@ internal static class HeroParts
     public static SceneObject? Dashing(string prefab, string color)
     {
         if (CharacterTemplate.Build(prefab) is not { } silk || silk.Get<Hero3ViewController>() is not { } view) return null;
-        var trail = view._dashTrailRenderer = silk.With(new("Trail") { Layer = silk.Layer }).Add<TrailRenderer>();
+        var trail = view._dashTrailRenderer = silk.Trail(Color.Hex(color).Faded(0.8f), 0.36f, 0.4f);
         trail.Transform.LocalPosition = new(0, 0.3f, 0);
-        (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer, trail.Emits) = (0.36f, 0.02f, 0.4f, SortingLayer.Default, false);
-        (trail.StartColor, trail.EndColor) = (Color.Hex(color).Faded(0.8f), Color.Hex(color).Faded(0));
+        (trail.SortingLayer, trail.Emits) = (SortingLayer.Default, false);
         silk.Get<CharacterMediator>()!.renderers.Add(trail);
         return silk;
     }

@@ -23,9 +23,7 @@ internal static class MissileParts
     /// <summary>Quick things are seen by the line they draw.</summary>
     public static void Streak(this SceneObject missile)
     {
-        var trail = missile.With(new("Streak") { Layer = missile.Layer }).Add<TrailRenderer>();
-        (trail.StartWidth, trail.EndWidth, trail.Life, trail.SortingLayer) = (0.07f, 0.01f, 0.12f, SortingLayer.Air);
-        (trail.StartColor, trail.EndColor) = (Color.White.Faded(0.7f), Color.White.Faded(0));
+        missile.Trail(Color.White.Faded(0.7f), 0.07f, 0.12f);
     }
 }
 
