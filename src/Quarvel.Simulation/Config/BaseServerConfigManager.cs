@@ -7,7 +7,6 @@ namespace Quarvel.Simulation;
 public abstract class BaseServerConfigManager
 {
     private const float DefaultHeroCooldown = 20;
-    private const int NoNextPhase = 999999999;
 
     private Dictionary<int, CardConfigData> _cardConfigDataDictionary = [];
     private readonly Dictionary<int, int> cardIdToConfigIndex = [];
@@ -80,7 +79,7 @@ public abstract class BaseServerConfigManager
         Refill(groupIdToGroupConfigData, GetAITargetGroupConfigDatas(), group => group.Groupid, group => group);
         mapIdToMapData.Clear();
 
-        InitManaOutputProfiles();
+        manaOutputProfiles = ManaOutputProfile.ListPhases(constantSearchValueHelper);
         upgradeUnitSearchHelper = new(GetUpgradeUnitConfigDatas(), constantSearchValueHelper);
         spawnFormationHelper = new();
         spawnFormationHelper.InitData(GetFormationConfigDatas());
@@ -134,13 +133,7 @@ public abstract class BaseServerConfigManager
     public float GetRetreatManaReturnValue() => constantSearchValueHelper.Retreatreturnmana;
     public float GetPunishmentTime() => constantSearchValueHelper.Punishmentheroduration;
 
-    public float GetMoveSpeed(MoveSpeedLevel level, GameplayMode mode)
-    {
-        var speeds = mode == GameplayMode.Classic
-            ? constantSearchValueHelper.Movespeedvalueclassicmode
-            : constantSearchValueHelper.Movespeedvalues;
-        return speeds[(int)level];
-    }
+    public float GetMoveSpeed(MoveSpeedLevel level, GameplayMode mode) => constantSearchValueHelper.GetMoveSpeed(level, mode);
 
     public static int RarityToLevel(Rarity rarity) => rarity switch
     {
@@ -155,23 +148,6 @@ public abstract class BaseServerConfigManager
 
     public MapData GetMapData(int mapId) => mapIdToMapData.GetOrAdd(mapId, id =>
         MapData.FromRawGrid(GetRawMapData(id) ?? throw new InvalidDataException($"There is no map {id}")));
-
-    private void InitManaOutputProfiles()
-    {
-        var constants = constantSearchValueHelper;
-        manaOutputProfiles = new ManaOutputProfile[constants.Manaoutput.Length];
-        for (var phase = 0; phase < manaOutputProfiles.Length; phase++)
-            manaOutputProfiles[phase] = new()
-            {
-                phaseId = phase,
-                manaOutputDelay = constants.Manaoutputdelay[phase],
-                manaMultiplier = constants.Manamultiplier[phase],
-                maxMana = constants.Maxmana[phase],
-                startPhaseInSec = constants.Gamephasestarttime[phase],
-                nextStartPhaseTime = constants.Gamephasestarttime[phase + 1],
-            };
-        manaOutputProfiles[^1].nextStartPhaseTime = NoNextPhase;
-    }
 
     private void InitTroopLists(CardConfigData[] cards)
     {

@@ -104,7 +104,6 @@ public sealed partial class GameConfigManager
     public int GetMaxUnit() => ConstantsConfig.Maxunitperteam;
     public float GetTemporaryDefogDuration() => ConstantsConfig.Temporarydefogduration;
     public float GetTemporaryDefogRatio() => ConstantsConfig.Temporarydefogratio;
-    public float GetMoveSpeed(MoveSpeedLevel level) => (CacheTool.GameplayMode == GameplayMode.Classic ? ConstantsConfig.Movespeedvalueclassicmode : ConstantsConfig.Movespeedvalues)[(int)level];
     public int[] GetGamephaseStartTime() => ConstantsConfig.Gamephasestarttime;
     public int GetHeroDefaultManaOutput() => ConstantsConfig.Manaoutput[0];
     public int GetManaSpringManaOutput() => ConstantsConfig.Manaoutput[1];

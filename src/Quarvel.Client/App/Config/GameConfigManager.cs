@@ -5,7 +5,6 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
 {
     private const string configsDataSaveId = "ConfigsDatabase";
     private const int LastManaPhase = 2;
-    private const int NoNextPhase = 999999999;
 
     private GameConfigDatabaseRef builtIn = null!;
     private ConfigsDatabase _configsDatabaseSaved = new();
@@ -119,18 +118,5 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
         _deployRuleConfigsDatas = (sheets.deployRuleConfigsDatas ?? []).ToDictionary(rule => rule.Id);
     }
 
-    public void InitManaOutputProfiles()
-    {
-        var constants = ConstantsConfig;
-        manaOutputProfiles = [.. constants.Manaoutput.Select((_, phase) => new ManaOutputProfile
-        {
-            phaseId = phase,
-            manaOutputDelay = constants.Manaoutputdelay[phase],
-            manaMultiplier = constants.Manamultiplier[phase],
-            maxMana = constants.Maxmana[phase],
-            startPhaseInSec = constants.Gamephasestarttime[phase],
-            nextStartPhaseTime = constants.Gamephasestarttime[phase + 1],
-        })];
-        manaOutputProfiles[^1].nextStartPhaseTime = NoNextPhase;
-    }
+    public void InitManaOutputProfiles() => manaOutputProfiles = ManaOutputProfile.ListPhases(ConstantsConfig);
 }

@@ -69,12 +69,6 @@ public class Hero1Entity : BaseRangerTroopEntity
         EntityStat.moveData.freezeCount--;
     }
 
-    public override void OnDead()
-    {
-        skillActivate = false;
-        base.OnDead();
-    }
-
     public override void OnRetreatComplete()
     {
         skillActivate = false;

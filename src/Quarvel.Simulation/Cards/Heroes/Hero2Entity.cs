@@ -44,12 +44,6 @@ public class Hero2Entity : BaseRangerTroopEntity
         SetCustomValue(1, EntityCustomValueType.valueSmallerThan_2);
     }
 
-    public override void OnDead()
-    {
-        skillActivate = false;
-        base.OnDead();
-    }
-
     public override void OnRetreatComplete()
     {
         skillActivate = false;

@@ -61,12 +61,6 @@ public class Hero4Entity : BaseRangerTroopEntity
             victim.OnTakenDamage(new DamageData(EntityId, damagePerSecond, elapsedTimeFromStartOfFrame));
     }
 
-    public override void OnDead()
-    {
-        skillActivate = false;
-        base.OnDead();
-    }
-
     public override void OnRetreatComplete()
     {
         skillActivate = false;

@@ -43,6 +43,7 @@ public sealed class ConstantSearchValueHelper
     public float Newcardpreparetime => GetValue<int>(ConstantName.newCardPrepareTime);
     public float[] Movespeedvalues => GetValue<float[]>(ConstantName.movespeedValues);
     public float[] Movespeedvalueclassicmode => GetValue<float[]>(ConstantName.moveSpeedValueClassicMode);
+    public float GetMoveSpeed(MoveSpeedLevel level, GameplayMode mode) => (mode == GameplayMode.Classic ? Movespeedvalueclassicmode : Movespeedvalues)[(int)level];
     public int Numoffreefirstdealday => GetValue<int>(ConstantName.numOfFreeFirstDealDay);
     public int Changenamecost => GetValue<int>(ConstantName.ChangeNameCost);
     public int Subtracttrophythreshold => GetValue<int>(ConstantName.SubtractTrophyThreshold);

@@ -73,7 +73,8 @@ public sealed partial class CharacterMediator : Component
     /// <summary>Who stands lower on the screen stands in front.</summary>
     public void UpdateSortingLayer()
     {
-        foreach (var renderer in renderers) renderer.Order = Renderer.OrderAt(Transform.Position.Y - heightAboveGround);
+        var order = Renderer.OrderAt(Transform.Position.Y - heightAboveGround);
+        foreach (var renderer in renderers) renderer.Order = order;
     }
 
     public void SetRevealedState() => SetRendererLayer(GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
