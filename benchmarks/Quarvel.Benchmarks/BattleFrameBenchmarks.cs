@@ -1,6 +1,8 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.DevTools;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 using DataFolder = Quarvel.Engine.DataFolder;

@@ -1,5 +1,5 @@
 using Quarvel.Art.Interface;
-using Quarvel.Client;
+using Quarvel.Client.App;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Engine;
 
 namespace Quarvel.Engine.Tests;
 

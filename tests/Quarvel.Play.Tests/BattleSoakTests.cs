@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>What the first scene waits for before the player gets in.</summary>
 public enum EConditions

@@ -1,4 +1,11 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
+
+namespace Quarvel.Client.App;
 
 /// <summary>The root of the game: owns every manager for the whole run and starts them in a fixed order.</summary>
 [Runs(-100)]

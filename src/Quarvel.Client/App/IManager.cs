@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Something of the game that lives for the whole run, owned by <see cref="GameSingleton"/>.</summary>
 public interface IManager

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>One for each scene.</summary>
 public abstract class LocalSingleton<T> : Component where T : LocalSingleton<T>, new()

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Hands out a scheduler whose tasks outlive scenes and screens.</summary>
 public sealed class MyCommonTiming : PersistentSingleton<MyCommonTiming>

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>One for the whole run: the first copy outlives its scene, later copies go.</summary>
 public abstract class PersistentSingleton<T> : Component where T : PersistentSingleton<T>, new()

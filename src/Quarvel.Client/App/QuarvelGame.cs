@@ -1,7 +1,10 @@
 using Quarvel.Art.Film;
+using Quarvel.Client.Battle;
+using Quarvel.Client.DevTools;
+using Quarvel.Client.Platform;
 using Quarvel.Sound;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <param name="ServerInside">The game server runs in this program.</param>
 /// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A packed snapshot, from whichever server runs the battle.</summary>
 public readonly record struct SnapShootDataEvent(int[] Data);

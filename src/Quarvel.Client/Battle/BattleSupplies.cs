@@ -1,7 +1,8 @@
 using Quarvel.Art.Figures;
 using Quarvel.Art.Interface;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What a battle shows. Workers make it while something covers the field, so that the battle never waits for a picture.</summary>
 public static class BattleSupplies

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Cards;
 
 /// <summary>A card that the player owns.</summary>
 public sealed class CardDatabaseItem

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Cards;
 
 /// <summary>A hero and the cards that follow it, in slot order.</summary>
 public sealed class CardDeckData

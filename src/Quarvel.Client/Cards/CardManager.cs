@@ -1,6 +1,9 @@
-using static Quarvel.Client.GameAnalyticsParameterName;
+using Quarvel.Client.App;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Platform;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Cards;
 
 /// <summary>The player's cards and decks. The server owns the truth; this keeps what it last sent.</summary>
 public sealed partial class CardManager : IManager

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Cards;
 
 /// <summary>The server sent the player's cards.</summary>
 public readonly record struct CardDataPack(List<CardDatabaseItem> listCardData);

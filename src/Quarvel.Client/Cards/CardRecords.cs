@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Cards;
 
 /// <summary>The collection as it was last saved.</summary>
 public sealed class CardLocaData

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Cards;
 
 /// <summary>A card's figures at one level, as its screens show them.</summary>
 public sealed class CardStats

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Cards;
 
 /// <summary>Makes the units of the player's deck before the battle, so that none has to be made in it.</summary>
 public sealed class PoolHelper : Component

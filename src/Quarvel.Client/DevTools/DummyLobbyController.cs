@@ -1,6 +1,8 @@
 using System.Globalization;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Where developers choose a test battle. Every choice is kept in the run's state.</summary>
 public sealed class DummyLobbyController : Component

@@ -1,8 +1,10 @@
-using System.Numerics;
 using Quarvel.Art.Interface;
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Stands where the game's first screens will be.</summary>
 [Template("Scenes/FirstScene")]

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Switches for developers. Each start of the game begins with all of them off.</summary>
 public sealed class TestConfig

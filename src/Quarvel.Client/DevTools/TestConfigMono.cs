@@ -1,6 +1,9 @@
 using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>The developers' switches, over every scene.</summary>
 public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>

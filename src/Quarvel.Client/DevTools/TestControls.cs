@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.DevTools;
 
 /// <summary>What only developers' screens are made of: their texts are in one language.</summary>
 internal static class TestControls

@@ -1,4 +1,8 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Lobby;
 
 /// <summary>The very first moment of the game.</summary>
 public sealed class FirstLoadingScene : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Lobby;
 
 [Template("Scenes/FirstLoading")]
 public static class FirstLoadingTemplate

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Lobby;
 
 /// <summary>A player in any list of players.</summary>
 public sealed class LeaderBoardDataItem

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Lobby;
 
 /// <summary>The start came one step further.</summary>
 public readonly struct LoadingProgressRequest;

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Lobby;
 
 /// <summary>The first hero, which the player picks once.</summary>
 public sealed class PickHeroLocalData

@@ -1,6 +1,9 @@
-using static Quarvel.Client.GameAnalyticsParameterName;
+using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
+using Quarvel.Client.Platform;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Lobby;
 
 /// <summary>Counts won battles until the player may be asked how they like the game.</summary>
 public sealed class RateGameManager : IManager

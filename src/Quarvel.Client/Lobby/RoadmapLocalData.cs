@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Lobby;
 
 /// <summary>How far the player came on the trophy road.</summary>
 public sealed class RoadmapLocalData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Lobby;
 
 /// <summary>A season as the server describes it.</summary>
 public sealed class SeasonData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Net;
 
 public enum NetworkReachability
 {

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Net;
 
 /// <summary>Tells the screens of a server's event or of a step of the connection.</summary>
 public readonly record struct ServerStatusDataTrigger(EventCode eventCode);

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Videos that are watched for a reward.</summary>
 public class BaseGameAdReward

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>The player's friends on a social network; the desktop has none.</summary>
 public class BaseSocialService

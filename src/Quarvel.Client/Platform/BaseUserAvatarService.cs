@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>Players' pictures from their social network.</summary>
 public class BaseUserAvatarService

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>A language that a device can be set to, the country it stands for, and the game's nearest texts.</summary>
 public sealed record DeviceLanguage(string Name, string Culture, LANGUAGE_KEY Key = LANGUAGE_KEY.EN)

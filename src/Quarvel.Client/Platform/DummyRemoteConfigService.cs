@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>Everything on, with values good for a game on the desktop.</summary>
 public sealed class DummyRemoteConfigService : IRemoteConfigService

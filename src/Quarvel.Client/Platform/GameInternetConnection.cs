@@ -1,4 +1,8 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Platform;
 
 public static class GameInternetConnection
 {

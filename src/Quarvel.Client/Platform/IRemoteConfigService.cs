@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Switches, limits and delays that operators change without a new build.</summary>
 public interface IRemoteConfigService

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Builds the services that need the platform's own kit.</summary>
 public interface IServiceConstructor

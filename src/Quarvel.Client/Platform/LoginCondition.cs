@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>All of them must hold before the player is signed in.</summary>
 public enum LoginCondition

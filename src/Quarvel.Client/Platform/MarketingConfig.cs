@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>The game's places on the web, and the names of its remote switches.</summary>
 public static class MarketingConfig

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>What this build is for. With neither store's flag it is a build for the desktop.</summary>
 public sealed class PlatformData

@@ -1,6 +1,9 @@
 using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Where the game meets the services of its platform. It also keeps the list of what must be ready before the player is signed in.</summary>
 public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServicesProvider>

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Whether the player accepted the terms and the privacy policy.</summary>
 public sealed class PolicyLocalData

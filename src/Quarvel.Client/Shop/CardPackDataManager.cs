@@ -1,6 +1,7 @@
 using System.Globalization;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Shop;
 
 /// <summary>The player's keys, and when the server gave the last one.</summary>
 public sealed class CardPackSlotCacheData

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Quarvel.Client.Platform;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Shop;
 
 /// <summary>How many videos for keys were watched, and when the next one may be.</summary>
 public sealed class KeyInfoPopupLocalData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Shop;
 
 /// <summary>How the player came to the shop, and whether the next battle is the first after a purchase.</summary>
 public sealed class ShopAnalyticsLocalData

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Shop;
 
 /// <summary>What the shop sells, as kept on the device.</summary>
 public sealed class ShopLocalData

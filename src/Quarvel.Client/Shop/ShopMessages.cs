@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Shop;
 
 /// <summary>The shop's shelves.</summary>
 public enum ShopGroupId { None, CardPack, Gold, Gem, Offer }

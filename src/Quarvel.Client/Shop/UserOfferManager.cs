@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Shop;
 
 /// <summary>An offer that was made to the player.</summary>
 public sealed class OfferData

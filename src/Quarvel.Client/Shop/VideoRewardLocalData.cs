@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Shop;
 
 /// <summary>Rewarded videos of today, and what the next one may double.</summary>
 public sealed class VideoRewardLocalData

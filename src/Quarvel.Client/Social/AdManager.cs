@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Social;
 
 /// <summary>A video for this reward was watched to its end.</summary>
 public readonly record struct RequestClaimAdReward(RewardType adID);

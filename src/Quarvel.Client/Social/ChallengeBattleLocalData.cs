@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>A friendly battle, asked for by the player or by a friend.</summary>
 public sealed class BattleRequestData(string? opponentName, string opponentUserID)

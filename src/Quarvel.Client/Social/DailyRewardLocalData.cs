@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>A reward on the player's road.</summary>
 public enum RewardStatus

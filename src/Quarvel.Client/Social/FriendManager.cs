@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Lobby;
+
+namespace Quarvel.Client.Social;
 
 /// <summary>Friends on a social network who were already told to the server.</summary>
 public sealed class FriendLocalData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>Spins that the player has left.</summary>
 public sealed class LuckySpinLocalData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>The mailbox has other messages than before.</summary>
 public readonly struct OnMailboxItemsChanged;

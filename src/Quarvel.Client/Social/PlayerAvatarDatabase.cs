@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>A picture that players can choose; -1 is their own.</summary>
 public sealed record PlayerAvatarCellData(int index, Func<Sprite?> picture)

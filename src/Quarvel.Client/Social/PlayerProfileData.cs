@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>What a player's profile shows.</summary>
 public sealed class PlayerProfileData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 public enum QuestState { Doing, Complete, ClaimReward }
 

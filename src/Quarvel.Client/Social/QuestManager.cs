@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Social;
 
 /// <summary>The quest sheet as it was last received.</summary>
 public sealed class QuestLocalData

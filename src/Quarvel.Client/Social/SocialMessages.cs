@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Social;
 
 /// <summary>What the wheel gave.</summary>
 public sealed record LuckySpinRespond(SpinReward[] listSpinReward);

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Social;
 
 /// <summary>Which news the player has read.</summary>
 public sealed class UserNewsLocalData

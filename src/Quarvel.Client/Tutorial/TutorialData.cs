@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Tutorial;
 
 /// <summary>How far a new player came, kept on the device.</summary>
 public sealed class TutorialData

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Tutorial;
 
 /// <summary>How many tutorial battles are done; three are all.</summary>
 public sealed class TutorialLocalData

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Tutorial;
 
 /// <summary>The new player's road: three guided battles and the steps between them.</summary>
 public sealed class TutorialManager : IManager

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Quarvel.Art.Places;
-using Quarvel.Client;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;

@@ -1,4 +1,6 @@
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 

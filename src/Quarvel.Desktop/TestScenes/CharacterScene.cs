@@ -1,6 +1,9 @@
 using System.Numerics;
 using Quarvel.Art.Figures;
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.DevTools;
+using Quarvel.Client.Kit;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 using Key = Quarvel.Engine.Key;

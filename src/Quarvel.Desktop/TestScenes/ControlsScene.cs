@@ -1,7 +1,5 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Quarvel.Art.Interface;
-using Quarvel.Art.Light;
 using Quarvel.Engine;
 using SkiaSharp;
 using static Quarvel.Engine.Fill;

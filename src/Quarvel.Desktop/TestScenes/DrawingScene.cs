@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Film;
 using Quarvel.Art.Light;
-using Quarvel.Client;
+using Quarvel.Client.App;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;

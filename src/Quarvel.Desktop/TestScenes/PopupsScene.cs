@@ -1,5 +1,5 @@
-using System.Numerics;
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Engine;
 using Meaning = Quarvel.Art.Interface.Meaning;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 

@@ -1,4 +1,5 @@
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;

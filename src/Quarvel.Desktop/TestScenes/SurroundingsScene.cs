@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quarvel.Client;
+using Quarvel.Client.App;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;

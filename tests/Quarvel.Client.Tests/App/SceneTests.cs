@@ -1,5 +1,5 @@
 using Quarvel.Engine;
-using static Quarvel.Client.NetworkReachability;
+using static Quarvel.Client.Net.NetworkReachability;
 
 namespace Quarvel.Client.Tests;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Quarvel.Engine;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarvel.Art.Effects;
 using Quarvel.Art.Figures;
 using Quarvel.Engine;

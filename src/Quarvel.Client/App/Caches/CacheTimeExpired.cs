@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Seconds for which fetched data count as fresh.</summary>
 public enum CacheTimeExpired

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Holds one cache of each kind.</summary>
 public sealed class LocalCacheManager : IManager

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Quarvel.Client.DevTools;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>The battle's clock, and how times are stored and shown.</summary>
 public static class GameTime

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>The sheets that the server can replace, as they are kept on the device.</summary>
 public sealed class ConfigsDatabase

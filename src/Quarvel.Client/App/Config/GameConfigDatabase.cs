@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Holds what is built in.</summary>
 public sealed class GameConfigDatabase : PersistentSingleton<GameConfigDatabase>

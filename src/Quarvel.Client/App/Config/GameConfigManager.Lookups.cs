@@ -1,6 +1,9 @@
 using System.Numerics;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 public sealed partial class GameConfigManager
 {

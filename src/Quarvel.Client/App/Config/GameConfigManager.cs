@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Everything that is configured: sheets, constants, texts, and the lookups over them. The server can replace six of the sheets.</summary>
 public sealed partial class GameConfigManager : IManager, IInitChecker

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 public static class JsonHelper
 {

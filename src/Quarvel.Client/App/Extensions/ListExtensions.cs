@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 public static class ListExtensions
 {

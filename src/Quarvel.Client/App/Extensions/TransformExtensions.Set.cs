@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Changes one axis of a place, an angle or a size and keeps the others.</summary>
 public static partial class TransformExtensions

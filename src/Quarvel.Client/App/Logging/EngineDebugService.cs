@@ -1,7 +1,7 @@
 using System.Globalization;
 using EngineLog = Quarvel.Engine.Log;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Where the battle world writes.</summary>
 public interface IDebugService

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Lets the simulation's code write to the client's log.</summary>
 public sealed class EngineLogService : ILog

@@ -1,7 +1,7 @@
 using System.Globalization;
 using EngineLog = Quarvel.Engine.Log;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>The client's log: each line says when.</summary>
 public static class LogMessage

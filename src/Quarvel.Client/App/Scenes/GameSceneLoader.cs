@@ -1,6 +1,10 @@
 using System.Collections;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Changes scenes on request, and sends the player back to the first one when the network is lost or changes.</summary>
 public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>

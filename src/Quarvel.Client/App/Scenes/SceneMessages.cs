@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Asks for another scene.</summary>
 public sealed class LoadSceneEvent(SceneName sceneName)

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>The game's scenes; the engine knows them by these names.</summary>
 public enum SceneName

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>The languages of the text sheet, by the number that is stored.</summary>
 public enum LANGUAGE_KEY

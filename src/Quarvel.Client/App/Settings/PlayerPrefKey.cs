@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Stored preferences that several screens share.</summary>
 public static class PlayerPrefKey

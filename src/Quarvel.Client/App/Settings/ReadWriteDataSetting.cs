@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.App;
 
 /// <summary>The player's settings. Whoever shows or obeys one hears of its change on the message bus.</summary>
 public sealed class ReadWriteDataSetting : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>A country, by its two letters.</summary>
 public sealed class RegionInfor

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 // Each tells that a setting has just been stored.
 public sealed class OnNotchSettingChanged;

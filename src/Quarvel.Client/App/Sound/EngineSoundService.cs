@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>One unit for music, and a pooled one for each effect. Few may play the same sound at once.</summary>
 public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>, ISoundService

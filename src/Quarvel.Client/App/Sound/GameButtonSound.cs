@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>A button that is heard when it is pressed.</summary>
 public sealed class GameButtonSound : GameUiSound

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Fetches clips by their resource paths while the game goes on.</summary>
 public sealed class GameSoundLoader(Scheduler timing)

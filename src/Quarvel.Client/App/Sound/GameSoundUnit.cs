@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Plays one sound and goes back to the pool when it has been heard. A looping one plays until somebody stops it.</summary>
 public sealed class GameSoundUnit : Component

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using Quarvel.Sound;
 using Quarvel.Sound.Music;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Makes the clips that are found under the sounds' resource paths.</summary>
 public static class GameSounds

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Gives something on the screen a sound of its own.</summary>
 public class GameUiSound : Component

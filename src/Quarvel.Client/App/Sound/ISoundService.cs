@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Owns everything that can be heard.</summary>
 public interface ISoundService

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Everything that makes a sound asks here. Keeps the clips and chooses the music of each scene.</summary>
 public sealed class SoundToolManager : IManager

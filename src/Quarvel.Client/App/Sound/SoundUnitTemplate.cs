@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 [Template("SoundTool/SoundUnit")]
 public static class SoundUnitTemplate

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>When a card is heard; the name is part of its sounds' paths.</summary>
 public enum TroopSoundId

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Each sound already has its level; these only turn all of a kind down.</summary>
 public sealed class VolumeAdjust

@@ -1,6 +1,13 @@
 using System.Reflection;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>What is known since the game started and forgotten when it ends. Everybody reads and writes it.</summary>
 public static class CacheTool

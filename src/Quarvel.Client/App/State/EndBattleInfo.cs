@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>What the lobby and the end screens want to know of the last battle.</summary>
 public sealed class EndBattleInfo

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>When loading, losing the connection and so on began and ended, for analytics.</summary>
 public static class GameDataTemp

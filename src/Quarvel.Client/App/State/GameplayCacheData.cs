@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.App;
 
 /// <summary>The player switched the battle's emoji chat on or off.</summary>
 public readonly record struct OnChatSettingChanged(bool isEnable);

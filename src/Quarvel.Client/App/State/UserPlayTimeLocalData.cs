@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>How long the player has played: this run, and what the server counted before.</summary>
 public sealed class UserPlayTimeLocalData

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Puts pictures on images by their address, as soon as they are there.</summary>
 public sealed class AddressableAssetManger : IManager

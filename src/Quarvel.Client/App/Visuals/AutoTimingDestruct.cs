@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Goes back to the pool after a while.</summary>
 public sealed class AutoTimingDestruct : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>An effect at a moment of the opening.</summary>
 public sealed record EffectTimeLine(int effectID, float effectTimeLine);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Interface;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>A typeface and the materials that texts wear in it.</summary>
 public sealed record FontData(Font font, TextStyle[] listMaterial);

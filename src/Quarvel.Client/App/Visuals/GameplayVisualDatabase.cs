@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Figures;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>The template that shows a card's unit in battle.</summary>
 public sealed record GameplayVisualDataItem(int cardId, string gameplayPrefab);

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>What moves over a battlefield; one is drawn by weight.</summary>
 public sealed record MapEffectData(int mapId, int[] mapFxId, int[] weight);

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Currencies, marks and bars that have a picture of their own.</summary>
 public enum ResourceType

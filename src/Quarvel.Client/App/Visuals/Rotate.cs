@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Turns around its upright axis, as a coin on a string does.</summary>
 public sealed class Rotate : Component

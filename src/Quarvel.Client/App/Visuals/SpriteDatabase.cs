@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.App;
 
 /// <summary>A picture that is found by a key; it is loaded when it is first shown.</summary>
 public sealed record SpriteRow<TKey>(TKey type, string path)

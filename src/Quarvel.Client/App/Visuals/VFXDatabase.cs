@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>An effect: the template that shows it and the seconds for which it stays.</summary>
 public sealed record VFXData(VFXId Id, string Prefab, float lifeTime);

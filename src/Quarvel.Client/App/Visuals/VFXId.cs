@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.App;
 
 /// <summary>Effects of the battle and the interface.</summary>
 public enum VFXId

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.App;
 
 public sealed class VisualDatabase
 {

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.App;
 
 /// <summary>Finds the picture, colour or template for anything that is shown. What has none gives null, or white.</summary>
 public sealed class VisualDatabaseManager : IManager

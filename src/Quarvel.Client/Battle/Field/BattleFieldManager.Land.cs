@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Which cells the buildings claim and hold.</summary>
 public sealed partial class BattleFieldManager

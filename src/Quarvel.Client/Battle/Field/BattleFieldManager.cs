@@ -1,6 +1,8 @@
 using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Knows where cards can be played: a grid over the field, and the land that buildings claim on it.</summary>
 public sealed partial class BattleFieldManager

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A card of the hand was touched.</summary>
 public readonly record struct CardSenderData(CardConfigData? cardConfigData, GameplayCardDeckSlot gameplayCardDeckSlot);

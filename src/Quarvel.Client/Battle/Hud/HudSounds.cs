@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Sounds of the battle's controls that no sheet names.</summary>
 internal static class HudSounds

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The field's fog, and the borders that glow around land.</summary>
 public sealed class PlaygroundManager : LocalSingleton<PlaygroundManager>

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A canvas that lies on the field, for what players say.</summary>
 public sealed class WorldspaceCanvas : Component

@@ -1,7 +1,10 @@
 using System.Collections;
 using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The bot of an offline battle may rest.</summary>
 public readonly struct StopAi;

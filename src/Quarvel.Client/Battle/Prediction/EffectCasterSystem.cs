@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A skill or spell came to the field; its view tells.</summary>
 public readonly record struct SkillCastEvent(GameEntity Entity, float Duration, bool IsSpell = true, bool createPreview = true);

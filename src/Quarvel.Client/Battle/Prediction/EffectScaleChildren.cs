@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Shows how far something reaches, then shrinks away.</summary>
 public sealed class EffectScaleChildren : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The ghost of a unit that was played and has not come yet.</summary>
 public sealed class ExtrapolateView : Component

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Shows what the player deploys before the server does, and sets its mana aside.</summary>
 public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem>, IManaValueListener

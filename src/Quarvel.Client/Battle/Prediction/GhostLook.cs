@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Figures that only show where somebody will stand.</summary>
 internal static class GhostLook

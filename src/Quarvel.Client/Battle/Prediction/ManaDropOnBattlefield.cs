@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A drop of lamp-fire on its way to a castle.</summary>
 public sealed class ManaDropOnBattlefield : Component

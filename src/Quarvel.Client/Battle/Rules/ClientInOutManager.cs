@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Takes the player's inputs to whoever runs the battle.</summary>
 public sealed class ClientInOutManager : IManager

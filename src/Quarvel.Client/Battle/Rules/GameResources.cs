@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>What a card needs before it can be played, and what is shown while it is on its way.</summary>
 public static class GameResources

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public enum TroopState { Run, Idle, Attack, Stun, Deploy, None = 999 }
 

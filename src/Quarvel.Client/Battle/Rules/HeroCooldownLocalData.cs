@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>How often the hero and its skill were played in this battle.</summary>
 public sealed class HeroCooldownLocalData

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Stands in for the network between the client and the battle that runs inside it.</summary>
 public sealed class ClientDummyDataTransfer : DataTransfer

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Tutorial;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The client's own sheets for battles that run inside the game.</summary>
 public sealed class DummyServerConfigManager : BaseServerConfigManager

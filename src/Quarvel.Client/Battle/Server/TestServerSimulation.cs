@@ -1,6 +1,7 @@
 using System.Collections;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Runs an offline battle against a bot, as the game server would run one against a player.</summary>
 public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Starts the battle inside the game when there is no server to be ready for.</summary>
 public sealed class TutorialAndOfflineSystem : LocalSingleton<TutorialAndOfflineSystem>

@@ -1,6 +1,7 @@
-using static Quarvel.Client.GameplayGeneralVariables;
+using Quarvel.Client.App;
+using static Quarvel.Client.Battle.GameplayGeneralVariables;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Deals the cards first that the first two lessons talk about.</summary>
 public sealed class TutorialV4DeckDataAdapter

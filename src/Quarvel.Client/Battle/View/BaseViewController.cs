@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What all pictures of the battle share. They are used again: whoever changes something sets it back in <see cref="InitializeView"/>.</summary>
 public class BaseViewController : Component, IViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Owns the battle world while its scene lives, and runs it.</summary>
 [Runs(-50)]

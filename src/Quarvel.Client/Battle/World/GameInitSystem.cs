@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Prepares the world for a battle.</summary>
 public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem

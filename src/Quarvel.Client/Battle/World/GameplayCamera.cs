@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Looks at the field: at what lies under the fog, at what lies above it, and at the fog's holes.</summary>
 public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>

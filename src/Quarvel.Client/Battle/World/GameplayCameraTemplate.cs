@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The ground is drawn first, then the fog, then everybody whom the player sees.</summary>
 [Template("Prefabs/GameplayCamera")]

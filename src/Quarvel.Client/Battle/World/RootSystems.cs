@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Everything that happens in a step of the battle world, in its order.</summary>
 public sealed class RootSystems : Feature

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public sealed class UpdateTimeSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem
 {

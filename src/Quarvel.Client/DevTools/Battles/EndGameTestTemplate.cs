@@ -1,6 +1,6 @@
-using Quarvel.Art.Interface;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 [Template("Prefabs/Test/EndGame")]
 internal static class EndGameTestTemplate

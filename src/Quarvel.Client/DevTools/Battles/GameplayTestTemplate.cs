@@ -1,6 +1,7 @@
-using Quarvel.Art.Interface;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Small, at the side, and clear enough to play through.</summary>
 internal static class GameplayTestTemplate

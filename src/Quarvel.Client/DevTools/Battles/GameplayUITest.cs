@@ -1,6 +1,7 @@
 using System.Globalization;
+using Quarvel.Client.Battle;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Lies over a battle while the developers' switch for it is on.</summary>
 public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityCountListener

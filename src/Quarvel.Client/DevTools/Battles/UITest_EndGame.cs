@@ -1,4 +1,8 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Shows the end of a battle that nobody fought.</summary>
 public sealed class UITest_EndGame : Component

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Writes down what the battle's hand holds and waits for.</summary>
 public sealed class UITest_GameplayInputFilter : Component

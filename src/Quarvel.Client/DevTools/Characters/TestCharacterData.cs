@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Battle;
+
+namespace Quarvel.Client.DevTools;
 
 /// <summary>A figure that is tried out.</summary>
 public sealed class TestCharacterData(CharacterMediator mediator, ConstantsConfigData constants)

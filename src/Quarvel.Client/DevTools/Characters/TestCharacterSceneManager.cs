@@ -1,6 +1,8 @@
 using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Lets all figures of the scene walk by the arrow keys, strike by Space, from a roof by Z, reel by B, die by D and appear by S.</summary>
 public sealed class TestCharacterSceneManager : Component

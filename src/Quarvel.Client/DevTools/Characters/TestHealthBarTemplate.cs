@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.DevTools;
 
 /// <summary>Shows where a figure's health bar would be.</summary>
 [Template("Prefabs/Test/HealthBar_*")]

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Net;
 
 /// <summary>The arena a player is in, counted from 1, and the one before it.</summary>
 public sealed class ArenaData

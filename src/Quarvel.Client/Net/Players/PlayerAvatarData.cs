@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Net;
 
 /// <summary>A player's picture; index -1 is the one of the social network.</summary>
 public sealed class PlayerAvatarData

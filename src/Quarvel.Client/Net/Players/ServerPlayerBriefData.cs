@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Net;
 
 /// <summary>What the server says about a player.</summary>
 public sealed class ServerPlayerBriefData

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>Collects what the game reports. Every report says which version of the server it comes from.</summary>
 public class BaseGameAnalytics

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>What the game reports; each is sent under its name here, as it is spelt.</summary>
 public enum GameAnalyticsEvent

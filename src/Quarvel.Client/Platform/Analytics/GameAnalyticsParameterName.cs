@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Names of the values that come with reports, and words that they use.</summary>
 public enum GameAnalyticsParameterName

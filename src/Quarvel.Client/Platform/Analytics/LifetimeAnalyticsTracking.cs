@@ -1,6 +1,7 @@
-using static Quarvel.Client.GameAnalyticsParameterName;
+using Quarvel.Client.App;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Reports that belong to no single screen or battle.</summary>
 public sealed class LifetimeAnalyticsTracking

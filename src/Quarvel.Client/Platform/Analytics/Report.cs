@@ -1,7 +1,8 @@
 using System.Globalization;
-using static Quarvel.Client.GameAnalyticsParameterName;
+using Quarvel.Client.App;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Writes analytics reports, and the values that most of them carry.</summary>
 public static class Report

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>Signs the player in and out.</summary>
 public class BaseGameLogin

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>Signs in by the id that the game server gave this installation; a new one gets a new account.</summary>
 public sealed class EditorLogin : BaseGameLogin

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>With what a player signs in to the game server.</summary>
 public readonly record struct UserLoginData(

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>Plans the reminders anew whenever the game is put away.</summary>
 public class BaseNotification

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Platform;
 
 /// <summary>Which reminders are sent while the game is away.</summary>
 public sealed class NotificationConfig

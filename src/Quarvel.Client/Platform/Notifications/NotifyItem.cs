@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
+
+namespace Quarvel.Client.Platform;
 
 /// <summary>A reminder for a player who is away.</summary>
 public abstract class NotifyItem

@@ -1,4 +1,8 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Shop;
 
 /// <summary>Why a pack was asked for.</summary>
 public enum RequestType

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Shop;
 
 /// <summary>A pack that the server opened, with the id of the request it answers.</summary>
 public sealed class PackDataResponseFromServer(CardPackContentData packData, string currentTimePackUID)

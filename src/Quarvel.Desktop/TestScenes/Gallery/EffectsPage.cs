@@ -1,6 +1,6 @@
 using Quarvel.Art.Effects;
 using Quarvel.Art.Film;
-using Quarvel.Client;
+using Quarvel.Client.App;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;

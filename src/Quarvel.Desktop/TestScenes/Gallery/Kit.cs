@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
-using Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Engine;
 using SkiaSharp;
 

@@ -1,4 +1,3 @@
-using Quarvel.Client;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;

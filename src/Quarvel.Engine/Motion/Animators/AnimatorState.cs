@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine;
 
 /// <summary>A small program for the objects below an animator. Places, sizes and angles are told from where the objects rest; paths lead there, "" being the animator's own object.</summary>

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A hall's health in numbers, and yellow while its shield holds.</summary>
 public sealed class CastleHealthBarController : HealthBarViewController

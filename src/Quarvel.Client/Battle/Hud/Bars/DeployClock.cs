@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Fills up until somebody who was deployed is there.</summary>
 public abstract class DeployClock : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Stands where a card was played until its units are there.</summary>
 public sealed class DeployUnitProgressBar : DeployClock

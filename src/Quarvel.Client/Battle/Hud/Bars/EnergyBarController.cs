@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What is left in a tower that burns itself out.</summary>
 public sealed class EnergyBarController : Component

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A unit's level, and beside it, once it has been hurt, its health.</summary>
 public class HealthBarViewController : BaseViewController

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A bar flashes when something about its unit changed.</summary>
 public sealed class HealthbarFXScaler : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How often a workshop can still send somebody out: a cell each.</summary>
 public sealed class SpawnSummonBarController : Component

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The building site of a tower.</summary>
 public sealed class TowerBuildProgress : DeployClock

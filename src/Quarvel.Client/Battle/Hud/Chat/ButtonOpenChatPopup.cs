@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
 
 public sealed class ButtonOpenChatPopup : Component
 {

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A bubble with a face in it: flies out, stays a while, shrinks away.</summary>
 public sealed class ChatMessageObjectGUI : Component

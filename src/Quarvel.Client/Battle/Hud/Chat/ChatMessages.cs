@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The player says something; the server passes it on.</summary>
 public readonly record struct PlayerChatMessageSend(int emojiID, int teamID);

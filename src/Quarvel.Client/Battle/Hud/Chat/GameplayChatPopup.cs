@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Eight things that can be said in a quarrel, and a switch for those who want to hear nothing.</summary>
 public sealed class GameplayChatPopup : BasePopup

@@ -1,6 +1,8 @@
 using System.Globalization;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Turns the shown snapshot into time and phases. It never counts by itself.</summary>
 public sealed class GameplayTimeCounter : Component

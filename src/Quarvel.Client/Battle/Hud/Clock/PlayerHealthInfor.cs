@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How much of a player's hall still stands.</summary>
 public sealed class PlayerHealthInfor : Component

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The clock. In the last minute it counts seconds, ticks, and the halls burn.</summary>
 public sealed class UiTime : Component

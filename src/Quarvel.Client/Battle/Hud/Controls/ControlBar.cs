@@ -1,6 +1,8 @@
 using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Everything above and below the field that slides in when the battle begins.</summary>
 public sealed class ControlBar : Component

@@ -1,4 +1,8 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The battle's screen: starts it, and tells the others where its parts are.</summary>
 public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Sees as much as the field's camera at rest, so that cards carried over the screen stay under the finger.</summary>
 public sealed class HudCamera : Component

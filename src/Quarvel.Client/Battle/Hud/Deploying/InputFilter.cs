@@ -1,6 +1,9 @@
 using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Turns the player's touches into inputs, and gives out the numbers of the units that they will bring.</summary>
 public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStateListener

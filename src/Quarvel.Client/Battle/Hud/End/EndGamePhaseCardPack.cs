@@ -1,6 +1,7 @@
 using System.Collections;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The pack that was won: keys open it, gems buy the missing ones.</summary>
 public sealed class EndGamePhaseCardPack : Component

@@ -1,6 +1,7 @@
 using System.Collections;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What the battle did to the player's trophies, or in the playground to the wings.</summary>
 public sealed class EndGamePhaseProgress : Component

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Who won. The winners cheer; a touch skips their entrance.</summary>
 public sealed class EndGamePhaseResult : Component

@@ -1,4 +1,9 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Battle;
 
 public enum EndGamePopupPhase { Result, Progress, CardPack }
 

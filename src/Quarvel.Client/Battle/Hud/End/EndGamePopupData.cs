@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>How a battle ended, and what it brought.</summary>
 public record struct EndGamePopupData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Asks the server for what is in the won pack.</summary>
 public readonly record struct RequestOpenCardPackEvent(bool isEnoughKey);

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Offers the missing keys for gems, or to do without the pack.</summary>
 public sealed class PhaseCardpackOption : Component

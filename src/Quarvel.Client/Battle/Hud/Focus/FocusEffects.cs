@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How a button shows that it is the chosen one. A button may have several.</summary>
 public abstract class BaseFocusEffect : Component

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The hand: shows what the server says is in it, and nothing that was just played.</summary>
 public sealed class GameplayCardDeck : Component

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Cards;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The deck of this battle, as the snapshots count its cards.</summary>
 public sealed class GameplayCardDeckData

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A place in the hand.</summary>
 public sealed class GameplayCardDeckSlot : Component

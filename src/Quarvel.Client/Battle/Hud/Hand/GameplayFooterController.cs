@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The counter at the bottom of the screen, with the hand on it.</summary>
 public sealed class GameplayFooterController : Component

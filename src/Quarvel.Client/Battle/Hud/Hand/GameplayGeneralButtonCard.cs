@@ -1,6 +1,6 @@
-using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public sealed class GameplayGeneralButtonData
 {

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A number that walks to its goal in a few steps.</summary>
 public sealed class ManaValueData

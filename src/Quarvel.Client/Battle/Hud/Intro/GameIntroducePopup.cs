@@ -1,7 +1,12 @@
 using System.Collections;
 using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Two players meet. Behind it the battle gets ready; its first snapshot ends the greeting.</summary>
 public sealed class GameIntroducePopup : BasePopup

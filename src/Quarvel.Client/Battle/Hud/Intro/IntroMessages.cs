@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The player is ready for the battle that the server found.</summary>
 public readonly struct RequestReadyBattle;

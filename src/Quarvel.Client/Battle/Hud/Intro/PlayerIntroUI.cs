@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A player's sign: name, trophies, flag and face, as far as there is room for them.</summary>
 public sealed class PlayerIntroUI : Component

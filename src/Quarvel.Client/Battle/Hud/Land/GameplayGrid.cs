@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Rows over the own land, where a castle spans the field; they show while a card is chosen.</summary>
 public sealed class GameplayGrid : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The reach of an own tower, on the ground.</summary>
 public sealed class GlowingCircle : Component

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Lets the border of the field glow around a corner that a tower's reach covers.</summary>
 public sealed class LightningBoundary : Component

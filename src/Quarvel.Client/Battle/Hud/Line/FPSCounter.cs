@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Counts drawn frames: now, at worst, at best and on average.</summary>
 public sealed class FPSCounter : Component

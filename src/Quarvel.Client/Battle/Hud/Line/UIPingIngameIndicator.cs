@@ -1,6 +1,9 @@
 using System.Globalization;
+using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
+using Quarvel.Client.Platform;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public enum ConnectionType { TCP, UDP }
 

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A plain bar behind the flames that shows the same.</summary>
 public sealed class DummyManaSlider : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>One flame under its glass: burning, just catching, or cold.</summary>
 public sealed class UIManaUnit : Component

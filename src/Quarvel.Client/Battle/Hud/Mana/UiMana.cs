@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The row of flames above the hand: the mana that is left after everything on its way.</summary>
 public sealed class UiMana : Component

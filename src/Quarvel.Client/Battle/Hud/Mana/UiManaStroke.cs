@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Marks how much of the mana the chosen card will cost.</summary>
 public sealed class UiManaStroke : Component

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Shows what a card will do, and where. Each drag gets a new one.</summary>
 public abstract class BaseCardPreviewBehavior

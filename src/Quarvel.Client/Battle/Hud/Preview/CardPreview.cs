@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What shows while the finger is above the red line.</summary>
 public sealed class AboveRedLinePreviewCard

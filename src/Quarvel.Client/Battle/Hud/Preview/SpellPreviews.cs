@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A ring around all whom the spell will reach.</summary>
 public class SpellCardPreviewBehavior : BaseCardPreviewBehavior

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Ghosts in the formation in which the units will come.</summary>
 public class TroopCardPreviewBehavior : BaseCardPreviewBehavior

@@ -1,6 +1,9 @@
 using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Waits between the search and the battle, with troops that cannot stand still.</summary>
 public sealed class PrepareBattlefieldPopup : BasePopup

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The player no longer wants an opponent.</summary>
 public readonly struct RequestCancelFindMatch;

@@ -1,4 +1,9 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Looks for an opponent until one is found, the player has enough, or the time is up.</summary>
 public sealed class SearchPopup : BasePopup

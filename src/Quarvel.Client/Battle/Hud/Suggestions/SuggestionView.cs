@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A hint on the field: the card's ghosts walk from the hand to where they would do well.</summary>
 public sealed class SuggestionView : Component, IViewController

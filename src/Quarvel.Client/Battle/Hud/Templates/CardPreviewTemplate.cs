@@ -1,6 +1,4 @@
-using System.Numerics;
-
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/Gameplay/CardPreview")]
 internal static class CardPreviewTemplate

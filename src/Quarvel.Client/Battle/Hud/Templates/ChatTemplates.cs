@@ -1,6 +1,7 @@
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/Popups/Gameplay/GameplayChat/GameplayChatPopup")]
 internal static class ChatPopupTemplate

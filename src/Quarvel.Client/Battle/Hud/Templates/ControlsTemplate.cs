@@ -1,6 +1,8 @@
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The small buttons around the field, and the state of the line.</summary>
 internal static class ControlsTemplate

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/FX/ExtrapolateView")]
 internal static class ExtrapolateViewTemplate

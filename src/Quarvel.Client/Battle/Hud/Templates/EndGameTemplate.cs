@@ -1,8 +1,8 @@
-using System.Numerics;
 using Quarvel.Art.Interface;
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/Popups/Gameplay/EndGamePopup")]
 internal static class EndGameTemplate

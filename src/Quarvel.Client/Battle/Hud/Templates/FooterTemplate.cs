@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The counter with the hand, and the flames above it.</summary>
 internal static class FooterTemplate

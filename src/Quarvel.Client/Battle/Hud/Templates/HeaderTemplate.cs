@@ -1,7 +1,7 @@
-using System.Numerics;
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Who plays, and how long still.</summary>
 internal static class HeaderTemplate

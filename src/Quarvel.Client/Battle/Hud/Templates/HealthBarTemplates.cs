@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/FX/HealthBar_Troop")]
 internal static class TroopHealthBarTemplate

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
 
 internal static class HudParts
 {

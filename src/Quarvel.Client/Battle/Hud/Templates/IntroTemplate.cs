@@ -1,6 +1,6 @@
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/Popups/Gameplay/GameIntroducePopup")]
 internal static class IntroTemplate

@@ -1,7 +1,7 @@
-using Quarvel.Art.Interface;
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The last page of a won battle.</summary>
 internal static class PackPhaseTemplate

@@ -1,7 +1,8 @@
-using Quarvel.Art.Interface;
-using static Quarvel.Client.HudParts;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.HudParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/Popups/Gameplay/SearchPopup")]
 internal static class SearchTemplate

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A beam between a lamp and whom it burns.</summary>
 public sealed class LazerController : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A building that shoots. Even at whom stands right before it, one sees the shot.</summary>
 public class Troop1002ViewController : BaseRangerTroopViewController

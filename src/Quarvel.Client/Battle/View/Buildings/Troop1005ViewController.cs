@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The kettle gun turns its spout to whom it hits, spits steam and jumps back. Left alone for a while, it looks up the street again.</summary>
 public sealed class Troop1005ViewController : BaseRangerTroopViewController

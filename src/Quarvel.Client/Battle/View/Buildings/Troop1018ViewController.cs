@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A workshop that sends people out by turns. The cells under its health tell how many turns are left; then its wheel stands still.</summary>
 public class Troop1018ViewController : BaseTroopViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The lighthouse: its beam swells while it stays on one target. When its lamp has burned down, it is a dark tower.</summary>
 public sealed class Troop1023ViewController : BaseRangerTroopViewController

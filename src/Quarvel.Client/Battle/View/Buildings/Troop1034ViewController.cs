@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The steam organ: each note rolls over the field and pushes, and the last one is the loudest.</summary>
 public sealed class Troop1034ViewController : Troop1002ViewController

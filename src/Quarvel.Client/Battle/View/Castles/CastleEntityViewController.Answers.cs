@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Where others ask for the unit, the hero answers; where they aim, it is the hall.</summary>
 public sealed partial class CastleEntityViewController

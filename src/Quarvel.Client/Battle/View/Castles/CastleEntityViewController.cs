@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A guild hall with its hero on the roof, who does the shooting.</summary>
 public sealed partial class CastleEntityViewController : BaseRangerTroopViewController

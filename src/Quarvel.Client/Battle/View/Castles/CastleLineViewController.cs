@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Flags at both ends of a castle's land.</summary>
 public sealed class CastleLineViewController : BaseViewController

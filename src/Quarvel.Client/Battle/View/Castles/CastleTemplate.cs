@@ -1,6 +1,6 @@
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/CharacterPrefabs/10001Prefab")]
 internal static class CastleTemplate

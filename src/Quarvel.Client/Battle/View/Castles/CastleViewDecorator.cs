@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Shows how a castle fares.</summary>
 public abstract class CastleViewDecorator : Component

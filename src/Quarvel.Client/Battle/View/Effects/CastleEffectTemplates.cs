@@ -1,6 +1,6 @@
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A hall in trouble: first it smokes, then it burns.</summary>
 [Template("Prefabs/FX/CastleSmoke")]

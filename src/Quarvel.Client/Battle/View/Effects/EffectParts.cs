@@ -1,6 +1,6 @@
-using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Short ways to put an effect of the battle together.</summary>
 public static class EffectParts

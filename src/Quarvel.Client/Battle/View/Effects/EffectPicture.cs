@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>One picture of an effect. It plays from its beginning whenever its effect comes out of the pool.</summary>
 public sealed class EffectPicture : Component

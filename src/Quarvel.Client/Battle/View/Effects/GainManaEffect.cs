@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Tells how much lamp-fire came in, rises and fades.</summary>
 public sealed class GainManaEffect : Component

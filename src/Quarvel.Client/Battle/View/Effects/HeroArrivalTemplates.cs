@@ -1,7 +1,6 @@
-using System.Numerics;
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Each hero has an entrance of his own.</summary>
 [Template("Prefabs/FX/HeroDeploy*")]

@@ -1,6 +1,6 @@
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Every blow of Brona's calls a little lightning.</summary>
 [Template("Prefabs/FX/SingleLightningHit_0")]

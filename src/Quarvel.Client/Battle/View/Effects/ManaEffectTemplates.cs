@@ -1,6 +1,7 @@
-using static Quarvel.Client.EffectParts;
+using Quarvel.Client.Kit;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/FX/GainMana")]
 internal static class GainManaTemplate

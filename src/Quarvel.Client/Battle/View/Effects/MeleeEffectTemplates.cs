@@ -1,6 +1,6 @@
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The jack is out of its box.</summary>
 [Template("Prefabs/FX/Explode_1015")]

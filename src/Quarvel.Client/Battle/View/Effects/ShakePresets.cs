@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How hard the camera shakes, by who does it.</summary>
 public static class ShakePresets

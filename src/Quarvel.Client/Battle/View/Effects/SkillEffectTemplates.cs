@@ -1,7 +1,6 @@
-using System.Numerics;
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The great bell on the ground: what it rings is felt all around.</summary>
 [Template("Prefabs/FX/BellLands")]

@@ -1,7 +1,6 @@
-using System.Numerics;
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A kite in a small cloud of its own. The lightning comes when the rules say so.</summary>
 [Template("Prefabs/FX/Fx1025")]

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Plays one figure's movements.</summary>
 public class BaseAnimationServiceV2 : Component

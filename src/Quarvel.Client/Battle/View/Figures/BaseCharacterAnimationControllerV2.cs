@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Chooses a figure's movement for what its unit does.</summary>
 public class BaseCharacterAnimationControllerV2

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>What the figure shows when something happens.</summary>
 public sealed partial class CharacterMediator

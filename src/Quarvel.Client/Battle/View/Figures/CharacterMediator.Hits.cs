@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How the figure takes a hit, and shows its own on others.</summary>
 public sealed partial class CharacterMediator

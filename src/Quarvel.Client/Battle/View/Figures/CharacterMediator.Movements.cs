@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How the figure moves. What its companions shall do too is said by each call's last value.</summary>
 public sealed partial class CharacterMediator

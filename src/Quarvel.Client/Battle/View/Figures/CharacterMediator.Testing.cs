@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public enum CharacterTestMovingSpeedLevel { CustomSpeed, Slow, Medium, Fast, VeryFast }
 

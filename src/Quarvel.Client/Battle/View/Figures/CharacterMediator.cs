@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Knows how a figure is built: its pictures, its body, what it throws and who belongs to it. Works without a unit too, to be looked at.</summary>
 public sealed partial class CharacterMediator : Component

@@ -1,6 +1,6 @@
-using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The figure of any card. Cards with a picture class of their own get that, all others fight as their row says.</summary>
 [Template("Prefabs/CharacterPrefabs/*")]

@@ -1,6 +1,6 @@
-using static Quarvel.Client.CharacterProjectileTrajectoryType;
+using static Quarvel.Client.Battle.CharacterProjectileTrajectoryType;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What only the artist can tell of a card's figure.</summary>
 /// <param name="Height">Of its head, in world units.</param>

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public class HeroAnimationControllerV2 : BaseCharacterAnimationControllerV2
 {

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A street lamp burns in the colour of whoever holds it.</summary>
 public sealed class ManaSpringAnimationControllerV2 : BaseCharacterAnimationControllerV2

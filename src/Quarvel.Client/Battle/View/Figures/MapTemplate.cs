@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The field's picture, with the middle of the playground at its own.</summary>
 [Template("Prefabs/Maps/*")]

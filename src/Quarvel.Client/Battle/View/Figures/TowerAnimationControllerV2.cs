@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Buildings look up the street until they have somebody to aim at.</summary>
 public sealed class TowerAnimationControllerV2 : BaseCharacterAnimationControllerV2

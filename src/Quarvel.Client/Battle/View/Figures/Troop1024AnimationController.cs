@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The Hedge Thief walks as a hedge, and jumps out of it.</summary>
 public sealed class Troop1024AnimationController : BaseCharacterAnimationControllerV2

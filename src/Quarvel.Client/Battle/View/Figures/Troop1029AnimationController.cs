@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The Wolf Tailor sews by day and bites by night.</summary>
 public sealed class Troop1029AnimationController : BaseCharacterAnimationControllerV2

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Brona: lightning strikes where she lands, and a little with each blow.</summary>
 public sealed class Hero0ViewController : BaseTroopMeleeViewController

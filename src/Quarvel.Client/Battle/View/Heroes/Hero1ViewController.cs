@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Kessa: foxes come with her, and when she calls.</summary>
 public sealed class Hero1ViewController : BaseRangerTroopViewController

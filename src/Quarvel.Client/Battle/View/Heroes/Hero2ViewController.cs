@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Odo: a halo behind him, an aura below him, and his tea for everybody near.</summary>
 public sealed class Hero2ViewController : BaseRangerTroopViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Silk: she winds up, is gone, and stands behind her blade where it cut.</summary>
 public class Hero3ViewController : BaseTroopMeleeViewController

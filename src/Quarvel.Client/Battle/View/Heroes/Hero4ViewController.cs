@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Cinder: where he lands it burns.</summary>
 public sealed class Hero4ViewController : BaseRangerTroopViewController

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Light around the dear cards of Aurel's side. It stays just in front of its unit.</summary>
 public sealed class Hero5FXController : Component

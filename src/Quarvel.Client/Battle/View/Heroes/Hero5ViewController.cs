@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Aurel: comes with the light.</summary>
 public sealed class Hero5ViewController : BaseTroopMeleeViewController

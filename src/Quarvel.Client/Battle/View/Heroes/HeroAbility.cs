@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Tells when a hero used his ability: the snapshot says it for a moment, and it must show only once.</summary>
 public sealed class HeroAbility

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Springs open: everybody sees what jumps out, even through the fog. Who is called back just goes.</summary>
 public class Troop1015ViewController : BaseTroopMeleeViewController

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The blacksmith: the ground feels each blow.</summary>
 public sealed class Troop1008ViewController : BaseTroopMeleeViewController

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A hedge that walks, until a thief jumps out of it.</summary>
 public sealed class Troop1024ViewController : BaseTroopMeleeViewController

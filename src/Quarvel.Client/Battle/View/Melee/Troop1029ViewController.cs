@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A tailor who turns into a wolf when it comes to blows. The wolf has more to lose: his bar is longer.</summary>
 public sealed class Troop1029ViewController : BaseTroopMeleeViewController

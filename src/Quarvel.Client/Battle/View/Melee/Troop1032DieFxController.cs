@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A pumpkin lies there, sprouts, and somebody smaller gets up.</summary>
 public sealed class Troop1032DieFxController : Component

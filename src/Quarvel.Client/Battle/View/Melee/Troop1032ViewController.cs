@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The pumpkin lad loses his head, and that takes root.</summary>
 public sealed class Troop1032ViewController : BaseTroopMeleeViewController

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Acrobats on each other's shoulders: whoever is hit jumps off, the others carry on.</summary>
 public sealed class Troop1039ViewController : BaseTroopMeleeViewController

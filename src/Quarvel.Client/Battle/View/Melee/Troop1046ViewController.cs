@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The chimney sweep vanishes into one chimney and comes out of the next, until he drops on somebody in a cloud of soot.</summary>
 public sealed class Troop1046ViewController : BaseTroopMeleeViewController

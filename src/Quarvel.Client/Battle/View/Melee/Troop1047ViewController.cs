@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The candle eater blows out whomever he hits, and swallows the flame.</summary>
 public sealed class Troop1047ViewController : BaseTroopMeleeViewController

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The weaver whirls around, and everybody near her feels it.</summary>
 public sealed class Troop2000ViewController : BaseTroopMeleeViewController

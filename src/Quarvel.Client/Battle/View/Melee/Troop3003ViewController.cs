@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Silk's shadow does what she does, and one can see through it.</summary>
 public sealed class Troop3003ViewController : Hero3ViewController

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Has a fixed line and wants to know it.</summary>
 public interface IProjectileAddtionAttribute

@@ -1,6 +1,6 @@
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Anything that flies, by its name among the effects.</summary>
 [Template("Prefabs/Missiles/*")]

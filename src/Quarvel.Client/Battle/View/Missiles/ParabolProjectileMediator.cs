@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Flies in an arc.</summary>
 public sealed class ParabolProjectileMediator : BaseProjectileMediator

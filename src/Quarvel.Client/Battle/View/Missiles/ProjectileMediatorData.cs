@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>One shot: who throws what at whom.</summary>
 public sealed class ProjectileMediatorData

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Turns parts of a missile's picture along its line.</summary>
 public sealed class ProjectilePositionAttribute : Component, IProjectileAddtionAttribute

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The magician's card: whom it hits is elsewhere for a while.</summary>
 public sealed class Troop1033ProjectileMediator : StraightProjectileMediator

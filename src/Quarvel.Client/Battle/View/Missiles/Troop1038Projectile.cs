@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The juggler's marble bounces once, to whom the simulation chose or somewhere near.</summary>
 public sealed class Troop1038Projectile(ProjectileMediatorData projData, bool createProjEntity) : StraightProjectileMediator(projData, createProjEntity)

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A ray that flares up, thins out and is gone.</summary>
 public sealed class LazerParticleController : Component

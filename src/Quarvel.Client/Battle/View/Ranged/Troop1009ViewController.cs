@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The sower throws a whole handful: each seed flies on until it touches somebody.</summary>
 public sealed class Troop1009ViewController : BaseRangerTroopViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The glassblower: a ball of hot glass grows at his pipe. When the simulation calls, he throws it and begins the next.</summary>
 public sealed class Troop1030ViewController : BaseRangerTroopViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The puppet maker's throws hurt nobody: where one lands, a puppet gets up.</summary>
 public sealed class Troop1035ViewController : BaseRangerTroopViewController

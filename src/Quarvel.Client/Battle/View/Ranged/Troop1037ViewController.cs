@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The lens grinder gathers light, and burns everybody on one line.</summary>
 public sealed class Troop1037ViewController : BaseRangerTroopViewController

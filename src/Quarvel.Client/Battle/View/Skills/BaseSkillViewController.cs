@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The picture of a hero's skill or a spell: it announces itself, acts once, and goes. The simulation decides whom it hurts.</summary>
 public class BaseSkillViewController : BaseViewController, ITroopView

@@ -1,6 +1,6 @@
-using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A few cats cross the field at full speed, and all their paws come down at once.</summary>
 public sealed class CatRuns : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A circle in the colour of whoever cast it, with something in it from the cast on.</summary>
 public abstract class CircleSkillViewController : BaseSkillViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The great bell falls, and rings where it lands.</summary>
 public sealed class Skill0ViewController : BaseSkillViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A den grows out of the ground, and foxes leap out of it.</summary>
 public sealed class Skill1ViewController : CircleSkillViewController

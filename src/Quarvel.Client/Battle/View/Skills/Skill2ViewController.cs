@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Steam of tea, in which everybody gets well. It is heard as long as it heals.</summary>
 public class Skill2ViewController : CircleSkillViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A blade of ribbons, thrown by the hero, or from the castle while she stands there. It cuts everybody on its way once.</summary>
 public sealed class Skill3ViewController : BaseSkillViewController

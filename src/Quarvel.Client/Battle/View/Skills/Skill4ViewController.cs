@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A living brazier: it lights up with a burst of fire, then it fights like a building.</summary>
 public sealed class Skill4ViewController : BaseRangerTroopViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A lamp guard: called by the light, he fights like anybody.</summary>
 public sealed class Skill5ViewController : BaseTroopMeleeViewController

@@ -1,8 +1,8 @@
-using System.Numerics;
-using static Quarvel.Client.CharacterAttributeType;
-using static Quarvel.Client.EffectParts;
+using Quarvel.Client.App;
+using static Quarvel.Client.Battle.CharacterAttributeType;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/CharacterPrefabs/501Prefab")]
 internal static class FoxDenTemplate

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A quilt spreads over the own people and leaves a shield on each.</summary>
 public sealed class Spell1031ViewController : BaseSkillViewController

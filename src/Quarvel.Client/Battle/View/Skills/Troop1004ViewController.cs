@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A volley of arrows from the own castle: half of them around the edge, the others anywhere inside.</summary>
 public sealed class Troop1004ViewController : BaseSkillViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A firework drops, hisses and blows up.</summary>
 public sealed class Troop1020ViewController : BaseSkillViewController

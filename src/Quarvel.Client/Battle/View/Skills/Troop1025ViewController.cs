@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A kite finds somebody, and so does the lightning.</summary>
 public sealed class Troop1025ViewController : BaseSkillViewController

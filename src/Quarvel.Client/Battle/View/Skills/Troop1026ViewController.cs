@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Winter under glass: frost grows over the ground, and everybody stands still.</summary>
 public sealed class Troop1026ViewController : Skill2ViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A runaway cheese. It crashes into whatever cannot jump aside, once into each.</summary>
 public sealed class Troop1028ViewController : BaseTroopMeleeViewController

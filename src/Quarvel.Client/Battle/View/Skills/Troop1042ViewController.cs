@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Cats run over everybody, a paw at a time.</summary>
 public sealed class Troop1042ViewController : BaseSkillViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Stars fall one after another, each with a thud.</summary>
 public sealed class Troop2002ViewController : BaseSkillViewController

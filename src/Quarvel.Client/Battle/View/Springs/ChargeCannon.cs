@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How the lens looks in somebody's hands.</summary>
 /// <param name="Look">The movement of its figure.</param>

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Where the lens stands beside the bridge, and what it is told.</summary>
 public sealed class CrystalArcaneViewController : Component

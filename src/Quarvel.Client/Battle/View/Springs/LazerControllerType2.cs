@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A beam that thins out and is gone.</summary>
 public sealed class LazerControllerType2 : Component

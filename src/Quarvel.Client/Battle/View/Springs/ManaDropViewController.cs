@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A fallen lantern: whoever breaks it gets what is in it.</summary>
 public sealed class ManaDropViewController : BaseViewController, ITroopView

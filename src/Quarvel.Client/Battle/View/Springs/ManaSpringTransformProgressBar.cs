@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How far somebody is with lighting a lamp.</summary>
 public sealed class ManaSpringTransformProgressBar : Component

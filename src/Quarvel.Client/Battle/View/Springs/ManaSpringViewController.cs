@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A street lamp: whoever lights it gets lamp-fire from it.</summary>
 public sealed class ManaSpringViewController : BaseViewController, ITroopView

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>The lamp-fire of a spring, ours first.</summary>
 public sealed class ManaspringEffectController : Component

@@ -1,7 +1,7 @@
-using System.Numerics;
-using static Quarvel.Client.EffectParts;
+using Quarvel.Client.App;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/CharacterPrefabs/10000Prefab")]
 internal static class StreetLampTemplate

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A team took the lighthouse lens.</summary>
 public readonly record struct OnTeamCaptureCrystalArcane(int teamID);

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>What a unit's picture shows while the unit is in one state.</summary>
 public abstract class BaseTroopViewState(BaseTroopViewController troopView)

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>A building goes up, and claims its land when it stands.</summary>
 public sealed class TowerViewDeployState(BaseTroopViewController troopView) : TroopViewDeployState(troopView)

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Strikes when the simulation says so, and stands between two blows.</summary>
 public class TroopViewAttackState : BaseTroopViewState

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The unit drops onto the field.</summary>
 public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)

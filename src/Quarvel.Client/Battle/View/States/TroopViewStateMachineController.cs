@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Lets a picture follow the states that snapshots tell.</summary>
 public sealed class TroopViewStateMachineController

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Stunned or frozen.</summary>
 public sealed class TroopViewUnderHardCcState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The states of a picture; a state of the simulation without one leaves the picture as it is.</summary>
 public class TroopViewStateSet(BaseTroopViewController troopView)

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Shows one thing that was done to a unit.</summary>
 /// <param name="prefab">The effect that hangs on the unit; null for none.</param>

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Stars around the head.</summary>
 public sealed class StunView(CharacterMediator mediator) : BaseCCLogicView(mediator.Transform, mediator.GetCharacterPartLocalPosition(CharacterPartType.HeadPos), "Prefabs/FX/" + VFXId.BeStunned)

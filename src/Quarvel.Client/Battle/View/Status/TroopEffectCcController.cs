@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Keeps one view for each thing that can be done to a unit.</summary>
 public sealed class TroopEffectCcController(CharacterMediator characterMediator)

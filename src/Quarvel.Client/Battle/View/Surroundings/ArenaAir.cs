@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Quarvel.Client.EffectParts;
+using Quarvel.Client.App;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What drifts through each arena: petals, embers, fireflies. It stays behind the units.</summary>
 public sealed class ArenaAir : Component

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Template("Prefabs/FX/MapEffect/Fx_1")]
 internal static class ArenaAirTemplate

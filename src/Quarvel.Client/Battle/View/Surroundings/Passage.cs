@@ -1,6 +1,4 @@
-using System.Numerics;
-
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Crosses the field once, from either side.</summary>
 public sealed class Passage : Component

@@ -1,7 +1,6 @@
-using System.Numerics;
-using static Quarvel.Client.EffectParts;
+using static Quarvel.Client.Battle.EffectParts;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What comes by now and then, high over everybody, with its shadow far below.</summary>
 [Template("Prefabs/FX/MapDeco/Fx_*")]

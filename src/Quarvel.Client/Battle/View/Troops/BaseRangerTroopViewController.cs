@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Throws something; the hit lands when that arrives.</summary>
 public class BaseRangerTroopViewController : BaseTroopViewController

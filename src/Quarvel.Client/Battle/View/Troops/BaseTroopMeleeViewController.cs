@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Its blow lands at once.</summary>
 public class BaseTroopMeleeViewController : BaseTroopViewController

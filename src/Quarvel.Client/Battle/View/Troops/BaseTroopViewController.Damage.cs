@@ -1,6 +1,8 @@
 using System.Numerics;
+using Quarvel.Client.DevTools;
+using Quarvel.Client.Kit;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Developers see what each blow takes.</summary>
 public partial class BaseTroopViewController

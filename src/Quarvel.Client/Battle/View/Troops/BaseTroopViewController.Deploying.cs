@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>What a unit brings with it when it comes.</summary>
 public partial class BaseTroopViewController

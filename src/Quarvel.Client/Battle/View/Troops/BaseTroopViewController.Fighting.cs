@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>How a unit gives and takes blows.</summary>
 public partial class BaseTroopViewController

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>What the unit sees, and who sees it.</summary>
 public partial class BaseTroopViewController

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The picture of a unit that fights.</summary>
 public partial class BaseTroopViewController : BaseViewController, ITroopView

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 [Game, Unique, Event(EventTarget.Any)]
 public sealed class GameStateComponent : IComponent { public GameState value; }

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The entity goes at the end of the frame.</summary>
 [Game, Input]

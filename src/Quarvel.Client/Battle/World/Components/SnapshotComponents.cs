@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Decoded snapshots that wait to be shown, oldest first.</summary>
 [Game, Unique]

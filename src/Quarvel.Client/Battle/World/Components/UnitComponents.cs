@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public enum CharacterSide { Front = 1, Back = 3, Side = 5 }
 

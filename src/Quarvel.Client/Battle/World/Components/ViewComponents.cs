@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public enum AssetType { Troop, Projectile, VisualFx, Suggestion }
 

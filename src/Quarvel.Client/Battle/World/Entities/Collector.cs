@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Remembers which entities came into a group, or had its component replaced, since the last look.</summary>
 public sealed class Collector<T> where T : Entity

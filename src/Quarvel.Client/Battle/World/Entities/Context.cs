@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>All entities of one type, with the groups and indices that follow them.</summary>
 public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new()

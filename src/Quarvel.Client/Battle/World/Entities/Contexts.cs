@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The battle world: its entities, in three contexts.</summary>
 public sealed class Contexts

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>A list of systems that run in the order in which they were added, and itself a system.</summary>
 public class Feature : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The entities that match, in the order in which they came to match. Walk a copy when they may change.</summary>
 public sealed class Group<T>(Matcher<T> matcher) where T : Entity

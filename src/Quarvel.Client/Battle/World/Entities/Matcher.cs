@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Which component kinds an entity must hold: all of some, and any of others.</summary>
 public sealed class Matcher<T> : IEquatable<Matcher<T>> where T : Entity

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Finds an entity by a number that only it has.</summary>
 public sealed class PrimaryIndex<T> where T : Entity

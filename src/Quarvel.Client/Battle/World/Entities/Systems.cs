@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public interface ISystem;
 public interface IInitializeSystem : ISystem { void Initialize(); }

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The component belongs to the context "Game".</summary>
 [AttributeUsage(AttributeTargets.Class)]

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Decides which enemies the player sees.</summary>
 public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem

@@ -1,4 +1,7 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+
+namespace Quarvel.Client.Battle;
 
 public sealed class EngineConfigService : Component, IConfigService
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Makes the pictures of entities.</summary>
 public sealed class EngineViewService(MetaContext meta) : IViewService

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>How the camera shakes.</summary>
 public sealed record ShakePreset(float duration, Vector3 strength, int vibrato, float randomness = 90, bool fadeOut = true);

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Takes away what was marked, with its picture.</summary>
 public sealed class DestroySystem(Contexts contexts) : ICleanupSystem

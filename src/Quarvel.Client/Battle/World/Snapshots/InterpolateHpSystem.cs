@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Lets hit points fall at the moment of the hit, and units with them.</summary>
 public sealed class InterpolateHpSystem(Contexts contexts) : IExecuteSystem

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Moves the units between the two shown snapshots, and turns them where they go or whom they hit.</summary>
 public sealed class InterpolatePositionSystem(Contexts contexts) : IExecuteSystem

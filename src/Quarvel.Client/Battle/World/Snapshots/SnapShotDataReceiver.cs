@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Decodes the snapshots of every battle, wherever they come from, and queues those that are new.</summary>
 public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataReceiver>

@@ -1,4 +1,6 @@
-namespace Quarvel.Client;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
 
 /// <summary>Plays the queued snapshots as pairs, a little faster when many wait, and begins and ends the game.</summary>
 public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Gives every unit of the shown snapshot an entity, and takes those that are gone.</summary>
 public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Copies what each unit does from the shown snapshot, once.</summary>
 public sealed class UpdateEntityDataSystem(Contexts contexts) : IExecuteSystem

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 public sealed class AutoDestroySystem(Contexts contexts) : ICleanupSystem
 {

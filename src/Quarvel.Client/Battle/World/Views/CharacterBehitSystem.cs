@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Lets units feel a hit when it lands.</summary>
 public sealed class CharacterBehitSystem(Contexts contexts) : IExecuteSystem

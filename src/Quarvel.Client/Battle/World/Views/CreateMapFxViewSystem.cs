@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Shows what moves over the field and belongs to nobody.</summary>
 public sealed class CreateMapFxViewSystem(Contexts contexts) : ReactiveSystem<GameEntity>(new(contexts.game.GetGroup(GameMatcher.MapFx)))

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Health bars and the like go with their unit, and with it away.</summary>
 public sealed class FollowTargetSystem(Contexts contexts) : IExecuteSystem

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>The air over the field, and now and then something that passes.</summary>
 public sealed class SpawnMapFxSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem

@@ -1,4 +1,4 @@
-namespace Quarvel.Client;
+namespace Quarvel.Client.Battle;
 
 /// <summary>Calls that wait for a time, or for a frame to be shown.</summary>
 public sealed class TimerActionSystem(Contexts contexts) : IExecuteSystem

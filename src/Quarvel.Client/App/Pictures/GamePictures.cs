@@ -1,0 +1,58 @@
+using Quarvel.Art.Film;
+using Quarvel.Art.Interface;
+using Quarvel.Art.Light;
+using Quarvel.Art.Places;
+
+namespace Quarvel.Client.App;
+
+/// <summary>Makes the pictures that are found under the resource paths.</summary>
+public static class GamePictures
+{
+    /// <summary>Before this the game has no pictures.</summary>
+    public static void Register(PictureStore store)
+    {
+        store.Prepare(Prints.Everyday);
+        Resources.Register("GUI/", path => store.Print(path)?.ToSprite());
+        Resources.Register("GUI/Kit/", path => store.Print(path)?.ToSprite() is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
+        Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite());
+        Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? store.Field(ground, arena, 1.5f).ToSprite() : null);
+        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet());
+    }
+
+    /// <summary>All movements of a card's unit.</summary>
+    public static string Figure(int cardId, bool isAlly) => $"Figures/Card/{cardId}/{Town(isAlly)}";
+
+    /// <summary>By the name of the figure, for those who stand for a card in a swarm or in another shape.</summary>
+    public static string Figure(string name, bool isAlly) => $"Figures/Named/{name}/{Town(isAlly)}";
+
+    /// <summary>Somebody who faces the player: Idle and Cheer.</summary>
+    public static string Stage(int cardId, bool isAlly = true) => $"Figures/Stage/{cardId}/{Town(isAlly)}";
+
+    /// <summary>Idle, Openable and Open.</summary>
+    public static string Pack(CardPackType type) => $"Figures/Pack/{(int)type}";
+
+    /// <summary>Missiles, hits, spells and glows, each a movement of its own.</summary>
+    public const string Effects = "Figures/Effects";
+
+    /// <summary>What players say, by number.</summary>
+    public const string Emotes = "Figures/Emotes";
+
+    private static Team Town(bool isAlly) => isAlly ? Team.Blue : Team.Red;
+
+    private static Atlas? FindFigure(PictureStore store, string[] path) => path switch
+    {
+        [_, "Effects"] => store.Effects(),
+        [_, "Emotes"] => store.Emotes(),
+        [_, "Pack", var type] => store.Pack(int.Parse(type)),
+        [_, "Card", var card, var town] => store.Figure(int.Parse(card), Enum.Parse<Team>(town), 1.25f),
+        [_, "Named", var name, var town] => store.Figure(name, Enum.Parse<Team>(town), 1.25f),
+        [_, "Stage", var card, var town] => store.Stage(Art.Figures.Roster.Names[int.Parse(card)], Enum.Parse<Team>(town)),
+        _ => null,
+    };
+
+    /// <summary>Maps lie in the folder of their mode, and are numbered by arena.</summary>
+    private static (Ground Kind, int Arena)? FindMap(string path) =>
+        path.Split('/') is [_, _, var mode, var map] && Enum.TryParse<GameplayMode>(mode, out var played) && int.TryParse(map.AsSpan(map.LastIndexOf('_') + 1), out var arena)
+            ? (played switch { GameplayMode.LongCastle => Ground.Avenue, GameplayMode.Classic or GameplayMode.FogOfWar => Ground.Square, _ => Ground.Bridges }, arena)
+            : null;
+}

@@ -1,0 +1,13 @@
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Battle;
+
+/// <summary>The popups of a battle.</summary>
+public static class BattlePopups
+{
+    extension(PopupManager popups)
+    {
+        public void ShowEndGamePopup(EndGamePopupData data) => PopupManager.Spawn<EndGamePopup>(PopupManager.Templates.endGamePopup)?.CustomInit(data);
+        public void ShowGameplayChatPopup() => PopupManager.Spawn<GameplayChatPopup>("Prefabs/Popups/Gameplay/GameplayChat/GameplayChatPopup")?.CustomInit();
+    }
+}

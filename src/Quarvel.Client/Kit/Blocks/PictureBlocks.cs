@@ -1,0 +1,44 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+public sealed class SetCardPackStaticAvatarBlock : Component
+{
+    public SetImageBlock? setImageBlock;
+
+    public void Set(int packID) => setImageBlock?.SetWithMaxHeight(GameSingleton.Instance.VisualDatabaseManager.GetPackPNG(packID));
+
+    protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
+}
+
+public sealed class SetCountryFlagBlock : Component
+{
+    public SetImageBlock? setImageBlock;
+
+    public void Set(string countryCode) => setImageBlock?.Set(Resources.Load<Sprite>("GUI/CountryFlags/" + countryCode));
+
+    protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
+}
+
+/// <summary>The large picture of a currency or another good.</summary>
+public sealed class SetResourceAvatarBlock : Component
+{
+    public CardAvatarType type;
+    public SetImageBlock? setImageBlock;
+
+    public void Set(ResourceType resourceType) => setImageBlock?.Set(GameSingleton.Instance.VisualDatabaseManager.GetGameResourceSprite(type, resourceType));
+    public void Show(bool isEnable) => Owner.SetActive(isEnable);
+
+    protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
+}
+
+/// <summary>The small icon of a currency or another good.</summary>
+public sealed class SetSpriteFromDBBlock : Component
+{
+    public SetImageBlock? setImageBlock;
+
+    public void SetSprite(ResourceType type) => setImageBlock?.Set(GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(type));
+    public void Show(bool isEnable) => Owner.SetActive(isEnable);
+
+    protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
+}

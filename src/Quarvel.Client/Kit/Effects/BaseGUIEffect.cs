@@ -1,0 +1,14 @@
+namespace Quarvel.Client.Kit;
+
+public interface IGUIEffect
+{
+    void OnEffect();
+    void OnEffectDone();
+}
+
+/// <summary>A short movement that marks a change, started with one call.</summary>
+public class BaseGUIEffect : Component, IGUIEffect
+{
+    public virtual void OnEffect() { }
+    public virtual void OnEffectDone() { }
+}

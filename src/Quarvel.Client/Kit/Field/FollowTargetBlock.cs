@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>Stays beside somebody.</summary>
+public sealed class FollowTargetBlock : Component
+{
+    private Transform? target;
+    private Vector2 offsetTarget;
+
+    public void Init(Transform target, Vector2 offset)
+    {
+        (this.target, offsetTarget) = (target, offset);
+        Follow();
+    }
+
+    public void Clear() => (target, offsetTarget) = (null, default);
+
+    protected override void OnUpdate() => Follow();
+
+    private void Follow()
+    {
+        if (target is { Owner.IsDestroyed: false }) Transform.Position = new(target.Position.X + offsetTarget.X, target.Position.Y + offsetTarget.Y, 0);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quarvel.Client.Kit;
+
+/// <summary>Shows its object for a while; without a while, not at all.</summary>
+public sealed class AutoDisableBlock : Component
+{
+    private float timeTracking;
+
+    public void Init(float duration)
+    {
+        timeTracking = duration;
+        Show(true);
+    }
+
+    public void Show(bool enable) => Owner.SetActive(enable);
+
+    protected override void OnUpdate()
+    {
+        if (timeTracking > 0) timeTracking -= Time.Delta;
+        if (timeTracking <= 0) Show(false);
+    }
+}
+
+/// <summary>Hides its object some time after each appearance.</summary>
+public sealed class AutoDisActivateAfterTimeBlock : Component
+{
+    public float delay = 1;
+
+    protected override void OnEnabled() => CallAfter(delay, () => Owner.SetActive(false));
+}

@@ -1,0 +1,9 @@
+namespace Quarvel.Client.Kit;
+
+/// <summary>Turns like a clock's hand, also while the game stands still.</summary>
+public sealed class Spin : Component
+{
+    public float rotateSpd = 180;
+
+    protected override void OnUpdate() => Transform.Rotate(-rotateSpd * Time.UnscaledDelta);
+}

@@ -1,0 +1,61 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>What lies above everything and outlives scenes: notices, fades, flying icons, and the word that the line is lost.</summary>
+public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
+{
+    private readonly Bag _disposable = new();
+    private RectTransform lifeTimePopupParent = null!;
+    private Canvas _canvas = null!;
+    private ToastPopup? cacheToastPopup;
+
+    public ReconnectPopup reconnectPopup { get; private set; } = null!;
+    public GUIEffectManager GuiEffectManager { get; private set; } = null!;
+    public LifetimeAnalyticsTracking LifetimeAnalyticsTracking { get; } = new();
+
+    private static PopupDatabase Templates => GameSingleton.Instance.GameConfigManager.VisualDatabase.popupDatabase;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Existing != this) return;
+        var canvas = Owner.With(SceneObject.Rect("AboveAll"));
+        _canvas = canvas.Add<Canvas>();
+        _canvas.SortingLayer = SortingLayer.Top;
+        lifeTimePopupParent = canvas.RectTransform;
+        GuiEffectManager = canvas.Add<GUIEffectManager>();
+        GuiEffectManager.parentRectTransform = canvas.RectTransform;
+        reconnectPopup = canvas.With(ReconnectTemplate.Build()).Get<ReconnectPopup>()!;
+        Scenes.Loaded += OnSceneLoaded;
+        CameraUi.Show(_canvas);
+    }
+
+    protected override void OnStart() => MessageBus.Subscribe<ConnectionStatusTrigger>(_ =>
+    {
+        if (GameInternetConnection.IsInternetAvailable(false)) HideReconnectPopup();
+    }).AddTo(_disposable);
+
+    protected override void OnDestroyed()
+    {
+        _disposable.Dispose();
+        Scenes.Loaded -= OnSceneLoaded;
+    }
+
+    /// <summary>A new notice takes the place of the one on the screen.</summary>
+    public void ShowToastPopup(ToastPopupData data)
+    {
+        if (!cacheToastPopup.Exists()) cacheToastPopup = Pool.Spawn(Templates.toastPopup, lifeTimePopupParent.Owner)?.Get<ToastPopup>();
+        cacheToastPopup?.CustomInit(data);
+    }
+
+    public void HideToastPopup() => cacheToastPopup = null;
+    public void ShowReconnectPopup() => reconnectPopup.Init();
+    public void HideReconnectPopup() => reconnectPopup.Show(false);
+    public void ShowScreenFadeOut(float duration) => Pool.Spawn(Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>()?.Init(duration);
+    public void ShowScreenFadeIn() => Pool.Spawn(Templates.screenFadeIn, lifeTimePopupParent.Owner)?.Get<ScreenFadeIn>()?.Init();
+
+    private void OnSceneLoaded(string scene) => CameraUi.Show(_canvas);
+}

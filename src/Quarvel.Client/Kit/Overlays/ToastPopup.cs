@@ -1,0 +1,49 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>A short notice on a strip of cloth.</summary>
+public sealed class ToastPopup : Component
+{
+    public SetTextBlock text = null!;
+    public Image icon = null!;
+
+    /// <summary>Takes a tap anywhere, which closes the notice.</summary>
+    public SceneObject fullScreenClose = null!;
+
+    public PunchScaleBlock punchScaleBlock = null!;
+    public float timeToClose = 2;
+
+    private float countdown;
+
+    public void CustomInit(ToastPopupData data)
+    {
+        text.Set(data.notifyContent);
+        ShowIcon(data.type);
+        countdown = timeToClose;
+        fullScreenClose.SetActive(data.showFullScreenClose);
+        Owner.MoveToFront();
+        punchScaleBlock.OnEffect();
+    }
+
+    public void ShowIcon(NotificationIconType type)
+    {
+        icon.Owner.SetActive(type != NotificationIconType.None);
+        if (type == NotificationIconType.None) return;
+        icon.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetNotiIcon(type);
+    }
+
+    public void Close()
+    {
+        countdown = 0;
+        PopupManager.Instance.HideToastPopup();
+        Pool.Recycle(Owner);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (countdown <= 0) return;
+        countdown -= Time.Delta;
+        if (countdown <= 0) Close();
+    }
+}

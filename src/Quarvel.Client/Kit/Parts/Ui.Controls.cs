@@ -1,0 +1,80 @@
+namespace Quarvel.Client.Kit;
+
+public static partial class Ui
+{
+    /// <summary>A lamp that is switched on and off.</summary>
+    public static Toggle Switch(this SceneObject parent, string name, float x, float y) => parent.Switched(name, "Switch", x, y, 92, 48);
+
+    public static Toggle Check(this SceneObject parent, string name, float x, float y) => parent.Switched(name, "Check", x, y, 40, 40);
+
+    /// <summary>Paper dividers of which one stands before the others. Their group is on the object that holds them.</summary>
+    public static Toggle[] Tabs(this SceneObject parent, string name, float x, float y, float width, params (string Name, string Key)[] tabs)
+    {
+        const float Height = 58;
+        var bar = parent.Part(name, x, y, width, Height);
+        var (group, wide) = (bar.Add<ToggleGroup>(), width / tabs.Length);
+        return [.. tabs.Select((tab, i) =>
+        {
+            var place = bar.Part(tab.Name, (i + 0.5f) * wide, Height / 2, wide - 2, Height);
+            var back = place.Face("Tab_Kraft");
+            var front = place.Face("Tab_Cream");
+            front.BlocksTouches = false;
+            place.Text("Text", wide / 2, Height / 2 - 2, wide - 30, Height - 8, Letters.OnSign with { Size = 25 }, Letters.Ink).Says(tab.Key);
+            var toggle = place.Add<Toggle>();
+            (toggle.Picture, toggle.Mark, toggle.Group) = (back, front, group);
+            place.Add<TabButtonFXPunch>();
+            place.Add<TabButtonSound>();
+            return toggle;
+        })];
+    }
+
+    /// <summary>A line to write on.</summary>
+    /// <param name="hint">Key of the text that stands there until something is written.</param>
+    public static TextInput Field(this SceneObject parent, string name, float x, float y, float width, float height = 64, string hint = "")
+    {
+        var slip = parent.Piece(name, "Field", x, y, width, height).Owner.Parent!;
+        var input = slip.Add<TextInput>();
+        var window = slip.With(SceneObject.Rect("Window"));
+        window.RectTransform.Stretch(18, 4, 18, 4);
+        window.Add<RectMask>();
+        var style = Letters.OnSign with { Size = height * 0.42f, SmallestSize = 0, Align = TextAlign.Left };
+        input.Placeholder = Write("Hint", Letters.Faint).Says(hint);
+        input.Label = Write("Text", Letters.Ink);
+        return input;
+
+        Label Write(string line, Color color)
+        {
+            var text = window.With(SceneObject.Rect(line));
+            text.RectTransform.Stretch();
+            var label = text.Add<Label>();
+            (label.Style, label.Color) = (style, color);
+            return label;
+        }
+    }
+
+    /// <summary>A window on a column that grows downwards; add rows to its content.</summary>
+    public static ScrollView Scroll(this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 8)
+    {
+        var window = parent.Part(name, x, y, width, height);
+        window.TouchArea();
+        window.Add<RectMask>();
+        var content = window.With(SceneObject.Rect("Content"));
+        content.RectTransform.At(0.5f, 1).Sized(width, height);
+        content.Add<ColumnLayout>().Spacing = spacing;
+        content.Add<ContentFitter>();
+        var scroll = window.Add<ScrollView>();
+        scroll.Content = content.RectTransform;
+        return scroll;
+    }
+
+    private static Toggle Switched(this SceneObject parent, string name, string piece, float x, float y, float width, float height)
+    {
+        var place = parent.Part(name, x, y, width, height);
+        var (off, on) = (place.Face(piece), place.Face(piece + "On"));
+        on.BlocksTouches = false;
+        var toggle = place.Add<Toggle>();
+        (toggle.Picture, toggle.Mark) = (off, on);
+        place.Add<TabButtonSound>();
+        return toggle;
+    }
+}

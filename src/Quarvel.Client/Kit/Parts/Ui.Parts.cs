@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>Short ways to build screens. Places are counted from the lower left corner of the parent; who wants to hang a thing elsewhere says so afterwards with <c>RectTransform.At</c>.</summary>
+public static partial class Ui
+{
+    /// <summary>A rectangle around a point.</summary>
+    public static SceneObject Part(this SceneObject parent, string name, float x, float y, float width, float height)
+    {
+        var part = parent.With(SceneObject.Rect(name));
+        (part.RectTransform.AnchorMin, part.RectTransform.AnchorMax) = (Vector2.Zero, Vector2.Zero);
+        (part.RectTransform.AnchoredPosition, part.RectTransform.SizeDelta) = (new(x, y), new(width, height));
+        return part;
+    }
+
+    /// <summary>A picture at its own size, or stretched to another.</summary>
+    public static Image Picture(this SceneObject parent, string name, string path, float x, float y, Vector2? size = null)
+    {
+        var sprite = Resources.Load<Sprite>(path);
+        var (width, height) = size is { } asked ? (asked.X, asked.Y) : (sprite?.Size.X ?? 0, sprite?.Size.Y ?? 0);
+        var image = parent.Part(name, x, y, width, height).Add<Image>();
+        (image.Sprite, image.BlocksTouches) = (sprite, false);
+        // Without a picture a plain box would stand there.
+        if (sprite is null) image.Alpha = 0;
+        return image;
+    }
+
+    public static Label Text(this SceneObject parent, string name, float x, float y, float width, float height, TextStyle style, Color? color = null)
+    {
+        var label = parent.Part(name, x, y, width, height).Add<Label>();
+        (label.Style, label.Color) = (style, color ?? Letters.Chalk);
+        return label;
+    }
+
+    /// <summary>Takes the finger without being seen.</summary>
+    public static void TouchArea(this SceneObject thing)
+    {
+        var area = thing.Add<Image>();
+        area.Color = Color.Clear;
+    }
+
+    public static Button Press(this Image picture)
+    {
+        picture.BlocksTouches = true;
+        var button = picture.Owner.Add<Button>();
+        (button.Picture, button.PressedScale) = (picture, 0.92f);
+        return button;
+    }
+}

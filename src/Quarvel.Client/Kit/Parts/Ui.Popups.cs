@@ -1,0 +1,17 @@
+namespace Quarvel.Client.Kit;
+
+public static partial class Ui
+{
+    /// <summary>Begins a popup on a panel.</summary>
+    /// <param name="height">0 for as high as its parts need.</param>
+    public static PopupBuilder<T> Popup<T>(float width = 600, float height = 0) where T : BasePopup, new() => new(width, height);
+
+    /// <summary>Begins a popup that fills the screen. Put a backdrop on it, and a panel in the middle for what must not touch the edges.</summary>
+    public static SceneObject FullScreen<T>(out T popup) where T : BasePopup, new()
+    {
+        var screen = SceneObject.Rect(typeof(T).Name);
+        screen.RectTransform.Stretch();
+        popup = screen.Add<T>();
+        return screen;
+    }
+}

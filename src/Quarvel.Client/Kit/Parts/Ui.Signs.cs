@@ -1,0 +1,70 @@
+using System.Numerics;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+public static partial class Ui
+{
+    public const float SmallSign = Buttons.Small, MediumSign = Buttons.Medium, LargeSign = Buttons.Large;
+
+    /// <summary>A sign to press. Its meaning gives it colour and shape.</summary>
+    /// <param name="key">Of its text; empty for a sign with only an icon, or when code writes it.</param>
+    /// <param name="price">Keeps a tag at the right for what <see cref="Price"/> says.</param>
+    public static Button Sign(this SceneObject parent, string name, Meaning meaning, float x, float y, float width, float height = MediumSign, string key = "", string? icon = null, bool price = false)
+    {
+        var sign = parent.Part(name, x, y, width, height);
+        // Closed signs hang askew, and short ones have no room for reflections: they are painted at their own size.
+        var size = meaning == Meaning.Closed || width < height * 2.1f ? $"{width}x{height}" : $"{height}";
+        var face = sign.Face($"Button_{meaning}_Free_{size}");
+        var button = sign.Add<Button>();
+        (button.Picture, button.PressedSprite, button.DisabledSprite) = (face, Load("Pressed"), Load("Disabled"));
+        sign.Add<GameButtonFXPunch>();
+        sign.Add<GameButtonSound>();
+
+        var (side, foot) = (height * (meaning == Meaning.Main ? 0.32f : 0.2f), height * 0.08f);
+        var tag = price ? height * 1.75f : 0;
+        var content = sign.With(SceneObject.Rect("Content"));
+        content.RectTransform.Stretch(side, foot * 1.8f, side + tag, foot * 0.8f);
+        content.Add<SignContent>().Make(height, icon, meaning is Meaning.Confirm or Meaning.Danger ? Letters.Chalk : Letters.Ink, key);
+        if (price) sign.Tag("Price", width - side - tag / 2 + 6, height / 2 + foot / 2, tag, MathF.Round(height * 0.54f), "Coin");
+        return button;
+
+        Sprite? Load(string press) => Resources.Load<Sprite>($"GUI/Kit/Button_{meaning}_{press}_{size}");
+    }
+
+    /// <summary>The text of a sign.</summary>
+    public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;
+
+    /// <summary>What it costs to press it.</summary>
+    public static Label Price(this Button sign, ResourceType currency, int amount)
+    {
+        var tag = sign.Owner.Find("Price")!;
+        tag.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(currency);
+        var label = tag.GetInChildren<Label>(true)!;
+        label.Text = $"{amount:N0}";
+        return label;
+    }
+
+    /// <summary>The way out at the upper right corner of a panel.</summary>
+    public static Button CloseSign(this SceneObject panel)
+    {
+        var way = panel.With(SceneObject.Rect("CloseButton"));
+        (way.RectTransform.AnchorMin, way.RectTransform.AnchorMax) = (Vector2.One, Vector2.One);
+        way.RectTransform.Sized(60, 60).AnchoredPosition = new(-26, -14);
+        return way.Plate("Close");
+    }
+
+    /// <summary>A small round sign with a mark on it: Plus, Info, Left…</summary>
+    public static Button Mark(this SceneObject parent, string name, string mark, float x, float y) => parent.Part(name, x, y, 48, 48).Plate("Sign_" + mark);
+
+    private static Button Plate(this SceneObject place, string piece)
+    {
+        var button = place.Add<Button>();
+        button.Picture = place.Face(piece);
+        (button.PressedTint, button.DisabledTint) = (new(0.86f, 0.82f, 0.78f), new(0.6f, 0.6f, 0.6f));
+        place.Add<GameButtonFXPunch>();
+        place.Add<GameButtonSound>();
+        return button;
+    }
+}

@@ -1,0 +1,37 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+public static partial class Ui
+{
+    /// <summary>Small pictures in texts: &lt;sprite=0&gt; is a coin, 1 a gem, 2 a trophy, 3 a key.</summary>
+    public static IReadOnlyList<Sprite> Coins => [.. new[] { "Coin", "Gem", "Trophy", "Key" }.Select(icon => Resources.Load<Sprite>("GUI/Icons/" + icon)).OfType<Sprite>()];
+
+    /// <summary>The text of a key in the player's language.</summary>
+    public static string Local(string key) => GameSingleton.Instance.GameConfigManager.GetLocalization(key, "");
+
+    /// <summary>Shows the text of a key, whatever the language becomes.</summary>
+    public static Label Says(this Label label, string key)
+    {
+        if (key == "") return label;
+        var setter = label.Owner.GetOrAdd<GameLocalizedContentSetter>();
+        setter.KEY = key;
+        if (label.Owner.Active) setter.SetText();
+        return label;
+    }
+
+    /// <summary>What code fills it through.</summary>
+    public static SetTextBlock Block(this Label label)
+    {
+        var block = label.Owner.GetOrAdd<SetTextBlock>();
+        block.uiTextMesh = label;
+        return block;
+    }
+
+    public static SetImageBlock Block(this Image image)
+    {
+        var block = image.Owner.GetOrAdd<SetImageBlock>();
+        block.image = image;
+        return block;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>Pops in when it opens and shrinks before it closes.</summary>
+public abstract class AnimatedPopup : BasePopup
+{
+    private const float FadeSeconds = 0.08f;
+
+    public Vector3 popinPunchValue = new(0.05f);
+    public float popinDuration = 0.3f;
+    public Vector3 popoutScaleValue = new(0.5f);
+    public float popoutDuration = 0.1f;
+    public float delayClosePopup = 0.1f;
+
+    private Tween? tween;
+
+    private CanvasGroup Group => field ??= Owner.GetOrAdd<CanvasGroup>();
+    private Routine? _popOut;
+
+    public override bool IsClosing => _popOut is { IsOver: false };
+
+    public override void DoSomethingWhenOpenPopup(bool isStack)
+    {
+        base.DoSomethingWhenOpenPopup(isStack);
+        PlayEffectPopIn();
+    }
+
+    public virtual void PlayEffectPopIn()
+    {
+        _popOut?.Stop();
+        tween?.Kill();
+        Transform.LocalScale = Vector3.One;
+        tween = Transform.PunchScale(popinPunchValue, popinDuration, 0, 0).Eased(Ease.Linear).InRealTime();
+        Group.BlocksTouches = true;
+        Fade(0.3f, 1, FadeSeconds);
+    }
+
+    public void PlayEffectPopOut()
+    {
+        // A second press must not confirm twice.
+        Group.BlocksTouches = false;
+        ScreenCover.Instance.Brighten(RectTransform);
+        tween?.Kill();
+        Transform.LocalScale = Vector3.One;
+        tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
+        Fade(1, 0, popoutDuration).Eased(Ease.InQuad);
+        _popOut = Run(CloseSoon());
+    }
+
+    public override void ClosePopup()
+    {
+        if (!IsOpen || IsClosing) return;
+        if (Owner.Active)
+        {
+            LogMessage.Log("Animated Close PlayEffectPopOut");
+            PlayEffectPopOut();
+            return;
+        }
+        LogMessage.Log("Animated Close");
+        base.ClosePopup();
+    }
+
+    internal override void EndShowing()
+    {
+        base.EndShowing();
+        tween?.Kill();
+        _popOut?.Stop();
+    }
+
+    /// <summary>Also while the game stands still: its cover would lock the screen.</summary>
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.RealSeconds(delayClosePopup);
+        LogMessage.Log("Animated Close DoPlayEffectPopOut Close");
+        base.ClosePopup();
+    }
+
+    private Tween Fade(float from, float to, float seconds)
+    {
+        Tweens.Kill(this);
+        Group.Alpha = from;
+        return Tweens.Value(from, to, seconds, alpha => Group.Alpha = alpha).For(this).InRealTime();
+    }
+}

@@ -1,0 +1,112 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>Overlay popups open at once; of those in the queue one is open at a time.</summary>
+public enum BasePopupType { Overlay, Queue }
+
+public enum PopupPriorityEnum : byte { None, Low, Medium, High }
+
+/// <summary>A window over the game. The same object serves for many showings: whatever belongs to one begins in <see cref="Init"/> and <see cref="OpenPopup"/>.</summary>
+public abstract class BasePopup : Component
+{
+    private const int LongestShowing = 999999;
+
+    /// <summary>What a frame counts while the game's clock stands still.</summary>
+    private const float StoppedFrame = 0.016f;
+
+    public BasePopupType basePopupType;
+
+    /// <summary>Hides it while another popup lies above.</summary>
+    public bool HidePopupIfNotShown;
+
+    /// <summary>Ends with each showing.</summary>
+    protected readonly Bag _disposable = new();
+
+    public bool cachedAddDarkBgCover { get; private set; } = true;
+    public float cachedBgCoverAlpha { get; private set; } = 200;
+    public bool cachedAllowClickUnderCover { get; private set; }
+
+    /// <summary>Shown, or waiting for its turn.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>On its way out: it answers to nothing any more.</summary>
+    public virtual bool IsClosing => false;
+
+    protected float durationTracking;
+    private int _popupIndex;
+    private PopupPriorityEnum _popupPriorityEnum;
+
+    public virtual void Init(BasePopupType type)
+    {
+        basePopupType = type;
+        (_popupPriorityEnum, _popupIndex, durationTracking) = (PopupPriorityEnum.None, 0, 0);
+        MessageBus.Publish(new EventScreenOpen(Owner.Name));
+    }
+
+    /// <param name="isStack">Off, it takes the place of the last popup that was opened this way.</param>
+    public virtual void OpenPopup(bool addDarkBgCover, float bgCoverAlpha, bool allowClickUnderCover, bool isStack)
+    {
+        _disposable.Clear();
+        cachedAddDarkBgCover = addDarkBgCover;
+        cachedBgCoverAlpha = addDarkBgCover ? bgCoverAlpha : 0;
+        cachedAllowClickUnderCover = allowClickUnderCover || !addDarkBgCover;
+        durationTracking = 0;
+        IsOpen = true;
+        if (basePopupType == BasePopupType.Queue && !PopupManager.Instance.TakeTurn(this)) return;
+        DoSomethingWhenOpenPopup(isStack);
+    }
+
+    public virtual void DoSomethingWhenOpenPopup(bool isStack)
+    {
+        if (NeedOpenSound()) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open, false);
+        MessageBus.Publish(new UiElementShowUp(RectTransform, true, isStack, cachedBgCoverAlpha, cachedAllowClickUnderCover)
+        {
+            index = _popupIndex, priority = _popupPriorityEnum, hideIfNotShown = HidePopupIfNotShown,
+        });
+    }
+
+    public virtual bool NeedOpenSound() => true;
+    public virtual bool NeedCloseSound() => true;
+
+    /// <summary>Closing what is closed does nothing.</summary>
+    public virtual void ClosePopup()
+    {
+        if (!IsOpen) return;
+        var seconds = (int)Math.Clamp(durationTracking, 0, LongestShowing);
+        if (seconds >= 1) MessageBus.Publish(new EventScreenClose(Owner.Name, seconds));
+        if (NeedCloseSound()) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_PopUp_Close, false);
+        Leave();
+    }
+
+    /// <summary>What the back key does while it lies on top.</summary>
+    public virtual void OnBackPressed() => ClosePopup();
+
+    /// <summary>A tap beside the popup.</summary>
+    public void OnCloseWithScreenCover() => ClosePopup();
+
+    public void SetPopupPriority(PopupPriorityEnum priority, int index) => (_popupPriorityEnum, _popupIndex) = (priority, index);
+
+    /// <summary>Only switches its object.</summary>
+    public void ShowPopupNormal(bool value) => Owner.SetActive(value);
+
+    public void SetStrechRectTranform() => RectTransform.Stretch();
+
+    /// <summary>Takes it from the screen and lets the next one in the queue have its turn.</summary>
+    protected void Leave()
+    {
+        MessageBus.Publish(new UiElementShowUp(RectTransform, false, true, 200, false));
+        Pool.Recycle(Owner);
+    }
+
+    /// <summary>However it went, nothing of this showing stays.</summary>
+    internal virtual void EndShowing()
+    {
+        IsOpen = false;
+        _disposable.Clear();
+    }
+
+    protected override void OnUpdate() => durationTracking += Time.Scale == 0 ? StoppedFrame : Time.Delta;
+
+    protected override void OnDestroyed() => _disposable.Dispose();
+}

@@ -1,0 +1,47 @@
+namespace Quarvel.Client.Kit;
+
+/// <summary>A message with one or two answers.</summary>
+public sealed class CommonMessagePopup : AnimatedPopup
+{
+    public SetTextBlock? titleText, contentText, confirmText, negativeText;
+    public SceneObject negativeBtnObj = null!;
+
+    private Action? onClose, onConfirm;
+
+    public void InitData(ShowMessagePopup data, bool isOpen)
+    {
+        titleText?.Set(data.title);
+        titleText?.Show(data.title != "");
+        contentText?.Set(data.message);
+        (onClose, onConfirm) = (data.OnCloseAction, data.OnConfirmAction);
+        confirmText?.Set(data.confirmBtnText == "" ? Ui.Local("TITLE_Confirm") : data.confirmBtnText);
+        negativeText?.Set(data.negativeBtnText == "" ? Ui.Local("TITLE_Cancel") : data.negativeBtnText);
+        negativeBtnObj.SetActive(!data.hideNegativeBtn);
+        if (isOpen) OpenPopup(true, 200, false, true);
+    }
+
+    public void OnConfirm()
+    {
+        ClosePopup();
+        onConfirm?.Invoke();
+    }
+
+    public void OnNegative()
+    {
+        ClosePopup();
+        onClose?.Invoke();
+    }
+
+    public override void OnBackPressed() => OnNegative();
+}
+
+[Template("Prefabs/Popups/CommonMessagePopup")]
+internal static class CommonMessageTemplate
+{
+    private static SceneObject Build() => Ui.Popup<CommonMessagePopup>(600, 380)
+        .Ribbon(p => p.titleText)
+        .Body(p => p.contentText, lines: 4)
+        .Button(Meaning.Neutral, "", p => p.OnNegative(), p => p.negativeText, more: (p, sign) => p.negativeBtnObj = sign.Owner)
+        .GreenButton("", p => p.OnConfirm(), p => p.confirmText)
+        .Done();
+}

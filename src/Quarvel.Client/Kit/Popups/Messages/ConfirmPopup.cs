@@ -1,0 +1,60 @@
+namespace Quarvel.Client.Kit;
+
+/// <summary>Asks before something happens.</summary>
+public sealed class ConfirmPopup : AnimatedPopup
+{
+    public SetTextBlock? title, content;
+
+    private Action? callBackConfirm, callBackCancel;
+
+    public void CustomInit(string _title, string _content, Action? _callBackConfirm, Action? _callBackCancel)
+    {
+        Init(BasePopupType.Overlay);
+        (callBackConfirm, callBackCancel) = (_callBackConfirm, _callBackCancel);
+        SetContent(_title, _content);
+        OpenPopup(true, 200, false, true);
+    }
+
+    public void SetContent(string _title, string _content)
+    {
+        title?.Set(_title);
+        content?.Set(_content);
+    }
+
+    public void Confirm()
+    {
+        callBackConfirm?.Invoke();
+        ClosePopup();
+    }
+
+    public void Cancel()
+    {
+        callBackCancel?.Invoke();
+        ClosePopup();
+    }
+
+    public override void OnBackPressed() => Cancel();
+}
+
+[Template("Prefabs/Popups/ConfirmPopup")]
+internal static class ConfirmTemplate
+{
+    private static SceneObject Build() => Ui.Popup<ConfirmPopup>(600, 380)
+        .Ribbon(p => p.title, "Blue")
+        .Body(p => p.content, lines: 4)
+        .PlainButton("TITLE_Cancel", p => p.Cancel())
+        .GreenButton("TITLE_Confirm", p => p.Confirm())
+        .Done();
+}
+
+/// <summary>Losing a friend wants a warning colour.</summary>
+[Template("Prefabs/Friend/RemoveFriendPopup")]
+internal static class RemoveFriendTemplate
+{
+    private static SceneObject Build() => Ui.Popup<ConfirmPopup>(600, 380)
+        .Ribbon(p => p.title)
+        .Body(p => p.content, lines: 4)
+        .PlainButton("TITLE_Cancel", p => p.Cancel())
+        .RedButton("TITLE_Confirm", p => p.Confirm())
+        .Done();
+}

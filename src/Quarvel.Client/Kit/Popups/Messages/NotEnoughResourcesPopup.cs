@@ -1,0 +1,86 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>Offers a way to what the player lacks: gems for gold, the shop for gems.</summary>
+public sealed class NotEnoughResourcesPopup : BasePopup
+{
+    public SetTextBlock? title, title1, buttonLabel;
+    public SetSpriteFromDBBlock? picture;
+    public PunchScaleBlock? guiEffect;
+
+    private ResourceType type;
+    private int resourceValue, resourceExchange;
+
+    public void CustomInit(ResourceType resourcesType, int resourceValue, ActionWhenEnoughResources? myAction, object? shopItemData)
+    {
+        Init(BasePopupType.Overlay);
+        OpenPopup(true, 200, false, true);
+        (type, this.resourceValue) = (resourcesType, resourceValue);
+        picture?.SetSprite(type);
+        if (type == ResourceType.Gem) Write("TITLE_NOT_ENOUGH_GEM", Ui.Local("TITLE_NOT_ENOUGH_GEM_2"), "Ok", true);
+        if (type == ResourceType.Gold)
+        {
+            resourceExchange = GameSingleton.Instance.GameConfigManager.GetGemExchangeFromGold(resourceValue);
+            Write("TITLE_NOT_ENOUGH_GOLD", string.Format(Ui.Local("TITLE_NOT_ENOUGH_GOLD_2"), resourceValue), $"{resourceExchange} <sprite=1>", CacheTool.myData.gem >= resourceExchange);
+        }
+        guiEffect?.OnEffect();
+    }
+
+    public void OnClickButtonAction()
+    {
+        if (type == ResourceType.Gem)
+        {
+            MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
+            LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.not_enough_resources_popup));
+            Timers.AfterFrames(1, () => MessageBus.Publish(new SelectShopEvent(ShopGroupId.Gem)));
+        }
+        else if (type == ResourceType.Gold && CacheTool.myData.gem < resourceExchange)
+        {
+            LogMessage.Log("Not enough gems!");
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        }
+        else if (type == ResourceType.Gold) MessageBus.Publish(new RequestGoldExchange(resourceValue));
+        ClosePopup();
+    }
+
+    public void ClearPendingItem() => MessageBus.Publish(new ClearNotEnoughResourceEvent());
+
+    public override void OnBackPressed()
+    {
+        ClosePopup();
+        ClearPendingItem();
+    }
+
+    private void Write(string titleKey, string words, string button, bool canPay)
+    {
+        title?.Set(Ui.Local(titleKey));
+        title1?.Set(words);
+        buttonLabel?.Set(button);
+        buttonLabel?.Set(canPay ? Color.White : Color.Hex("#FF8A75"));
+    }
+}
+
+[Template("Prefabs/Popups/NotEnoughResourcesPopup")]
+internal static class NotEnoughResourcesTemplate
+{
+    private static SceneObject Build()
+    {
+        var price = Letters.OverPictures with { Size = 32, Wraps = false, OutlineColor = Color.Hex("#0C3328") };
+        return Ui.Popup<NotEnoughResourcesPopup>(580)
+            .Ribbon(p => p.title)
+            .WayOut()
+            .Part(140, (p, place) =>
+            {
+                var icon = place.Icon("Gem", 250, 70, 140);
+                (p.picture, p.guiEffect) = (icon.Owner.Add<SetSpriteFromDBBlock>(), icon.Owner.Add<PunchScaleBlock>());
+                p.picture.setImageBlock = icon.Block();
+            })
+            .Body(p => p.title1, lines: 2)
+            .Button(Meaning.Confirm, "", p => p.OnClickButtonAction(), p => p.buttonLabel, more: (p, _) => p.buttonLabel!.uiTextMesh!.Style = price)
+            .Done();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Quarvel.Client.Kit;
+
+/// <summary>Tells something that ends all waiting.</summary>
+public sealed class NoticePopup : AnimatedPopup
+{
+    public SetTextBlock? title, content;
+
+    public void CustomInit(string title, string content)
+    {
+        Init(BasePopupType.Overlay);
+        OpenPopup(true, 200, false, true);
+        this.title?.Set(title);
+        this.content?.Set(content);
+    }
+
+    public override void ClosePopup()
+    {
+        if (!IsOpen) return;
+        PopupManager.Instance.HideLoadingPopup();
+        PopupManager.Instance.HideProgressPopup();
+        base.ClosePopup();
+    }
+}
+
+[Template("Prefabs/Popups/NoticePopup")]
+internal static class NoticeTemplate
+{
+    private static SceneObject Build() => Ui.Popup<NoticePopup>(580, 360)
+        .Ribbon(p => p.title, "Night")
+        .Body(p => p.content, lines: 4)
+        .GreenButton("TITLE_Confirm", p => p.ClosePopup())
+        .Done();
+}

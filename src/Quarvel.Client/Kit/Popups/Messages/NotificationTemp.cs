@@ -1,0 +1,21 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>A mark that the player sees once.</summary>
+public sealed class NotificationTemp : Component
+{
+    public string key = "";
+    public SceneObject? targetObject;
+
+    public void CheckKey() => targetObject?.SetActive(Preferences.GetInt(key) == 0);
+
+    public void SetPass()
+    {
+        LogMessage.Log("Set pass + " + key);
+        Preferences.SetInt(key, 1);
+        CheckKey();
+    }
+
+    protected override void OnStart() => CheckKey();
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>A banner that slides in, waits to be read, and slides out on the other side.</summary>
+public sealed class NotifyPopup : BasePopup
+{
+    public RectTransform content = null!;
+    public Vector2 startPos0, showPos0, endPos0;
+    public SetTextBlock? setTextBlock;
+    public float delayTime = 1.2f;
+    public float timeToShow = 0.4f;
+
+    private Action? actionOnShowUp;
+
+    public void CustomInit(NotifyPopupData data, Action? action)
+    {
+        Init(BasePopupType.Overlay);
+        setTextBlock?.Set(data.content);
+        OpenPopup(false, 200, false, true);
+        actionOnShowUp = action;
+        Tweens.Kill(content);
+        content.AnchoredPosition = startPos0;
+        Slide(showPos0, () =>
+        {
+            actionOnShowUp?.Invoke();
+            CallAfter(delayTime, () => Slide(endPos0, ClosePopup));
+        });
+    }
+
+    internal override void EndShowing()
+    {
+        base.EndShowing();
+        Tweens.Kill(content);
+        actionOnShowUp = null;
+    }
+
+    private void Slide(Vector2 to, Action then) => content.MoveAnchoredTo(to, timeToShow).Eased(Ease.OutCubic).OnComplete(then);
+}
+
+[Template("Prefabs/Popups/NotifyPopup")]
+internal static class NotifyTemplate
+{
+    private const float Width = 620, Height = 110, Outside = 800;
+
+    private static SceneObject Build()
+    {
+        var screen = Ui.FullScreen<NotifyPopup>(out var notify);
+        var banner = screen.With(SceneObject.Rect("Banner"));
+        banner.RectTransform.Sized(Width, Height);
+        banner.Face($"Button_Main_Free_{Height}").BlocksTouches = false;
+        notify.content = banner.RectTransform;
+        notify.setTextBlock = banner.Text("Text", Width / 2, Height / 2 + 5, Width - 90, Height - 24, Letters.OnPaper with { Size = 36 }, Letters.Ink).Block();
+        (notify.startPos0, notify.showPos0, notify.endPos0) = (new(-Outside, 190), new(0, 190), new(Outside, 190));
+        return screen;
+    }
+}

@@ -1,0 +1,84 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>New players accept the terms and the privacy policy before they are signed in. Nothing but their answer closes it.</summary>
+public sealed class PolicyRequestPopup : AnimatedPopup
+{
+    private const float LongestLogin = 30;
+
+    public PrivacyData data = new();
+    public RectTransform container = null!;
+    public SceneObject wallOfTextObject = null!;
+    public SetTextBlock? wallOfTextTitle;
+    public Label[] wallOfTextContents = [];
+    public SceneObject confirmGroup = null!;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        OpenPopup(true, 200, false, true);
+        ShowWallOfTextGroup(false);
+        ShowConfirmGroup(false);
+    }
+
+    public void OnClick_TermServices() => ShowText("TITLE_TermServices", data.termOfServiceValue);
+    public void OnClick_Privacy() => ShowText("TITLE_Privacy", data.privacyValue);
+
+    public void OnClick_Cancel()
+    {
+        ShowConfirmGroup(true);
+        Report.Send(GameAnalyticsEvent.general_cancel_policy);
+    }
+
+    public void OnClick_DontQuit() => ShowConfirmGroup(false);
+
+    public void OnClick_Quit()
+    {
+        LogMessage.Log("User choose application quit!");
+        Report.Send(GameAnalyticsEvent.general_confirm_quitGame);
+        Device.Quit();
+    }
+
+    public void OnClick_Accept()
+    {
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.AcceptPolicy);
+        OverrideClose();
+        Report.Send(GameAnalyticsEvent.general_confirm_policy);
+    }
+
+    public void OverrideClose()
+    {
+        ShowPopupNormal(false);
+        base.ClosePopup();
+        if (PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer)) PopupManager.Instance.ShowProgressPopup(LongestLogin, "", "");
+    }
+
+    public override void ClosePopup() { }
+
+    public void ShowWallOfTextGroup(bool visible) => wallOfTextObject.SetActive(visible);
+    public void ShowConfirmGroup(bool visible) => confirmGroup.SetActive(visible);
+
+    public void SetScrollContainerOnTop() => container.AnchoredPosition = container.AnchoredPosition with { Y = 0 };
+
+    private void ShowText(string title, string[] paragraphs)
+    {
+        ShowWallOfTextGroup(true);
+        wallOfTextTitle?.Set(Ui.Local(title));
+        for (var i = 0; i < wallOfTextContents.Length; i++)
+        {
+            wallOfTextContents[i].Owner.SetActive(i < paragraphs.Length);
+            if (i < paragraphs.Length) wallOfTextContents[i].Text = Ui.Local(paragraphs[i]);
+        }
+        SetScrollContainerOnTop();
+    }
+}
+
+/// <summary>The paragraphs that players agree to, as keys of the text sheet.</summary>
+public sealed class PrivacyData
+{
+    public string[] termOfServiceValue = ["TERMS_PLAY", "TERMS_ACCOUNT", "TERMS_GOODS"];
+    public string[] privacyValue = ["PRIVACY_KEPT", "PRIVACY_USED", "PRIVACY_RIGHTS"];
+}

@@ -1,0 +1,69 @@
+namespace Quarvel.Client.Kit;
+
+public sealed partial class PopupManager
+{
+    private const float MaintenanceRetry = 5;
+
+    private SimplePopupWithMessage? simplePopupWithMessage;
+    private PolicyRequestPopup? policyRequestPopup;
+
+    public void ShowMessagePopup(ShowMessagePopup data) => Spawn<CommonMessagePopup>(Templates.messagePopup)?.InitData(data, true);
+
+    public void ShowSimpleMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
+    public void ShowQuitWithMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Quit, "TITLE_COME_BACK_LATER", false);
+    public void ShowQuestRewardDetailPopup(string questDetailString) => ShowSimple("Quest_Title_Reward", questDetailString, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
+    public void ShowForceUpdatePopup(string mess) => ShowSimple("TITLE_UPDATE_NOTICE", mess, SimplePopupMessageBehavior.UpdateGameVersion, "TITLE_UPDATE", true);
+
+    public void ShowErrorPackResponsePopup(string errorDetailString, Action action) =>
+        simplePopupWithMessage = ShowSimple("TITLE_TIMEOUT_OPEN_CARD_PACK", errorDetailString, SimplePopupMessageBehavior.Action, "RELOAD_TIMEOUT_OPEN_CARD_PACK", false, action);
+
+    public void HideErrorPackResponsePopup()
+    {
+        simplePopupWithMessage?.HideOnGetPackFromServer();
+        simplePopupWithMessage = null;
+    }
+
+    public void ShowConfirmPopup(string _title, string _content, Action? _callBackConfirm, Action? _callBackCancel) =>
+        Spawn<ConfirmPopup>(Templates.confirmPopup)?.CustomInit(_title, _content, _callBackConfirm, _callBackCancel);
+
+    public void ShowDeleteFriendPopup(string friendName, Action? _callBackConfirm, Action? _callBackCancel) =>
+        Spawn<ConfirmPopup>("Prefabs/Friend/RemoveFriendPopup")?.CustomInit(Ui.Local("TITLE_DeleteFriend"), string.Format(Ui.Local("MESSAGE_DeleteFriend"), friendName), _callBackConfirm, _callBackCancel);
+
+    public void ShowNoticePopup(string title, string content) => Spawn<NoticePopup>("Prefabs/Popups/NoticePopup")?.CustomInit(title, content);
+    public void ShowMessagePopupSeasonReset() => ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("TITLE_MAINTENANCE_2"));
+
+    /// <summary>Confirming waits a little and asks again: the server is not back yet.</summary>
+    public void ShowMaintainPopup(string durationValueStr) => ShowMessagePopup(new()
+    {
+        message = string.Format(Ui.Local("TITLE_MAINTENANCE"), durationValueStr),
+        confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), negativeBtnText = Ui.Local("TITLE_No"), hideNegativeBtn = true,
+        OnConfirmAction = () =>
+        {
+            ShowLoadingPopup(MaintenanceRetry, null, true);
+            Timers.AfterSeconds(MaintenanceRetry, () =>
+            {
+                ShowMaintainPopup(durationValueStr);
+                HideLoadingPopup();
+            }).AddTo(_disposable);
+        },
+    });
+
+    public void ShowNotifyPopup(NotifyPopupData data, Action? actionOnShowUp) => Spawn<NotifyPopup>(Templates.notifyPopup)?.CustomInit(data, actionOnShowUp);
+
+    public void ShowNotEnoughResourcesPopup(NotEnoughResourceEvent args) =>
+        Spawn<NotEnoughResourcesPopup>(Templates.notEnoughResourcesPopup)?.CustomInit(args.resourceType, args.missingValue, args.myAction, args.shopItemData);
+
+    public void ShowPolicyRequestPopup()
+    {
+        if (policyRequestPopup is { IsOpen: true } last) Pool.Recycle(last.Owner);
+        policyRequestPopup = Spawn<PolicyRequestPopup>("Prefabs/Popups/PolicyRequestPopup");
+        policyRequestPopup?.Init(BasePopupType.Overlay);
+    }
+
+    private SimplePopupWithMessage? ShowSimple(string title, string message, SimplePopupMessageBehavior behavior, string button, bool allowCloseClickOutside, Action? action = null)
+    {
+        var popup = Spawn<SimplePopupWithMessage>(Templates.simplePopupWithMessage);
+        popup?.CustomInit(Ui.Local(title), message, behavior, action, Ui.Local(button), allowCloseClickOutside);
+        return popup;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quarvel.Client.Kit;
+
+public sealed partial class PopupManager
+{
+    private readonly List<LoadingPopup> _loadingPopups = [];
+    private ProgressPopup? progressPopup;
+
+    public void ShowToastPopup(ToastPopupData data) => LifetimeElement.Instance.ShowToastPopup(data);
+    public void HideToastPopup() => LifetimeElement.Instance.HideToastPopup();
+    public void OnRequestScreenFadeOut(RequestScreenFadeOut data) => LifetimeElement.Instance.ShowScreenFadeOut(data.duration);
+    public void OnRequestScreenFadeIn(RequestScreenFadeIn data) => LifetimeElement.Instance.ShowScreenFadeIn();
+
+    /// <param name="failCallback">Comes when the time is over.</param>
+    /// <param name="showLoading">Off, the screen is only locked.</param>
+    public void ShowLoadingPopup(float timeOut, Action? failCallback, bool showLoading)
+    {
+        if (Spawn<LoadingPopup>(Templates.loadingPopup) is not { } loading) return;
+        if (!_loadingPopups.Contains(loading)) _loadingPopups.Add(loading);
+        loading.Init(timeOut, failCallback, showLoading);
+    }
+
+    public void HideLoadingPopup()
+    {
+        foreach (var loading in _loadingPopups.ToArray()) loading.ClosePopup();
+        _loadingPopups.Clear();
+    }
+
+    /// <summary>There is one: asked for again, it says something else.</summary>
+    public void ShowProgressPopup(float time, string displayMess, string fallbackMess)
+    {
+        if (progressPopup is not { IsOpen: true }) progressPopup = Spawn<ProgressPopup>(Templates.progressPopup);
+        progressPopup?.Init(time, displayMess, fallbackMess);
+    }
+
+    public void HideProgressPopup() => progressPopup?.ClosePopup();
+}

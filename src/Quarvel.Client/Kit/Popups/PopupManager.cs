@@ -1,0 +1,108 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>The popups opened by their type.</summary>
+public enum PopupType { LoadingPopup, SettingPopup, SearchOpponentPopup, PrepareBattlePopup, BattleIntroPopup, CardPackPopup, ChangeRegionPopup, LuckySpinPopup, RoadmapPopup, MenuPopup, Mailbox }
+
+/// <summary>Opens popups for everybody. What opens one particular popup stands in a part of this class beside that popup.</summary>
+public sealed partial class PopupManager : PersistentSingleton<PopupManager>
+{
+    /// <summary>Stored once the player has heard how keys are bought.</summary>
+    public const string showPopupBuyKeyCount = "ShowBuyKeyPopupCount";
+
+    private readonly Bag _disposable = new(), _subscriptions = new();
+    private readonly LinkedList<BasePopup> waitingPopupQueue = [];
+
+    /// <summary>The one of the queue whose turn it is.</summary>
+    public BasePopup? curShowingQueuePopup { get; private set; }
+
+    public GUIEffectManager GuiEffectManager => LifetimeElement.Instance.GuiEffectManager;
+
+    public static PopupDatabase Templates => GameSingleton.Instance.GameConfigManager.VisualDatabase.popupDatabase;
+    private static Scheduler Tasks => MyCommonTiming.Instance.GetCommonTiming();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Existing != this) return;
+        _ = ScreenCover.Instance;
+        _ = LifetimeElement.Instance;
+        MessageBus.Subscribe<ToastPopupData>(ShowToastPopup).AddTo(_subscriptions);
+        MessageBus.Subscribe<NotEnoughResourceEvent>(ShowNotEnoughResourcesPopup).AddTo(_subscriptions);
+        MessageBus.Subscribe<OnLoadSceneCompleted>(OnLoadSceneCompleted).AddTo(_subscriptions);
+        MessageBus.Subscribe<EventScreenClose>(OnEventScreenClose).AddTo(_subscriptions);
+        MessageBus.Subscribe<EventScreenOpen>(OnEventScreenOpen).AddTo(_subscriptions);
+        MessageBus.Subscribe<RequestScreenFadeOut>(OnRequestScreenFadeOut).AddTo(_subscriptions);
+        MessageBus.Subscribe<RequestScreenFadeIn>(OnRequestScreenFadeIn).AddTo(_subscriptions);
+        MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
+        Pool.Recycled += OnRecycled;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _subscriptions.Dispose();
+        _disposable.Dispose();
+        Pool.Recycled -= OnRecycled;
+    }
+
+    public void ShowPopup(PopupType type)
+    {
+        if (type == PopupType.BattleIntroPopup) MessageBus.Publish(new ClearAllPopups());
+        Spawn<BasePopup>(type switch
+        {
+            PopupType.LoadingPopup => Templates.loadingPopup,
+            PopupType.SettingPopup => Templates.settingPopup,
+            PopupType.SearchOpponentPopup => Templates.searchPopup,
+            PopupType.PrepareBattlePopup => Templates.preparePopup,
+            PopupType.BattleIntroPopup => Templates.gameIntroducePopup,
+            PopupType.ChangeRegionPopup => Templates.changeRegionPopup,
+            PopupType.LuckySpinPopup => Templates.luckySpinPopup,
+            PopupType.MenuPopup => Templates.menuPopup,
+            PopupType.Mailbox => Templates.mailboxPopup,
+            _ => null,
+        })?.Init(BasePopupType.Overlay);
+    }
+
+    /// <summary>Nothing when there is no such template. It belongs to no scene: it may wait for its turn through several.</summary>
+    public static T? Spawn<T>(string? template) where T : class => template is null ? null : Pool.Spawn(template, Instance.Owner)?.Get<T>();
+
+    /// <summary>False when it has to wait: then it opens by itself when its turn comes.</summary>
+    internal bool TakeTurn(BasePopup popup)
+    {
+        if (curShowingQueuePopup == popup) return true;
+        if (curShowingQueuePopup is null)
+        {
+            curShowingQueuePopup = popup;
+            return true;
+        }
+        AddPopupToWaitingQueue(popup);
+        return false;
+    }
+
+    public void AddPopupToWaitingQueue(BasePopup popup)
+    {
+        popup.Owner.SetActive(false);
+        if (!waitingPopupQueue.Contains(popup)) waitingPopupQueue.AddLast(popup);
+    }
+
+    /// <summary>The next one has its turn.</summary>
+    public void OnCloseQueuePopup()
+    {
+        curShowingQueuePopup = null;
+        if (waitingPopupQueue.First?.Value is not { } next) return;
+        waitingPopupQueue.RemoveFirst();
+        next.OpenPopup(next.cachedAddDarkBgCover, next.cachedBgCoverAlpha, next.cachedAllowClickUnderCover, true);
+    }
+
+    /// <summary>A popup that goes without closing must not hold up the others.</summary>
+    private void OnRecycled(SceneObject thing)
+    {
+        if (thing.Get<BasePopup>() is not { } popup) return;
+        popup.EndShowing();
+        waitingPopupQueue.Remove(popup);
+        if (popup == simplePopupWithMessage) simplePopupWithMessage = null;
+        if (curShowingQueuePopup == popup) OnCloseQueuePopup();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>Scales a part of a screen so that it keeps its share of the width on any screen.</summary>
+public sealed class CanvasMultiAspectRatio : Component
+{
+    public float sampleWidthRatio = 9, sampleHeightRatio = 16;
+
+    public void SmartSize()
+    {
+        var scale = sampleWidthRatio / sampleHeightRatio / GameScreen.GetScreenRatio();
+        RectTransform.LocalScale = new(scale, scale, 0);
+    }
+
+    protected override void OnStart() => SmartSize();
+    protected override void OnEnabled() => SmartSize();
+}
+
+/// <summary>Moves a camera back on tall screens, until the field fits their width.</summary>
+public sealed class CameraMultiAspectRatio : Component
+{
+    public float sampleHeightRatio = 16, sampleWidthRatio = 9;
+    public float sampleOrthoCameraSize = 6.4f;
+
+    /// <summary>Kept back, so that a shaking camera shows no edge.</summary>
+    public float offsetForShake = 0.1f;
+
+    private float lastScreenAspectRatio;
+    private Camera? camera;
+
+    public void SmartSize()
+    {
+        if (camera is not null) camera.Size = CameraOrthographicSizeCalculator() - offsetForShake;
+        lastScreenAspectRatio = Camera.Aspect;
+    }
+
+    public float CameraOrthographicSizeCalculator() =>
+        Camera.Aspect > 0.5f ? sampleOrthoCameraSize : sampleOrthoCameraSize * (sampleWidthRatio / sampleHeightRatio / Camera.Aspect);
+
+    protected override void OnCreated()
+    {
+        camera = Get<Camera>();
+        SmartSize();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Camera.Aspect != lastScreenAspectRatio) SmartSize();
+    }
+}
+
+/// <summary>As wide as the screen allows.</summary>
+public sealed class RectTransformScaleWithScreenWidthBlock : Component
+{
+    public float withByRatio189 = 720;
+
+    protected override void OnEnabled() => RectTransform.Size = new(2 * GameScreen.GetScreenRatio() * withByRatio189, RectTransform.Size.Y);
+}
+
+/// <summary>Takes its place on the canvas when it starts.</summary>
+public sealed class SetRectTransformPositionOnEnable : Component
+{
+    public Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), positionXY;
+
+    protected override void OnStart() => (RectTransform.AnchorMin, RectTransform.AnchorMax, RectTransform.AnchoredPosition) = (anchorMin, anchorMax, positionXY);
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+/// <summary>On the camera that shows a scene's interface.</summary>
+public sealed class CameraUi : Component
+{
+    private static Camera? _uiCamera;
+
+    public static Camera? UiCamera => _uiCamera.OrNull();
+
+    /// <summary>Has a canvas that outlives scenes shown by the present one.</summary>
+    internal static void Show(Canvas canvas)
+    {
+        // A scene without a camera of its own for the interface shows it with its last one.
+        var camera = UiCamera ?? Camera.Running.MaxBy(c => c.Depth);
+        canvas.Camera = camera;
+        if (camera is not null) canvas.Owner.SetLayer(BitOperations.TrailingZeroCount(camera.Sees));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (UiCamera is null) _uiCamera = Get<Camera>();
+    }
+
+    protected override void OnDestroyed() => _uiCamera = null;
+}

@@ -1,9 +1,0 @@
-namespace Quarvel.Client;
-
-/// <summary>Turns like a clock's hand, also while the game stands still.</summary>
-public sealed class Spin : Component
-{
-    public float rotateSpd = 180;
-
-    protected override void OnUpdate() => Transform.Rotate(-rotateSpd * Time.UnscaledDelta);
-}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Quarvel.Engine;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class FieldEffectTests
+{
+    [Fact]
+    public void Drops_of_lamp_fire_land_on_their_castle_and_come_back_for_the_next()
+    {
+        using var run = new GameRun();
+        var castle = new Vector3(1, 4, 0);
+        for (var life = 0; life < 2; life++)
+        {
+            var drop = Pool.Spawn("Prefabs/FX/ManaDropOnBattlefield", null, Vector3.Zero)!;
+            drop.Get<ManaDropOnBattlefield>()!.Init(true, default, castle);
+            var nearest = float.MaxValue;
+            for (var i = 0; i < 60; i++)
+            {
+                if (drop.Active) nearest = Math.Min(nearest, Vector3.Distance(drop.Transform.Position, castle));
+                run.Frames(1);
+            }
+            Assert.Equal((0, false), (nearest, drop.Active));
+        }
+    }
+
+    [Fact]
+    public void A_mark_that_is_taken_back_early_begins_anew()
+    {
+        using var run = new GameRun();
+        Func<SceneObject?> template = () =>
+        {
+            var mark = new SceneObject("Mark");
+            mark.Add<SpriteRenderer>();
+            mark.Add<FadeOverTimeEffect>();
+            return mark;
+        };
+        var mark = Pool.Spawn(template)!;
+        run.Seconds(2.3f);
+        Assert.InRange(mark.Get<SpriteRenderer>()!.Color.A, 0.1f, 0.7f);
+        Pool.Recycle(mark);
+        Assert.Same(mark, Pool.Spawn(template));
+        run.Seconds(1.9f);
+        Assert.Equal((1, true), (mark.Get<SpriteRenderer>()!.Color.A, mark.Active));
+        run.Seconds(0.7f);
+        Assert.False(mark.Active);
+    }
+}

@@ -1,0 +1,148 @@
+using Quarvel.Engine;
+using Quarvel.Simulation;
+using Meaning = Quarvel.Art.Interface.Meaning;
+using QuestState = Quarvel.Client.Social.QuestState;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class LobbyPartsTests : IDisposable
+{
+    private readonly GameRun _run = new();
+    private readonly SceneObject _canvas = SceneObject.Rect("Canvas");
+
+    public LobbyPartsTests()
+    {
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        _run.Load(SceneName.LobbyScene);
+        _canvas.Add<Canvas>();
+        _canvas.Enter();
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void Counters_follow_their_own_currency_and_wait_for_flying_coins()
+    {
+        var (gold, gems) = (_canvas.Counter<GoldValueUi>("Gold", ResourceType.Gold, 0, 0, 180), _canvas.Counter<GemValueUi>("Gems", ResourceType.Gem, 0, 0, 180));
+        (CacheTool.myData.gold, CacheTool.myData.gem) = (1200, 7);
+        MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gem));
+        Assert.Equal(("", "7"), (gold.valueText!.Text, gems.valueText!.Text));
+
+        MessageBus.Publish(new PendingRefreshUi(CurrencyType.Gold, isPending: true));
+        Assert.Equal("", gold.valueText.Text);
+        var arrivals = 0;
+        PopupManager.Instance.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, default, new(1, 5, 0), 0.4f, () => { arrivals++; gold.ActionOnValueChanged(); }, 0.05f);
+        _run.Seconds(1.4f);
+        Assert.Equal((10, $"{1200:N0}"), (arrivals, gold.valueText.Text));
+        Assert.Null(GameLoop.Find<EffectIncreaseItem>());
+    }
+
+    [Fact]
+    public void A_counter_leads_to_its_shelf_once_the_lessons_are_over()
+    {
+        var (tabs, shelves) = (GameRun.Listen<OpenTabInLobbyTrigger>(), GameRun.Listen<SelectShopEvent>());
+        var gold = _canvas.Counter<GoldValueUi>("Gold", ResourceType.Gold, 0, 0, 180);
+        gold.clickableAera!.Click();
+        Assert.Empty(tabs);
+        _run.Game.TutorialManager.TutorialOver = true;
+        gold.clickableAera.Click();
+        _run.Frames(2);
+        Assert.Equal((LobbyTabCode.Shop, ShopGroupId.Gold), (tabs[0].lobbyTabCode, shelves[0].groupId));
+    }
+
+    [Fact]
+    public void A_tapped_button_acts_once_a_moment_after_the_last_tap()
+    {
+        var calls = 0;
+        var sign = _canvas.Sign("Sign", Meaning.Main, 0, 0, 300);
+        var general = sign.Owner.Add<GeneralButtonController>();
+        general.onClickEvents.Listeners = [() => calls++, null, () => calls += 10];
+        sign.Click();
+        _run.Seconds(0.05f);
+        sign.Click();
+        _run.Seconds(0.07f);
+        Assert.Equal(0, calls);
+        _run.Seconds(0.1f);
+        Assert.Equal(11, calls);
+        Assert.Equal(1, sign.Transform.LocalScale.X, 0.2f);
+    }
+
+    [Fact]
+    public void Quest_badges_count_finished_quests()
+    {
+        var badge = _canvas.Badge("Badge", 0, 0);
+        var sign = SceneObject.Rect("Sign");
+        var quests = sign.Add<QuestCompleteNotification>();
+        (quests.notificationObject, quests.textContent) = (badge.Owner.Parent!, badge.Block());
+        sign.Enter(_canvas);
+        Assert.False(badge.Owner.Active);
+        _run.Game.QuestManager.OnGetQuestDataFromServer([new() { status = QuestState.Complete }, new() { status = QuestState.Doing }, new() { status = QuestState.ClaimReward }]);
+        Assert.Equal((true, "1"), (badge.Owner.Active, badge.Text));
+    }
+
+    [Fact]
+    public void A_lost_pack_is_asked_for_until_its_own_answer_comes()
+    {
+        var (requests, shown) = (GameRun.Listen<RequestClaimSeasonReward>(), GameRun.Listen<ShowOpenedPack>());
+        _run.Game.ReadWriteDataSetting.cacheShowCardPackPopup = new() { requestType = RequestType.SeasonResultRequest, currentTimePackUID = "mine" };
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(11);
+        Assert.Equal(3, requests.Count);
+        Assert.Equal("mine", _run.Game.CurrentTimePackUID);
+
+        MessageBus.Publish(new PackDataResponseFromServer(new(), "another"));
+        Assert.Empty(shown);
+        MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
+        MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
+        _run.Seconds(20);
+        Assert.Equal((1, 3), (shown.Count, requests.Count));
+    }
+
+    [Fact]
+    public void A_pack_that_is_answered_during_a_battle_opens_in_the_lobby()
+    {
+        var shown = GameRun.Listen<ShowOpenedPack>();
+        CacheTool.packDataResponseFromServer = new(new(), "late");
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(1);
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(1);
+        Assert.Single(shown);
+    }
+
+    [Fact]
+    public void Nothing_of_the_lobby_happens_to_who_has_left_it()
+    {
+        _run.Game.TutorialManager.TutorialOver = true;
+        var asked = GameRun.Listen<OnChangeBattleRequest>();
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(0.6f);
+        _run.Load(SceneName.FirstScene);
+        _run.Seconds(2);
+        Assert.Empty(asked);
+    }
+
+    [Fact]
+    public void Texts_change_with_the_language()
+    {
+        var label = _canvas.Text("Label", 0, 0, 100, 50, Letters.OnPaper).Says("TITLE_Cancel");
+        Assert.Equal("Cancel", label.Text);
+        _run.Game.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.VI);
+        Assert.Equal("Hủy", label.Text);
+    }
+
+    [Fact]
+    public void A_bar_counts_up_and_stops_where_it_is_told_to()
+    {
+        var bar = _canvas.Bar("Bar", 0, 0, 300, 28);
+        bar.SetProgressUp(2, 8, 10, 1, ProgressType.CurrentAndMax);
+        _run.Seconds(0.5f);
+        Assert.InRange(bar.fill!.Size.X, 120, 180);
+        _run.Seconds(0.6f);
+        Assert.Equal(("8/10", 240), (bar.textProgress!.text, (int)MathF.Round(bar.fill.Size.X)));
+        bar.SetProgressUp(2, 8, 10, 1, ProgressType.CurrentAndMax);
+        bar.SetNormal(1, 4, ProgressType.Percent, ProgressBarType.Linear);
+        _run.Seconds(1);
+        Assert.Equal(("25%", 75), (bar.textProgress.text, (int)bar.fill.Size.X));
+    }
+}
