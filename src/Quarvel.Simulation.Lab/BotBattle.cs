@@ -1,9 +1,10 @@
 namespace Quarvel.Simulation.Lab;
 
-public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, List<string> Errors);
+/// `LongestPause` tells for each team the most seconds that its lamp stayed full.
+public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, float[] LongestPause, List<string> Errors);
 
 /// Two bots with random decks of equal levels.
-public sealed class BotBattle : DataTransfer, ILog
+public sealed class BotBattle : ILog
 {
     private const int Level = 9;
     private const int CardsInDeck = 6;
@@ -19,48 +20,43 @@ public sealed class BotBattle : DataTransfer, ILog
     ];
 
     private readonly int[][] decks;
-    private readonly AIPlayer[] players;
-    private readonly BattleSimulator simulator;
+    private readonly BattleHost battle;
     private readonly List<string> errors = [];
     private readonly Dictionary<int, float> damage = [];
-    private int[]? lastSnapshot;
+    private readonly int[] pause = new int[2];
+    private readonly int[] longestPause = new int[2];
 
-    public BotBattle(GameplayMode mode, int seed)
+    public BotBattle(GameplayMode mode, int seed, AIBotId bot = AIBotId.AggressiveBot)
     {
         var random = new Random(seed);
         decks = [DrawDeck(random), DrawDeck(random)];
-        players = [MakePlayer(0, seed * 2), MakePlayer(1, seed * 2 + 1)];
         var mapId = mode switch
         {
             GameplayMode.LongCastle => 1000,
             GameplayMode.BridgeOfDeath or GameplayMode.FriendlyBattle => 2000,
             _ => 1,
         };
-        simulator = new BattleSimulator(Config, this, this, mode, false, 0, MakeDeck(0), MakeDeck(1), mapId, seed);
-        simulator.eventBus.Subscribe<TroopDealDamageEvent>(CountDamage);
-        foreach (var player in players)
-            player.StartBattle(simulator);
+        battle = new BattleHost(new BattlePlan(Config, mode, mapId, MakeDeck(0), MakeDeck(1))
+        {
+            Bots = [MakePlayer(bot, 0, seed * 2), MakePlayer(bot, 1, seed * 2 + 1)],
+            Seed = seed,
+            Log = this,
+        });
+        battle.Simulator.eventBus.Subscribe<TroopDealDamageEvent>(CountDamage);
     }
 
     public bool IsDebugOn => false;
 
     public BattleResult Play()
     {
-        while (lastSnapshot is null && simulator.FrameCount < BattleConfigs.MAX_GAME_FRAME)
+        while (battle.Outcome is null)
         {
-            simulator.Update();
-            // By turns, so that neither is always a step ahead.
-            var first = simulator.FrameCount & 1;
-            players[first].OnUpdate(BattleConfigs.FRAME_DELTATIME);
-            players[1 - first].OnUpdate(BattleConfigs.FRAME_DELTATIME);
+            battle.Tick();
+            WatchPause(0);
+            WatchPause(1);
         }
-        int? winner = lastSnapshot is null ? null : DataPacker.GetTypeOfData(lastSnapshot[0]) switch
-        {
-            DataType.SnapZeroWin => 0,
-            DataType.SnapZeroLose => 1,
-            _ => null,
-        };
-        return new(winner, simulator.FrameCount, decks, damage, errors);
+        var seconds = Array.ConvertAll(longestPause, frames => frames * BattleConfigs.FRAME_DELTATIME);
+        return new(battle.Outcome.WinnerTeam, battle.Outcome.Frames, decks, damage, seconds, errors);
     }
 
     private static int[] DrawDeck(Random random)
@@ -69,12 +65,11 @@ public sealed class BotBattle : DataTransfer, ILog
         return [.. Collection.OrderBy(_ => random.Next()).Take(CardsInDeck), hero, hero + FirstSkill];
     }
 
-    private AIPlayer MakePlayer(int team, int seed)
+    private AIPlayer MakePlayer(AIBotId bot, int team, int seed)
     {
-        var profile = AISavedData.Load(AIBotId.AggressiveBot);
-        // Own positions for each battle: bots fill them in, and battles run side by side.
-        profile.deck = new AIPositionScoreSearchHelper(Config.GetAIPositionScoreDatas(), Config.GetAITargetGroupConfigDatas()).GetAIDeckData(decks[team]);
-        return new AIPlayer(profile, Config, AIBotId.AggressiveBot, this, team, new CustomRandomService(seed));
+        var profile = AISavedData.Load(bot);
+        profile.deck = Config.aiPositionScoreSearchHelper.GetAIDeckData(decks[team]);
+        return new AIPlayer(profile, Config, bot, this, team, new CustomRandomService(seed));
     }
 
     private DeckData MakeDeck(int team) => new(
@@ -82,15 +77,17 @@ public sealed class BotBattle : DataTransfer, ILog
 
     private void CountDamage(TroopDealDamageEvent hit)
     {
-        if (simulator.GetEntity(hit.damageData.FromUid) is { } source)
+        if (battle.Simulator.GetEntity(hit.damageData.FromUid) is { } source)
             damage[source.CardId] = damage.GetValueOrDefault(source.CardId) + hit.damageData.Value;
     }
 
-    public void SendData(int[] data) { }
-    public void OnReciveData(int[] data) { }
-    public void SendDataGameover(int[] data) => lastSnapshot = data;
-    public void OnEndGame() { }
-    public void SendChat(int idChat, int teamId) { }
+    private void WatchPause(int team)
+    {
+        var isFull = battle.Simulator.GetPlayerResourceses()[team].Mana >= battle.Simulator.curManaOutputProfile.maxMana;
+        pause[team] = isFull ? pause[team] + 1 : 0;
+        longestPause[team] = Math.Max(longestPause[team], pause[team]);
+    }
+
     public void LogDebug(string text) { }
     public void LogError(string text) => errors.Add(text);
     public void LogFormat(string format, params object[] args) { }

@@ -15,6 +15,8 @@ public static class Report
         Console.WriteLine("Length in minutes: " + string.Join("  ", results
             .GroupBy(result => (int)(result.Frames * BattleConfigs.FRAME_DELTATIME / 60)).OrderBy(group => group.Key)
             .Select(group => $"{group.Key}-{group.Key + 1}: {100.0 * group.Count() / results.Count:0} %")));
+        var pauses = results.SelectMany(result => result.LongestPause).ToList();
+        Console.WriteLine($"Longest wait with a full lamp: {pauses.Average():0.0} s on average, {pauses.Max():0} s at most; above 20 s in {100.0 * pauses.Count(pause => pause > 20) / pauses.Count:0.00} % of all sides");
 
         Console.WriteLine($"\n{"card",-24}{"won %",8}{"battles",9}{"minutes",9}{"damage",9}");
         var sides = decided.SelectMany(result => new[] { 0, 1 }.Select(team => (Deck: result.Decks[team], Won: result.Winner == team, Result: result)));

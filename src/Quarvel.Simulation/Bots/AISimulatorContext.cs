@@ -65,6 +65,10 @@ public sealed partial class AISimulatorContext
 
     public float Mana => battleSimulator.GetPlayerResourceses()[teamId].Mana;
 
+    /// The cooldown stands still while the hero is out, so that alone tells nothing.
+    public bool IsHeroReady =>
+        castleEntity.isHeroStandOnCastle && !battleSimulator.deckData[teamId].IsCooldown(SimulatorTools.cardIndexForHero);
+
     public Vector2 CastlePosition => Turned(castleEntity.Position);
 
     public Vector2 InFrontOfCastle => CastlePosition + castleFront;

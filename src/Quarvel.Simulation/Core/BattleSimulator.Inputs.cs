@@ -4,10 +4,8 @@ namespace Quarvel.Simulation;
 
 public partial class BattleSimulator
 {
-    private const int HeroSlot = 6;
-    private const int HeroSkillSlot = 7;
     // A player sees the battle a little late, but not by more than this.
-    private const int OldestInputInFrames = 2 * BattleConfigs.SERVER_FPS;
+    private const int OldestInputInFrames = 3;
 
     private readonly ConcurrentQueue<UserInput> inputConcurrnetQueue = new();
     private readonly bool recordUser1Input;
@@ -26,7 +24,7 @@ public partial class BattleSimulator
             Log.LogDebug("Input is nulllll!");
             return;
         }
-        if (!IsSound(input))
+        if (!InputRules.IsSound(input))
         {
             Log.LogDebug($"Refused input {input.InputType} of team {input.TeamId}");
             return;
@@ -35,85 +33,71 @@ public partial class BattleSimulator
         inputConcurrnetQueue.Enqueue(input);
     }
 
-    private static bool IsSound(UserInput input)
-    {
-        if (input.TeamId is not (0 or 1))
-            return false;
-        if (input.InputType is not (UserInputType.SpawnTroop or UserInputType.DeployCardInHand))
-            return true;
-        return input is DeployTroop deploy
-            && float.IsFinite(deploy.Position.X) && float.IsFinite(deploy.Position.Y)
-            && (input.InputType == UserInputType.SpawnTroop
-                || deploy.TroopId is (>= 0 and < DataPacker.numOfCardInHand) or HeroSlot or HeroSkillSlot);
-    }
-
     private void ProcessUserInputQueue()
     {
         while (inputConcurrnetQueue.TryDequeue(out var input))
-            if (!Apply(input))
-                return;
+            Apply(input);
     }
 
-    /// False leaves the inputs behind this one for the next tick.
-    private bool Apply(UserInput input)
+    /// Refused inputs are dropped alone: nobody can hold up the other side.
+    private void Apply(UserInput input)
     {
         switch (input.InputType)
         {
             case UserInputType.SpawnTroop:
                 var spawn = (DeployTroop)input;
-                return spawn.UId >= 0 && Deploy(spawn, spawn.TroopId);
+                Deploy(spawn, spawn.TroopId);
+                break;
             case UserInputType.DeployCardInHand:
-                return DeployCardInHand((DeployTroop)input);
+                DeployCardInHand((DeployTroop)input);
+                break;
             case UserInputType.Retreat:
                 Retreat(input.TeamId);
                 Record(input);
-                return true;
+                break;
             case UserInputType.CancelRetreat:
                 CancelRetreat(input.TeamId);
                 Record(input);
-                return true;
+                break;
             case UserInputType.Surrender:
                 GetCastle(input.TeamId).SetHp(0);
-                return true;
-            default:
-                return true;
+                break;
         }
     }
 
-    private bool DeployCardInHand(DeployTroop input)
+    private void DeployCardInHand(DeployTroop input)
     {
-        if (input.UId < 0)
-            return false;
         var deck = deckData[input.TeamId];
+        // The hero's skill comes round like any other card: its own slot only tells which one is meant.
+        if (input.TroopId == InputRules.HeroSkillSlot)
+            input.TroopId = deck.DeckDataGenerator.CardsInHand.IndexOf(SimulatorTools.cardIndexForHeroSkill);
+        if (input.TroopId < 0)
+            return;
         var cardIndex = deck.DeckDataGenerator.GetCardIndex(input.TroopId);
         if (!deck.CardIndexInHandToCardId.TryGetValue(cardIndex, out var cardId))
         {
             LogUnknownCardIndex(input.TeamId, cardIndex);
-            return true;
+            return;
         }
         if (deck.IsCooldown(cardIndex))
         {
             Log.LogDebug($"Card:{cardId} is cooling down");
-            return false;
+            return;
         }
         // A refused card stays in the hand, and the hero keeps its cooldown.
         var uid = input.UId;
         if (!CanDeploy(input.TeamId, cardId, input.Position) || !TakeUid(input.TeamId, true, ref uid))
-            return true;
+            return;
         input.UId = uid;
         input.frameId = ClampFrame(input.frameId);
         deck.StartRunCardCooldown(cardIndex);
         deck.DeckDataGenerator.OnDeployCardInHand(input, this, false);
-        return Deploy(input, cardId);
+        Deploy(input, cardId);
     }
 
-    private bool Deploy(DeployTroop input, int cardId)
-    {
-        SpawnTroop(
-            input.TeamId, cardId, input.UId, input.Position, ClampFrame(input.frameId),
-            needValidate: true, isConsumeMana: true, isSpawnWithFormation: true);
-        return true;
-    }
+    private void Deploy(DeployTroop input, int cardId) => SpawnTroop(
+        input.TeamId, cardId, input.UId, input.Position, ClampFrame(input.frameId),
+        needValidate: true, isConsumeMana: true, isSpawnWithFormation: true);
 
     private int ClampFrame(int frameId) => Math.Clamp(frameId, Math.Max(FrameCount - OldestInputInFrames, 0), FrameCount);
 

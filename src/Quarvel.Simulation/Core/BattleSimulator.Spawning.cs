@@ -25,7 +25,7 @@ public partial class BattleSimulator
         if (card is null || !IsAllowed(teamId, card, position, isConsumeMana) || !TakeUid(teamId, needValidate, ref uId))
         {
             // Whoever asked had the id reserved for this unit.
-            if (!needValidate && GetEntity(uId) is null)
+            if ((uint)uId < (uint)_idToEntity.Length && GetEntity(uId) is null)
                 _generateTroopUidModule.OnRemoveUnit(uId);
             return null;
         }
@@ -64,8 +64,9 @@ public partial class BattleSimulator
         _idToEntity[entity.EntityId] = entity;
 
         var card = entity.EntityStat.configData;
-        var cardId = entity.TroopType == TroopType.HeroSkill ? 500 : card.Id;
-        eventBus.Publish(new SpawnTroopEvent(cardId, entity.TeamId, entity.TroopType, card.RARITY, card.Manacost));
+        // Some heroes' skills stand or fight like a building or a troop, but nobody has played one.
+        var (cardId, type) = SimulatorTools.IsSkillId(card.Id) ? (500, TroopType.HeroSkill) : (card.Id, entity.TroopType);
+        eventBus.Publish(new SpawnTroopEvent(cardId, entity.TeamId, type, card.RARITY, card.Manacost));
     }
 
     /// Towers need free ground; everybody else may stand anywhere.

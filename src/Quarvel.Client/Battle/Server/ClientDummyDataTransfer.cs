@@ -9,9 +9,6 @@ public sealed class ClientDummyDataTransfer : DataTransfer
     private BattleSimulator? battleSimulator;
     private GamePlayStatisticModule? statisticModule;
 
-    public bool HasEnded { get; private set; }
-    public bool HasSentResult { get; private set; }
-
     public void Init(BattleSimulator battleSimulator)
     {
         this.battleSimulator = battleSimulator;
@@ -23,15 +20,10 @@ public sealed class ClientDummyDataTransfer : DataTransfer
 
     public void SendData(int[] data) => MessageBus.Publish(new SnapShootDataEvent(data));
 
-    public void SendDataGameover(int[] data)
-    {
-        HasSentResult = true;
-        SendData(data);
-    }
+    public void SendDataGameover(int[] data) => SendData(data);
 
     public void OnEndGame()
     {
-        HasEnded = true;
         statisticModule?.GetGameResult();
         disposables.Clear();
     }

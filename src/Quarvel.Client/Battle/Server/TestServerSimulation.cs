@@ -16,10 +16,10 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
     private readonly Scheduler timing = new();
     private DummyServerConfigManager serverConfigManager = null!;
     private ClientDummyDataTransfer? transfer;
-    private AIPlayer? aiPlayer;
+    private BattleHost? battle;
     private bool isPause;
 
-    public BattleSimulator? battleSimulator { get; private set; }
+    public BattleSimulator? battleSimulator => battle?.Simulator;
 
     public bool IsPauseGameForTutorial() => isPause;
 
@@ -49,7 +49,7 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         var log = new EngineLogService();
         var singleton = GameSingleton.Instance;
         var userDeck = singleton.CardManager.GetDeckData(singleton.CardManager.GetCurrentDeckId());
-        aiPlayer = MakeBot(userDeck, log);
+        var aiPlayer = MakeBot(userDeck, log);
         var botDeck = aiPlayer.GetAIDeckData(CacheTool.usingOldBot ? CacheTool.botIntension : AIDeckSetupType.ToWinUser, userDeck, UserArena);
         if (CacheTool.testFriendlyBattleWithBot)
             foreach (var deck in new[] { userDeck, botDeck }) SetAllCardToLv9(deck);
@@ -57,10 +57,9 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         userDeck.HeroCooldownMode = botDeck.HeroCooldownMode = CacheTool.heroCooldownLocalData.GetHeroCooldownMode();
 
         var mapId = Contexts.sharedInstance.meta.configService.instance.GetMapId();
-        battleSimulator = new(serverConfigManager, log, transfer, CacheTool.GameplayMode, false, 0, userDeck, botDeck, mapId);
-        if (!singleton.TutorialManager.TutorialOver) new TutorialV4DeckDataAdapter().Init(battleSimulator);
-        aiPlayer.StartBattle(battleSimulator);
-        transfer.Init(battleSimulator);
+        battle = new(new(serverConfigManager, CacheTool.GameplayMode, mapId, userDeck, botDeck) { Bots = [aiPlayer], Log = log }, transfer);
+        if (!singleton.TutorialManager.TutorialOver) new TutorialV4DeckDataAdapter().Init(battle.Simulator);
+        transfer.Init(battle.Simulator);
         BattleSupplies.OrderTroops(botDeck.cardDatas, botDeck.heroData, isAlly: false);
         foreach (var card in botDeck.cardDatas) singleton.SoundToolManager.CacheAudioClipForTroop(card.cardId);
     }
@@ -77,16 +76,8 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
             // Counted from the last due moment: the battle must not drift behind the players' clock.
             while (Time.Now < due) yield return null;
             if (isPause) continue;
-            battleSimulator!.Update();
-            aiPlayer!.OnUpdate(BattleConfigs.FRAME_DELTATIME);
-            EndWhenTimeIsOver();
+            battle!.Tick();
         }
-    }
-
-    /// <summary>The simulator says nothing more when the time is over: it is a draw.</summary>
-    private void EndWhenTimeIsOver()
-    {
-        if (transfer is { HasEnded: true, HasSentResult: false }) transfer.SendDataGameover(battleSimulator!.CreateSnapshot(DataType.SnapDraw));
     }
 
     private AIPlayer MakeBot(DeckData userDeck, ILog log)

@@ -5,8 +5,6 @@ namespace Quarvel.Simulation;
 /// Plays the best card that the bot can pay, at its best place.
 public class DeployNode(bool isOffensiveDeploy, IRandomService rngFast) : TreeNode
 {
-    private const int HeroSlot = 6;
-
     public override KestrelStatus Tick(float timeTick, AISimulatorContext context)
     {
         var mana = (int)context.Mana;
@@ -16,9 +14,8 @@ public class DeployNode(bool isOffensiveDeploy, IRandomService rngFast) : TreeNo
         for (var slot = 0; slot < context.numOfCardOnHand; slot++)
             if (context.codedIndexToDeckIndex.TryGetValue(context.deckDataGenerator.GetCardIndex(slot), out var deckIndex))
                 Consider(slot, deckIndex, true);
-        if (context.codedIndexToDeckIndex.TryGetValue(SimulatorTools.cardIndexForHero, out var heroIndex)
-            && !context.battleSimulator.deckData[context.teamId].IsCooldown(SimulatorTools.cardIndexForHero))
-            Consider(HeroSlot, heroIndex, false);
+        if (context.codedIndexToDeckIndex.TryGetValue(SimulatorTools.cardIndexForHero, out var heroIndex) && context.IsHeroReady)
+            Consider(InputRules.HeroSlot, heroIndex, false);
 
         if (choice is { } chosen)
         {

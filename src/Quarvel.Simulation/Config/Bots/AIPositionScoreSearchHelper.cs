@@ -17,8 +17,8 @@ public sealed class AIPositionScoreSearchHelper
         InitCardIdToAICardConfig(groups, rows);
     }
 
-    /// The same objects on every call.
-    public List<AICardConfig> GetAIDeckData(int[] cardIdList) => [.. cardIdList.Select(cardId => cardIdToAICardConfig[cardId])];
+    /// New objects on every call: the bot that plays them fills them in.
+    public List<AICardConfig> GetAIDeckData(int[] cardIdList) => [.. cardIdList.Select(cardId => Cloner.DeepClone(cardIdToAICardConfig[cardId])!)];
 
     public bool HasCard(int cardId) => cardIdToAICardConfig.ContainsKey(cardId);
 

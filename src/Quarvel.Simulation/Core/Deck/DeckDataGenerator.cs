@@ -3,9 +3,6 @@ namespace Quarvel.Simulation;
 /// Deals the hand: a played card goes to the back of the queue, the front card takes its slot and can be played a second later.
 public class DeckDataGenerator
 {
-    private const int HeroSlot = 6;
-    private const int HeroSkillSlot = 7;
-
     private readonly List<(int slot, int frame)> addNewCardRequest = [];
     private Queue<int> cardIndexRotation = new();
     private Queue<int> cardIndexRotationOrigin = new();
@@ -85,8 +82,8 @@ public class DeckDataGenerator
 
     public int GetCardIndex(int slot) => slot switch
     {
-        HeroSkillSlot => SimulatorTools.cardIndexForHeroSkill,
-        HeroSlot => SimulatorTools.cardIndexForHero,
+        InputRules.HeroSkillSlot => SimulatorTools.cardIndexForHeroSkill,
+        InputRules.HeroSlot => SimulatorTools.cardIndexForHero,
         _ => _cardsInHand[slot],
     };
 

@@ -1,0 +1,61 @@
+namespace Quarvel.Simulation.Tests;
+
+public class BattleHostTests
+{
+    private static readonly int[] Cards = [1007, 1005, 1002, 1001, 2001, 1019];
+
+    private sealed class Players : DataTransfer
+    {
+        public readonly List<DataType> Heard = [];
+        public void SendData(int[] data) => Heard.Add(DataPacker.GetTypeOfData(data[0]));
+        public void SendDataGameover(int[] data) => Heard.Add(DataPacker.GetTypeOfData(data[0]));
+        public void OnReciveData(int[] data) { }
+        public void OnEndGame() { }
+        public void SendChat(int idChat, int teamId) { }
+    }
+
+    [Theory]
+    [InlineData(AIBotId.ThorDefBuilding)]
+    [InlineData(AIBotId.AggressiveBot)]
+    public void Bots_play_on_until_the_end(AIBotId id)
+    {
+        for (var seed = 1; seed <= 15; seed++)
+        {
+            var battle = new BattleHost(Plan(seed) with { Bots = [Bot(id, 0, seed), Bot(id, 1, -seed)] });
+            int[] fullSince = [0, 0];
+            while (battle.Outcome is null)
+            {
+                battle.Tick();
+                for (var team = 0; team < 2; team++)
+                {
+                    var isFull = battle.Simulator.GetPlayerResourceses()[team].Mana >= battle.Simulator.curManaOutputProfile.maxMana;
+                    fullSince[team] = isFull ? fullSince[team] + 1 : 0;
+                    Assert.True(fullSince[team] < 30 * BattleConfigs.SERVER_FPS, $"Team {team} stopped in frame {battle.Simulator.FrameCount} of battle {seed}");
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void A_battle_whose_time_is_over_ends_as_a_draw()
+    {
+        var players = new Players();
+        var battle = new BattleHost(Plan(1), players);
+        for (var i = 0; i < BattleConfigs.MAX_GAME_FRAME + 10; i++)
+        {
+            battle.Simulator.GetCastle(0).SetHp(1000);
+            battle.Simulator.GetCastle(1).SetHp(1000);
+            battle.Tick();
+        }
+        Assert.Null(battle.Outcome!.WinnerTeam);
+        Assert.Equal((BattleConfigs.MAX_GAME_FRAME, DataType.SnapDraw), (players.Heard.Count, players.Heard[^1]));
+        Assert.Single(players.Heard, type => type != DataType.SnapIngame);
+    }
+
+    private static BattlePlan Plan(int seed) => new(TestBattle.GameConfig, GameplayMode.Classic, 1, Deck(), Deck()) { Seed = seed };
+
+    private static DeckData Deck() => new(new CardData(0, 9), [.. Cards.Select(card => new CardData(card, 9))]) { castleLevel = 9 };
+
+    private static AIPlayer Bot(AIBotId id, int team, int seed) =>
+        new(AISavedData.Load(id), TestBattle.GameConfig, id, SilentLog.Instance, team, new CustomRandomService(seed));
+}
