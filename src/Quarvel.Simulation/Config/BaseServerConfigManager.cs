@@ -51,6 +51,7 @@ public abstract class BaseServerConfigManager
     public abstract AICounterConfigData[] GetAICounterConfigDatas();
     public abstract AIDeckConfigData[] GetAIDeckConfigDatas();
     public abstract AIBotConfigData[] GetAIBotConfigDatas();
+    public abstract DeployRules? GetDeployRule(int cardId);
     public abstract int[,]? GetRawMapData(int mapId);
     public abstract float GetSkillSpellValue(int skillId, SkillValueType valueType, int level);
     public abstract float GetCastleHpScaleValue(int teamId);

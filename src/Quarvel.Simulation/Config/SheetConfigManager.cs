@@ -6,12 +6,14 @@ public class SheetConfigManager : BaseServerConfigManager
     private readonly GameSheets sheets;
     private readonly ConstantSearchValueHelper constants;
     private readonly SkillSpellValueSearchHelper skillValues;
+    private readonly Dictionary<int, DeployRules> deployRules;
 
     public SheetConfigManager(GameSheets? gameSheets = null)
     {
         sheets = gameSheets ?? new();
         constants = new(sheets.Get<ConstantConfigV2>().dataArray);
         skillValues = new(sheets.Get<SkillSpellValueConfig>().dataArray, GetCardConfigDatas(), GetHeroConfigsDatas());
+        deployRules = sheets.Get<DeployRuleConfigs>().dataArray.ToDictionary(row => row.Id, row => row.DEPLOYRULES);
         Init();
     }
 
@@ -34,6 +36,7 @@ public class SheetConfigManager : BaseServerConfigManager
     public override AICounterConfigData[] GetAICounterConfigDatas() => sheets.Get<AICounterConfig>().dataArray;
     public override AIDeckConfigData[] GetAIDeckConfigDatas() => sheets.Get<AIDeckConfig>().dataArray;
     public override AIBotConfigData[] GetAIBotConfigDatas() => sheets.Get<AIBotConfig>().dataArray;
+    public override DeployRules? GetDeployRule(int cardId) => deployRules.TryGetValue(cardId, out var rule) ? rule : null;
     public override int[,]? GetRawMapData(int mapId) => RawMap.Load(mapId);
 
     public override float GetSkillSpellValue(int skillId, SkillValueType valueType, int level) =>

@@ -88,7 +88,8 @@ public partial class BattleSimulator
     private bool CanDeploy(int teamId, int cardId, Vector2 position) =>
         FindCardData(teamId, cardId, true) is { } cardData
         && FindCard(cardData.cardId) is { } card
-        && IsAllowed(teamId, card, position, true);
+        && IsAllowed(teamId, card, position, true)
+        && Territory.Allows(this, teamId, cardId, position);
 
     private CardData? FindCardData(int teamId, int cardId, bool needValidate)
     {

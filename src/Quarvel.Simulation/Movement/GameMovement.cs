@@ -71,6 +71,10 @@ public partial class GameMovement
 
     public bool HasObstacle(Vector2 pos) => IsInvalidCell(GetCurrentCellIndex(pos));
 
+    /// Not only at its rim, which players see less sharply.
+    public bool IsDeepInObstacle(Vector2 pos, float depth) =>
+        HasObstacle(pos) && Array.TrueForAll(dirs, side => HasObstacle(pos + side * depth));
+
     public bool HasObstacleBtwPositions(Vector2 startPos, Vector2 dir, float length)
     {
         var step = dir * ObstacleStep;

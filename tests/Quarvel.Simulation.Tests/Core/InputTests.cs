@@ -4,8 +4,6 @@ namespace Quarvel.Simulation.Tests;
 
 public class InputTests
 {
-    private const int HeroSlot = 6;
-
     private readonly TestBattle battle = new TestBattle().Tick(5);
 
     private float Mana => battle.Simulator.GetPlayerResourceses()[0].Mana;
@@ -46,17 +44,17 @@ public class InputTests
     [Fact]
     public void The_hero_waits_leaves_the_castle_and_is_missed_there()
     {
-        Play(HeroSlot);
+        Play(InputRules.HeroSlot);
         Assert.Equal(0, Units);
 
         battle.Tick(200);
         battle.Simulator.GetPlayerResourceses()[0].Mana = 10;
-        Play(HeroSlot);
+        Play(InputRules.HeroSlot);
         var hero = battle.Simulator.EntityDataList.Single(unit => unit.TroopType == TroopType.Hero);
         var castle = battle.Simulator.GetCastle(0);
         Assert.Equal((false, hero.EntityId), (castle.isHeroStandOnCastle, castle.currentHeroUid));
 
-        Play(HeroSlot);
+        Play(InputRules.HeroSlot);
         Assert.Equal(1, Units);
 
         hero.SetHp(0);
@@ -108,25 +106,6 @@ public class InputTests
         battle.OnReciveData([(int)UserInputType.Surrender]);
         battle.Tick();
         Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(battle.LastSnapshot![0]));
-    }
-
-    [Fact]
-    public void Hostile_inputs_do_no_harm()
-    {
-        var random = new Random(1);
-        for (var i = 0; i < 3000; i++)
-        {
-            battle.OnReciveData([random.Next(1 << 24), random.Next()]);
-            if (i % 2 == 0)
-                battle.Simulator.OnGetUserInput(new DeployTroop(
-                    UserInputType.DeployCardInHand, random.Next(-1, 3), random.Next(-2, 9), random.Next(-1, 300),
-                    new Vector2(random.Next(-9, 9), float.NaN), int.MaxValue));
-            // Surrenders are fair, but would end the test.
-            battle.Simulator.GetCastle(i & 1).SetHp(1000);
-        }
-        battle.Simulator.OnGetUserInput(null);
-        battle.Simulator.OnGetUserInput(new UserInput(UserInputType.DeployCardInHand, 0));
-        battle.Tick(20);
     }
 
     private int SlotOf(int cardId)

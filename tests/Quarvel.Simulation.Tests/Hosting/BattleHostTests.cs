@@ -52,6 +52,17 @@ public class BattleHostTests
         Assert.Single(players.Heard, type => type != DataType.SnapIngame);
     }
 
+    [Fact]
+    public void A_heros_skill_is_no_building_and_no_troop_for_quests()
+    {
+        var battle = new BattleHost(Plan(1));
+        var statistics = new GamePlayStatisticModule(battle.Simulator, SilentLog.Instance);
+        for (var skill = 500; skill < 506; skill++)
+            battle.Simulator.SpawnTroop(0, skill, battle.Simulator.GetFreeUid(0, 1, false)![0], new(0, -2), 0, false, false, false);
+        Assert.Equal(0, statistics.GetNumberTroopSpawnedByTroopType(0, TroopType.Tower) + statistics.GetNumberTroopSpawnedByTroopType(0, TroopType.Troop));
+        Assert.Equal(6, statistics.GetNumberTroopSpawnedByTroopType(0, TroopType.HeroSkill));
+    }
+
     private static BattlePlan Plan(int seed) => new(TestBattle.GameConfig, GameplayMode.Classic, 1, Deck(), Deck()) { Seed = seed };
 
     private static DeckData Deck() => new(new CardData(0, 9), [.. Cards.Select(card => new CardData(card, 9))]) { castleLevel = 9 };

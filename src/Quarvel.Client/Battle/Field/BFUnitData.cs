@@ -17,5 +17,5 @@ public sealed class BFUnitData
 
     public bool ShapesTheLand => ShapesLand(configData.TROOPTYPE);
 
-    public static bool ShapesLand(TroopType type) => type is TroopType.Tower or TroopType.Castle or TroopType.ManaSpring;
+    public static bool ShapesLand(TroopType type) => Territory.Shapes(type);
 }

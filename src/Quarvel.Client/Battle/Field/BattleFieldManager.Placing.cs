@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 public sealed partial class BattleFieldManager
 {
     private const int CellsUnderTower = 9;
-    private const int CellsUnderTroop = 4;
+    private const int CellsUnderTroop = 3;
     private const int FineGrid = 1024;
 
     /// <summary>−1 when the card can land nowhere. Asked in every frame of a drag: it allocates nothing.</summary>
@@ -24,36 +24,20 @@ public sealed partial class BattleFieldManager
             return None;
         }
         if (GetCellAtPos(new(pos, 0)) is { } under && CanLand(under, teamId, card, rule)) return under.id;
-        if (FindStart(teamId, card, rule) is not { } nearest) return None;
 
-        var best = DistanceTo(nearest);
+        MapCell? nearest = null;
+        var best = float.MaxValue;
         var needsLand = rule is DeployRules.InTerritory or DeployRules.InTerritoryGround;
         for (var y = 0; y < _configData.Rows; y++)
             for (var x = 0; x < _configData.Collums; x++)
             {
                 var cell = Cells[x, y];
                 if (needsLand && !cell.Validated[teamId]) continue;
-                var distance = DistanceTo(cell);
+                var distance = Vector2.DistanceSquared(pos, new(cell.Center.X, cell.Center.Y));
                 if (distance >= best || !IsCellValid(cell, teamId, rule) || !CanLand(cell, teamId, card, rule)) continue;
                 (nearest, best) = (cell, distance);
             }
-        return nearest.id;
-
-        float DistanceTo(MapCell cell) => Vector2.DistanceSquared(pos, new(cell.Center.X, cell.Center.Y));
-    }
-
-    private MapCell? FindStart(int teamId, CardConfigData card, DeployRules rule)
-    {
-        var isTower = card.TROOPTYPE == TroopType.Tower;
-        MapCell? first = null;
-        foreach (var cell in Cells)
-        {
-            if (!cell.Validated[teamId]) continue;
-            first ??= cell;
-            if (!isTower && !card.Isground) return first;
-            if (isTower ? CanLand(cell, teamId, card, rule) : cell is { HoldAbuilding: false, CellType: CellType.Ground }) return cell;
-        }
-        return first;
+        return nearest?.id ?? None;
     }
 
     /// <summary>Troops on a coarse grid need one good cell, everybody else all those that they cover. The smallest tower takes nine.</summary>
@@ -77,12 +61,6 @@ public sealed partial class BattleFieldManager
         return count >= (isTower ? CellsUnderTower : CellsUnderTroop);
     }
 
-    private static bool IsCellValid(MapCell cell, int teamId, DeployRules rule) => rule switch
-    {
-        DeployRules.Global => true,
-        DeployRules.GlobalGround => cell is { HoldAbuilding: false, IsGround: true },
-        DeployRules.InTerritory => cell.BuildAreaCount[teamId] > 0,
-        DeployRules.InTerritoryGround => cell.BuildAreaCount[teamId] > 0 && cell is { HoldAbuilding: false, IsGround: true },
-        _ => false,
-    };
+    private static bool IsCellValid(MapCell cell, int teamId, DeployRules rule) =>
+        Territory.Allows(rule, cell.BuildAreaCount[teamId] > 0, cell.HoldAbuilding, cell.IsGround);
 }

@@ -29,6 +29,7 @@ public sealed class DummyServerConfigManager : BaseServerConfigManager
     public override AICounterConfigData[] GetAICounterConfigDatas() => botSheets.Get<AICounterConfig>().dataArray;
     public override AIDeckConfigData[] GetAIDeckConfigDatas() => botSheets.Get<AIDeckConfig>().dataArray;
     public override AIBotConfigData[] GetAIBotConfigDatas() => botSheets.Get<AIBotConfig>().dataArray;
+    public override DeployRules? GetDeployRule(int cardId) => Config.GetDeployRuleConfigsData(cardId)?.DEPLOYRULES;
     public override int[,]? GetRawMapData(int mapId) => GameSingleton.Instance.MapDatabaseManager.GetCurrentMapData(mapId);
     public override float GetSkillSpellValue(int skillId, SkillValueType valueType, int level) => Config.GetSkillSpellValue(skillId, valueType, level);
     public override float GetCastleHpScaleValue(int teamId) => Config.GetCastleHpScaleValue(teamId);
