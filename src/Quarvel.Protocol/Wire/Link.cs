@@ -1,0 +1,82 @@
+using System.IO.Pipelines;
+
+namespace Quarvel.Protocol;
+
+/// One TCP connection, the same at both ends: writes what its session holds, tells once a second what has arrived,
+/// and ends when the other side is silent. Begins with `hello` and `welcome`, see docs/wire.md.
+public sealed class Link(Stream stream, int longestFrame) : IDisposable
+{
+    public const int ProtocolVersion = 1;
+    public static readonly TimeSpan Silence = TimeSpan.FromSeconds(10);
+
+    private readonly PipeReader reader = PipeReader.Create(stream, new StreamPipeReaderOptions(useZeroByteReads: true));
+    private Session? session;
+    private long heard = Environment.TickCount64;
+    private volatile bool isPingDue;
+
+    public bool IsSilent => Environment.TickCount64 - Interlocked.Read(ref heard) > Silence.TotalMilliseconds;
+
+    /// What both sides say first: how to find the session again, and from which message it goes on.
+    public static Message Greeting(MessageKind kind, string applicationName, Session session) => new(kind, 0)
+    {
+        [ParameterCode.Param_1] = applicationName,
+        [ParameterCode.VersionClient] = ProtocolVersion,
+        [ParameterCode.TokenId] = session.Token,
+        [ParameterCode.FrameCount] = session.Received,
+    };
+
+    /// The next message, or null at the end. Only one reader at a time.
+    public async ValueTask<Message?> Read(CancellationToken stop = default)
+    {
+        while (true)
+        {
+            var result = await reader.ReadAsync(stop);
+            Interlocked.Exchange(ref heard, Environment.TickCount64);
+            var arrived = result.Buffer;
+            if (Frame.TryTake(ref arrived, longestFrame, out var message))
+            {
+                reader.AdvanceTo(arrived.Start);
+                if (message!.Kind != MessageKind.Ping)
+                    return message;
+                session?.Confirm(message.Long(ParameterCode.FrameCount));
+                continue;
+            }
+            reader.AdvanceTo(arrived.Start, arrived.End);
+            if (result.IsCompleted)
+                return null;
+        }
+    }
+
+    public ValueTask Write(Message message, CancellationToken stop = default) => stream.WriteAsync(Frame.Pack(message), stop);
+
+    /// Sends what the session holds and will hold, until the connection breaks.
+    public async Task WriteSession(Session session, CancellationToken stop = default)
+    {
+        this.session = session;
+        for (var next = session.Confirmed; ;)
+        {
+            var more = session.More(next);
+            if (isPingDue)
+            {
+                isPingDue = false;
+                await Write(new Message(MessageKind.Ping, 0) { [ParameterCode.FrameCount] = session.Received }, stop);
+            }
+            else if (session.Take(next) is { } frame)
+            {
+                await stream.WriteAsync(frame, stop);
+                next++;
+            }
+            else
+                await more.WaitAsync(stop);
+        }
+    }
+
+    /// Called once a second by the owner.
+    public void Ping()
+    {
+        isPingDue = true;
+        session?.Wake();
+    }
+
+    public void Dispose() => stream.Dispose();
+}

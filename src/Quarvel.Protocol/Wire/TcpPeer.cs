@@ -1,0 +1,106 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Quarvel.Protocol;
+
+/// The player's connection to the lobby. Give each new peer the same session, and it goes on where the last one broke.
+public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPeer
+{
+    private const int LongestFrame = 16 << 20;
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+
+    // Messages, and at last a status.
+    private readonly ConcurrentQueue<object> arrived = new();
+    private readonly CancellationTokenSource closing = new();
+
+    public void Connect(string address, string applicationName) => Task.Run(async () =>
+    {
+        // Who is refused tries again at once; without this pause he would do nothing else.
+        var pause = Task.Delay(Second);
+        var wasWelcome = false;
+        StatusCode end;
+        try
+        {
+            end = await Run(address, applicationName, () => wasWelcome = true);
+        }
+        catch (Exception e)
+        {
+            end = e is InvalidDataException or ParameterException ? StatusCode.ExceptionOnReceive : StatusCode.Disconnect;
+        }
+        if (!wasWelcome)
+            await pause;
+        arrived.Enqueue(end);
+    });
+
+    public void Send(Message request) => session.Send(request);
+
+    public void Service()
+    {
+        while (!closing.IsCancellationRequested && arrived.TryDequeue(out var item))
+        {
+            if (item is StatusCode status)
+            {
+                if (status is StatusCode.DisconnectByServer or StatusCode.ExceptionOnReceive)
+                    session.Reset();
+                listener.OnStatusChanged(status);
+                continue;
+            }
+            // Counted here and not on arrival: what a replaced peer had not handed on yet comes again.
+            session.CountReceived();
+            var message = (Message)item;
+            if (message.Kind == MessageKind.Event)
+                listener.OnEvent(message);
+            else
+                listener.OnOperationResponse(message);
+        }
+    }
+
+    public void Disconnect() => closing.Cancel();
+
+    private async Task<StatusCode> Run(string address, string applicationName, Action welcomed)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
+        using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        var (host, port) = Address.Split(address);
+        using (var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token))
+        {
+            patience.CancelAfter(Link.Silence);
+            await socket.ConnectAsync(host, port, patience.Token);
+        }
+
+        using var link = new Link(new NetworkStream(socket), LongestFrame);
+        using var heartbeat = new Timer(_ =>
+        {
+            link.Ping();
+            if (link.IsSilent)
+                end.Cancel();
+        }, null, Second, Second);
+        try
+        {
+            await link.Write(Link.Greeting(MessageKind.Hello, applicationName, session), end.Token);
+            var welcome = await link.Read(end.Token);
+            if (welcome is null)
+                return StatusCode.Disconnect;
+            if (welcome.Kind != MessageKind.Welcome || !session.Confirm(welcome.Long(ParameterCode.FrameCount)))
+                return StatusCode.DisconnectByServer;
+            session.Token = welcome.Text(ParameterCode.TokenId);
+            welcomed();
+            arrived.Enqueue(StatusCode.Connect);
+
+            var writing = link.WriteSession(session, end.Token);
+            _ = writing.ContinueWith(_ => end.Cancel(), TaskScheduler.Default);
+            while (await link.Read(end.Token) is { } message)
+            {
+                if (message.Kind == MessageKind.Bye)
+                    return StatusCode.DisconnectByServer;
+                arrived.Enqueue(message);
+            }
+            return StatusCode.Disconnect;
+        }
+        catch (OperationCanceledException) when (link.IsSilent)
+        {
+            return StatusCode.TimeoutDisconnect;
+        }
+    }
+}

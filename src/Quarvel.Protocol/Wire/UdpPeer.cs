@@ -1,0 +1,98 @@
+using System.Buffers;
+using System.Net;
+using System.Net.Sockets;
+using LiteNetLib;
+using LiteNetLib.Utils;
+
+namespace Quarvel.Protocol;
+
+/// The player's connection to a battle. The session of the lobby connection tells the server who it is.
+public sealed class UdpPeer : IServerPeer, INetEventListener
+{
+    private readonly IPeerListener listener;
+    private readonly Session session;
+    private readonly NetManager network;
+    private bool isClosed;
+
+    public UdpPeer(IPeerListener listener, Session session)
+    {
+        this.listener = listener;
+        this.session = session;
+        network = new NetManager(this) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
+        QuietNetwork.Use();
+    }
+
+    public void Connect(string address, string applicationName)
+    {
+        var (host, port) = Address.Split(address);
+        network.Start();
+        var hello = new NetDataWriter();
+        hello.Put(Frame.Pack(Link.Greeting(MessageKind.Hello, applicationName, session)).AsSpan(Frame.Head));
+        network.Connect(host, port, hello);
+    }
+
+    public void Send(Message request) =>
+        network.FirstPeer?.Send(Frame.Pack(request).AsSpan(Frame.Head), DeliveryMethod.ReliableOrdered);
+
+    public void Service()
+    {
+        if (!isClosed)
+            network.PollEvents();
+    }
+
+    public void Disconnect()
+    {
+        isClosed = true;
+        // It waits for its threads, which the game's frame should not.
+        Task.Run(() => network.Stop());
+    }
+
+    void INetEventListener.OnPeerConnected(NetPeer peer) => Report(StatusCode.Connect);
+
+    void INetEventListener.OnPeerDisconnected(NetPeer peer, DisconnectInfo disconnectInfo) => Report(disconnectInfo.Reason switch
+    {
+        DisconnectReason.Timeout => StatusCode.TimeoutDisconnect,
+        DisconnectReason.RemoteConnectionClose => StatusCode.DisconnectByServer,
+        _ => StatusCode.Disconnect,
+    });
+
+    void INetEventListener.OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte channelNumber, DeliveryMethod deliveryMethod)
+    {
+        if (isClosed)
+            return;
+        Message message;
+        try
+        {
+            message = Frame.Unpack(new ReadOnlySequence<byte>(reader.GetRemainingBytesSegment()));
+        }
+        catch (InvalidDataException)
+        {
+            Report(StatusCode.ExceptionOnReceive);
+            return;
+        }
+        if (message.Kind == MessageKind.Event)
+            listener.OnEvent(message);
+        else
+            listener.OnOperationResponse(message);
+    }
+
+    void INetEventListener.OnConnectionRequest(ConnectionRequest request) => request.Reject();
+
+    void INetEventListener.OnNetworkError(IPEndPoint endPoint, SocketError socketError)
+    {
+    }
+
+    void INetEventListener.OnNetworkReceiveUnconnected(IPEndPoint remoteEndPoint, NetPacketReader reader, UnconnectedMessageType messageType)
+    {
+    }
+
+    void INetEventListener.OnNetworkLatencyUpdate(NetPeer peer, int latency)
+    {
+    }
+
+    private void Report(StatusCode status)
+    {
+        if (!isClosed)
+            listener.OnStatusChanged(status);
+    }
+}
