@@ -1,7 +1,6 @@
 namespace Quarvel.Simulation.Lab;
 
-/// `LongestPause` tells for each team the most seconds that its lamp stayed full.
-public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, float[] LongestPause, List<string> Errors);
+public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, Pace Pace, List<string> Errors);
 
 /// Two bots with random decks of equal levels.
 public sealed class BotBattle : ILog
@@ -23,10 +22,9 @@ public sealed class BotBattle : ILog
     private readonly BattleHost battle;
     private readonly List<string> errors = [];
     private readonly Dictionary<int, float> damage = [];
-    private readonly int[] pause = new int[2];
-    private readonly int[] longestPause = new int[2];
+    private readonly Pace pace;
 
-    public BotBattle(GameplayMode mode, int seed, AIBotId bot = AIBotId.AggressiveBot)
+    public BotBattle(GameplayMode mode, int seed, AIBotId[] bots)
     {
         var random = new Random(seed);
         decks = [DrawDeck(random), DrawDeck(random)];
@@ -38,11 +36,12 @@ public sealed class BotBattle : ILog
         };
         battle = new BattleHost(new BattlePlan(Config, mode, mapId, MakeDeck(0), MakeDeck(1))
         {
-            Bots = [MakePlayer(bot, 0, seed * 2), MakePlayer(bot, 1, seed * 2 + 1)],
+            Bots = [MakePlayer(bots[0], 0, seed * 2), MakePlayer(bots[^1], 1, seed * 2 + 1)],
             Seed = seed,
             Log = this,
         });
         battle.Simulator.eventBus.Subscribe<TroopDealDamageEvent>(CountDamage);
+        pace = new Pace(battle.Simulator);
     }
 
     public bool IsDebugOn => false;
@@ -52,11 +51,9 @@ public sealed class BotBattle : ILog
         while (battle.Outcome is null)
         {
             battle.Tick();
-            WatchPause(0);
-            WatchPause(1);
+            pace.Watch();
         }
-        var seconds = Array.ConvertAll(longestPause, frames => frames * BattleConfigs.FRAME_DELTATIME);
-        return new(battle.Outcome.WinnerTeam, battle.Outcome.Frames, decks, damage, seconds, errors);
+        return new(battle.Outcome.WinnerTeam, battle.Outcome.Frames, decks, damage, pace, errors);
     }
 
     private static int[] DrawDeck(Random random)
@@ -79,13 +76,6 @@ public sealed class BotBattle : ILog
     {
         if (battle.Simulator.GetEntity(hit.damageData.FromUid) is { } source)
             damage[source.CardId] = damage.GetValueOrDefault(source.CardId) + hit.damageData.Value;
-    }
-
-    private void WatchPause(int team)
-    {
-        var isFull = battle.Simulator.GetPlayerResourceses()[team].Mana >= battle.Simulator.curManaOutputProfile.maxMana;
-        pause[team] = isFull ? pause[team] + 1 : 0;
-        longestPause[team] = Math.Max(longestPause[team], pause[team]);
     }
 
     public void LogDebug(string text) { }

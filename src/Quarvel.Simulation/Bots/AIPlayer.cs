@@ -17,6 +17,20 @@ public sealed class AIPlayer
         boosts = new AIBoosts(aiSavedData.boostDatas, configManager);
     }
 
+    /// The bot that the sheets choose for a player, with a deck against that player's; `GetAIDeckData` gives it levels.
+    public static AIPlayer Choose(
+        BaseServerConfigManager configManager, ILog log, AIDeckSetupType botIntension, DeckData userDeck,
+        int userCurArena, int userMedal, int userWinCount, bool isDeckRandom)
+    {
+        var bots = configManager.aIValueSearchHelper;
+        var id = bots.GetRandomBotId(botIntension, userCurArena, userWinCount, userMedal);
+        var profile = AISavedData.Load(id);
+        profile.deck = configManager.aiPositionScoreSearchHelper.GetAIDeckData(isDeckRandom
+            ? bots.GetRandomAIDeck(botIntension, userDeck, userCurArena)
+            : bots.GetStrongestAIDeck(userDeck, userCurArena));
+        return new(profile, configManager, id, log);
+    }
+
     public AIBotId Id { get; }
     public int TeamId { get; }
     public AISavedData aiSavedData { get; }

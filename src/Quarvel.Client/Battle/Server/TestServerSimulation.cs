@@ -80,17 +80,9 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         }
     }
 
-    private AIPlayer MakeBot(DeckData userDeck, ILog log)
-    {
-        if (CacheTool.usingOldBot) return new(AISavedData.Load(CacheTool.aiBotId), serverConfigManager, CacheTool.aiBotId, log);
-        var bots = serverConfigManager.aIValueSearchHelper;
-        var id = bots.GetRandomBotId(CacheTool.botIntension, UserArena, UserWinCount, UserMedal);
-        var profile = AISavedData.Load(id);
-        profile.deck = serverConfigManager.aiPositionScoreSearchHelper.GetAIDeckData(CacheTool.chooseRandomBotDeck
-            ? bots.GetRandomAIDeck(CacheTool.botIntension, userDeck, UserArena)
-            : bots.GetStrongestAIDeck(userDeck, UserArena));
-        return new(profile, serverConfigManager, id, log);
-    }
+    private AIPlayer MakeBot(DeckData userDeck, ILog log) => CacheTool.usingOldBot
+        ? new(AISavedData.Load(CacheTool.aiBotId), serverConfigManager, CacheTool.aiBotId, log)
+        : AIPlayer.Choose(serverConfigManager, log, CacheTool.botIntension, userDeck, UserArena, UserMedal, UserWinCount, CacheTool.chooseRandomBotDeck);
 
     private static void SetAllCardToLv9(DeckData deck)
     {
