@@ -33,6 +33,7 @@ public partial class BattleSimulator : IDisposable
     public EventBus eventBus { get; } = new();
     public GameplayMode gameMode { get; }
     public GameMovement gameMovement { get; }
+    public PickTargetModule PickTargetModule { get; }
     public DeckData[] deckData { get; }
     public TroopRetreatMonitor[] troopRetreatMonitors { get; } = [new(), new()];
     public ManaOutputProfile curManaOutputProfile { get; private set; }
@@ -62,6 +63,7 @@ public partial class BattleSimulator : IDisposable
         Log = logService;
         gameMode = gameplayMode;
         this.dataTransfer = dataTransfer;
+        PickTargetModule = new PickTargetModule(this);
         this.recordUser1Input = recordUser1Input;
         this.recordedTeamId = recordedTeamId;
         _generateTroopUidModule = new GenerateTroopUidModule(logService, DataPacker.troopCountThreshold);

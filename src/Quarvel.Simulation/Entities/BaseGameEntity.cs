@@ -45,9 +45,13 @@ public partial class BaseGameEntity : IGameEntity
     public float delayUpdateHpFromStartFrame { get; set; }
     public int entityIdLastHit { get; set; }
     /// Retreat orders that came while the unit could not obey.
-    public Stack<UserInputType> inputStack { get; private set; } = null!;
+    public Stack<UserInputType> inputStack => field ??= new();
 
-    public EntityStat EntityStat { get; set; } = new();
+    public EntityStat EntityStat
+    {
+        get => field ??= new();
+        set;
+    }
 
     // Everything below is there from Init on.
     public BattleSimulator _battleSimulator { get; private set; } = null!;
@@ -105,7 +109,6 @@ public partial class BaseGameEntity : IGameEntity
 
     public virtual void Init(BattleSimulator simulator)
     {
-        PreInit();
         _battleSimulator = simulator;
         InitPickTargetModule();
         _effectControler = new EffectController(this);
@@ -116,8 +119,6 @@ public partial class BaseGameEntity : IGameEntity
         entityIdLastHit = 0;
     }
 
-    public virtual void PreInit() => inputStack = new Stack<UserInputType>();
-
     public virtual void InitPickTargetModule()
     {
         var card = EntityStat.configData;
@@ -126,7 +127,7 @@ public partial class BaseGameEntity : IGameEntity
         stretchingAtkAreaShape = card.TROOPTYPE == TroopType.Troop && !card.Isranger
             ? new ElipseShape(card.Attackrange * 2)
             : attackAreaShape;
-        _pickTargetModule = new PickTargetModule(_battleSimulator);
+        _pickTargetModule = _battleSimulator.PickTargetModule;
     }
 
     public virtual void CreateStateMachine() => _fsmController = new CommonTroopFSMController(this, _battleSimulator);

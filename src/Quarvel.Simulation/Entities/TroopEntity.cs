@@ -5,13 +5,7 @@ namespace Quarvel.Simulation;
 /// A unit that fights, retreats on order and remembers where its targets stood.
 public class TroopEntity : BaseGameEntity
 {
-    private TrackTargetPositionModule _trackTargetPositionModule = null!;
-
-    public override void Init(BattleSimulator simulator)
-    {
-        base.Init(simulator);
-        _trackTargetPositionModule = new TrackTargetPositionModule(simulator, this);
-    }
+    private TrackTargetPositionModule? _trackTargetPositionModule;
 
     public override void Update(float dt)
     {
@@ -20,12 +14,14 @@ public class TroopEntity : BaseGameEntity
         base.Update(dt);
     }
 
-    public void TrackTargetPosition(int uid) => _trackTargetPositionModule.AddTarget(uid);
+    public void TrackTargetPosition(int uid) =>
+        (_trackTargetPositionModule ??= new TrackTargetPositionModule(_battleSimulator, this)).AddTarget(uid);
 
-    public void ForceUpdate_ModuleTracTargetPosition() => _trackTargetPositionModule.Update();
+    public void ForceUpdate_ModuleTracTargetPosition() => _trackTargetPositionModule?.Update();
 
     /// Where the target was last seen, in circle coordinates; far outside the field for one that was never tracked.
-    public Vector2 GetTargetPosition_ModuleTracTargetPosition(int uid) => _trackTargetPositionModule.GetTargetPosition(uid);
+    public Vector2 GetTargetPosition_ModuleTracTargetPosition(int uid) =>
+        _trackTargetPositionModule?.GetTargetPosition(uid) ?? TrackTargetPositionModule.OutsideTheField;
 
     /// One of this card's own numbers; most hold at every level and are read at the first.
     protected float SkillValue(SkillValueType type, int level = 1) => Config.GetSkillSpellValue(CardId, type, level);

@@ -17,7 +17,6 @@ public class ProjectileEntity(
     private const float StepTime = BattleConfigs.FRAME_DELTATIME / StepsPerFrame;
 
     private readonly int teamdId = sourceEntity.TeamId;
-    private readonly PickTargetModule _pickTargetModule = new(battleSimulator);
     private readonly List<int> targetsTakenDamage = [];
     private int totalStep = (int)MathF.Ceiling(travelTime / BattleConfigs.FRAME_DELTATIME * StepsPerFrame);
     private float timeTracking;
@@ -51,7 +50,7 @@ public class ProjectileEntity(
 
     private void CheckCollision()
     {
-        var targets = _pickTargetModule.GetListEntityInRange(
+        var targets = battleSimulator.PickTargetModule.GetListEntityInRange(
             position.Vector2InCirSystem(), 1 - teamdId, projectileSize, 9999, false);
         for (var i = targets.Count - 1; i >= 0 && isActivate; i--)
             if (!targetsTakenDamage.Contains(targets[i].EntityId))

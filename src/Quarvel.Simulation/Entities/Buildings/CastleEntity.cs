@@ -8,7 +8,6 @@ public class CastleEntity : GenerateManaEntity
     private const int HeroStandsHere = 1;
 
     private int heroId;
-    private PickTargetModule? _pickTargetModuleForDealDamage;
 
     public bool isHeroStandOnCastle { get; private set; }
 
@@ -45,7 +44,7 @@ public class CastleEntity : GenerateManaEntity
         {
             colliderShape = new RectShape(card.Collisionradius, card.Collisionradius);
             attackAreaShape = new ElipseShape(card.Attackrange);
-            _pickTargetModule = new PickTargetModule(_battleSimulator);
+            _pickTargetModule = _battleSimulator.PickTargetModule;
         }
         stretchingAtkAreaShape = attackAreaShape;
     }
@@ -111,8 +110,7 @@ public class CastleEntity : GenerateManaEntity
     }
 
     /// Splash around a target is round, however long the castle is.
-    public override PickTargetModule PickTargetModuleForDealDamage =>
-        _pickTargetModuleForDealDamage ??= new PickTargetModule(_battleSimulator);
+    public override PickTargetModule PickTargetModuleForDealDamage => _battleSimulator.PickTargetModule;
 
     public override Vector2 ActivePosition(Vector2 refPos) => Opposite(refPos, Position);
 

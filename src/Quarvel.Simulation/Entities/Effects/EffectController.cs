@@ -2,7 +2,8 @@ namespace Quarvel.Simulation;
 
 public class EffectController(BaseGameEntity entity)
 {
-    private readonly List<BaseControlEffect> listCC = [];
+    // Made at the first effect: most units never feel one.
+    private List<BaseControlEffect>? listCC;
     private int hardCCCount;
     private bool updateFlag;
 
@@ -15,7 +16,7 @@ public class EffectController(BaseGameEntity entity)
         }
         else
         {
-            listCC.Add(newEffectAdded);
+            (listCC ??= []).Add(newEffectAdded);
             updateFlag = true;
             if (newEffectAdded.IsHardCC())
                 hardCCCount++;
@@ -26,8 +27,8 @@ public class EffectController(BaseGameEntity entity)
 
     public BaseControlEffect? GetCC(EVisualEffect ccType)
     {
-        for (var i = listCC.Count - 1; i >= 0; i--)
-            if (listCC[i].isActive && listCC[i].GetEffectType() == ccType)
+        for (var i = (listCC?.Count ?? 0) - 1; i >= 0; i--)
+            if (listCC![i].isActive && listCC[i].GetEffectType() == ccType)
                 return listCC[i];
         return null;
     }
@@ -38,6 +39,8 @@ public class EffectController(BaseGameEntity entity)
 
     public void Update(float dt)
     {
+        if (listCC is null)
+            return;
         for (var i = listCC.Count - 1; i >= 0; i--)
         {
             var effect = listCC[i];

@@ -1,73 +1,66 @@
+using static Quarvel.Simulation.CharacterState;
+
 namespace Quarvel.Simulation;
 
+/// A unit's state machine. Battles make thousands of them: they share one table, and a state is made when it is first entered.
 public abstract class BaseStateMachineController
 {
-    private static readonly Dictionary<(CharacterState From, CharacterTrigger Trigger), CharacterState> transitions = new()
-    {
-        [(CharacterState.Deploy, CharacterTrigger.TEngage)] = CharacterState.Enagage,
-        [(CharacterState.Deploy, CharacterTrigger.TDead)] = CharacterState.Dead,
+    // From each state (row) by each trigger: TDeploy, TEngage, TChaseEnemey, TAttack, TGetHardCC, TRetreat, TDead.
+    private static readonly CharacterState[][] transitions =
+    [
+        /* None */             [None, None, None, None, None, None, None],
+        /* Deploy */           [None, Enagage, None, None, None, None, Dead],
+        /* Enagage */          [None, None, ApproachingEnemy, Attack, UnderControlled, Retreat, Dead],
+        /* ApproachingEnemy */ [None, Enagage, None, Attack, UnderControlled, Retreat, Dead],
+        /* Attack */           [None, Enagage, ApproachingEnemy, None, UnderControlled, Retreat, Dead],
+        /* UnderControlled */  [None, Enagage, None, None, None, Retreat, Dead],
+        /* Retreat */          [None, Enagage, None, None, UnderControlled, None, Dead],
+        /* Dead */             [None, None, None, None, None, None, None],
+    ];
 
-        [(CharacterState.Enagage, CharacterTrigger.TChaseEnemey)] = CharacterState.ApproachingEnemy,
-        [(CharacterState.Enagage, CharacterTrigger.TAttack)] = CharacterState.Attack,
-        [(CharacterState.Enagage, CharacterTrigger.TGetHardCC)] = CharacterState.UnderControlled,
-        [(CharacterState.Enagage, CharacterTrigger.TRetreat)] = CharacterState.Retreat,
-        [(CharacterState.Enagage, CharacterTrigger.TDead)] = CharacterState.Dead,
-
-        [(CharacterState.ApproachingEnemy, CharacterTrigger.TEngage)] = CharacterState.Enagage,
-        [(CharacterState.ApproachingEnemy, CharacterTrigger.TAttack)] = CharacterState.Attack,
-        [(CharacterState.ApproachingEnemy, CharacterTrigger.TGetHardCC)] = CharacterState.UnderControlled,
-        [(CharacterState.ApproachingEnemy, CharacterTrigger.TRetreat)] = CharacterState.Retreat,
-        [(CharacterState.ApproachingEnemy, CharacterTrigger.TDead)] = CharacterState.Dead,
-
-        [(CharacterState.Attack, CharacterTrigger.TEngage)] = CharacterState.Enagage,
-        [(CharacterState.Attack, CharacterTrigger.TChaseEnemey)] = CharacterState.ApproachingEnemy,
-        [(CharacterState.Attack, CharacterTrigger.TGetHardCC)] = CharacterState.UnderControlled,
-        [(CharacterState.Attack, CharacterTrigger.TRetreat)] = CharacterState.Retreat,
-        [(CharacterState.Attack, CharacterTrigger.TDead)] = CharacterState.Dead,
-
-        [(CharacterState.UnderControlled, CharacterTrigger.TEngage)] = CharacterState.Enagage,
-        [(CharacterState.UnderControlled, CharacterTrigger.TRetreat)] = CharacterState.Retreat,
-        [(CharacterState.UnderControlled, CharacterTrigger.TDead)] = CharacterState.Dead,
-
-        [(CharacterState.Retreat, CharacterTrigger.TEngage)] = CharacterState.Enagage,
-        [(CharacterState.Retreat, CharacterTrigger.TGetHardCC)] = CharacterState.UnderControlled,
-        [(CharacterState.Retreat, CharacterTrigger.TDead)] = CharacterState.Dead,
-    };
-
-    protected readonly FSM<CharacterState, CharacterTrigger> machine;
     protected readonly BaseGameEntity selfEntity;
     protected readonly BattleSimulator battleSimulator;
+    private readonly GameEntityBaseState?[] states = new GameEntityBaseState?[(int)Dead + 1];
+    private readonly BaseStateMachineSet set;
+    private GameEntityBaseState? current;
+    private CharacterState currentState;
+    private CharacterState previousState;
 
     protected BaseStateMachineController(BaseGameEntity selfEntity, BattleSimulator battleSimulator)
     {
         this.selfEntity = selfEntity;
         this.battleSimulator = battleSimulator;
-        machine = new FSM<CharacterState, CharacterTrigger>($"FSM {selfEntity.EntityId}", transitions);
-
-        var set = GetStateMachineSet();
-        Add(CharacterState.Deploy, set.CreateDeployState());
-        Add(CharacterState.Enagage, set.CreateEngageState());
-        Add(CharacterState.ApproachingEnemy, set.CreateApproachingEnemyState());
-        Add(CharacterState.Attack, set.CreateAttackState());
-        Add(CharacterState.Retreat, set.CreateRetreatState());
-        Add(CharacterState.UnderControlled, set.CreateUnderControlledState());
-        Add(CharacterState.Dead, set.CreateDeadState());
+        set = GetStateMachineSet();
     }
 
     /// Called from the constructor: the set may only use the unit and the simulator.
     protected abstract BaseStateMachineSet GetStateMachineSet();
 
-    public CharacterState GetCurrentState() => machine.CurrentState;
+    public CharacterState GetCurrentState() => currentState;
 
-    public CharacterState GetPreviousState() => machine.PreviousState;
+    public CharacterState GetPreviousState() => previousState;
 
-    public void SetState(CharacterState state) => machine.CurrentState = state;
-
-    public void Process(float dt) => machine.Process(dt);
-
-    private void Add(CharacterState name, GameEntityBaseState? state)
+    /// Does nothing when the unit is already in that state, or has no such state.
+    public void SetState(CharacterState state)
     {
-        if (state is not null)
-            machine.Add(name).OnEnter(state.OnEnter).OnLeave(state.OnExit).Calls(state.Process);
+        var next = states[(int)state] ??= set.Create(state);
+        if (next is null || next == current)
+            return;
+        if (current is not null)
+        {
+            previousState = currentState;
+            current.OnExit();
+        }
+        current = next;
+        currentState = state;
+        next.OnEnter();
+    }
+
+    public void Process(float dt) => current?.OnUpdate(dt);
+
+    protected void Fire(CharacterTrigger trigger)
+    {
+        if (transitions[(int)currentState][(int)trigger] is not None and var next)
+            SetState(next);
     }
 }

@@ -6,6 +6,18 @@ public abstract class BaseStateMachineSet(BaseGameEntity entity, BattleSimulator
     protected readonly BaseGameEntity seflEntity = entity;
     protected readonly BattleSimulator battleSimulator = battleSimulator;
 
+    public GameEntityBaseState? Create(CharacterState state) => state switch
+    {
+        CharacterState.Deploy => CreateDeployState(),
+        CharacterState.Enagage => CreateEngageState(),
+        CharacterState.ApproachingEnemy => CreateApproachingEnemyState(),
+        CharacterState.Attack => CreateAttackState(),
+        CharacterState.UnderControlled => CreateUnderControlledState(),
+        CharacterState.Retreat => CreateRetreatState(),
+        CharacterState.Dead => CreateDeadState(),
+        _ => null,
+    };
+
     public virtual GameEntityBaseState? CreateDeployState() => null;
     public virtual GameEntityBaseState? CreateEngageState() => null;
     public virtual GameEntityBaseState? CreateApproachingEnemyState() => null;

@@ -6,21 +6,21 @@ public class CommonTroopFSMController(BaseGameEntity selfEntity, BattleSimulator
 {
     protected override BaseStateMachineSet GetStateMachineSet() => new CommonTroopStateSet(selfEntity, battleSimulator);
 
-    public virtual void OnEngage() => machine.Fire(CharacterTrigger.TEngage);
+    public virtual void OnEngage() => Fire(CharacterTrigger.TEngage);
 
-    public virtual void OnChaseEnemy() => machine.Fire(CharacterTrigger.TChaseEnemey);
+    public virtual void OnChaseEnemy() => Fire(CharacterTrigger.TChaseEnemey);
 
-    public virtual void OnAttack() => machine.Fire(CharacterTrigger.TAttack);
+    public virtual void OnAttack() => Fire(CharacterTrigger.TAttack);
 
-    public virtual void OnDead() => machine.Fire(CharacterTrigger.TDead);
+    public virtual void OnDead() => Fire(CharacterTrigger.TDead);
 
-    public virtual void OnRetreat() => machine.Fire(CharacterTrigger.TRetreat);
+    public virtual void OnRetreat() => Fire(CharacterTrigger.TRetreat);
 
     public virtual void OnCancelRetreat()
     {
         if (GetCurrentState() == CharacterState.Retreat)
-            machine.Fire(CharacterTrigger.TEngage);
+            Fire(CharacterTrigger.TEngage);
     }
 
-    public virtual void OnTakeHardCc() => machine.Fire(CharacterTrigger.TGetHardCC);
+    public virtual void OnTakeHardCc() => Fire(CharacterTrigger.TGetHardCC);
 }

@@ -17,7 +17,4 @@ public abstract class GameEntityBaseState(BattleSimulator battleSimulator, BaseG
     public virtual void OnUpdate(float dt)
     {
     }
-
-    // Machines of units are processed with the frame time.
-    internal void Process(FSMStateData<CharacterState, CharacterTrigger> data) => OnUpdate(data.AbsoluteTime);
 }

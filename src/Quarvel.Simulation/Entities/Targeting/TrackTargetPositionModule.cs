@@ -5,7 +5,7 @@ namespace Quarvel.Simulation;
 /// Remembers where a unit's targets stood, so that a missile lands there even if the target is gone.
 public class TrackTargetPositionModule(BattleSimulator simulator, BaseGameEntity selfEntity)
 {
-    private static readonly Vector2 OutsideTheField = new(0, 20);
+    public static readonly Vector2 OutsideTheField = new(0, 20);
 
     private readonly List<(int uid, Vector2 point)> targets = [];
 
