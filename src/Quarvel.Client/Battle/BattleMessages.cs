@@ -1,7 +1,13 @@
+using Quarvel.Client.App;
+
 namespace Quarvel.Client.Battle;
 
 /// <summary>A packed snapshot, from whichever server runs the battle.</summary>
-public readonly record struct SnapShootDataEvent(int[] Data);
+public readonly record struct SnapShootDataEvent(int[] Data, bool IsOffline = false)
+{
+    /// <summary>A stream that goes on behind an offline battle doesn't count.</summary>
+    public bool IsOfThisBattle => IsOffline == GameSingleton.Instance.ClientInOutManager.runningOffline;
+}
 
 /// <summary>A packed input for the server inside the game.</summary>
 public readonly record struct ClientToServerDummyDataPacket(int[] data);

@@ -18,7 +18,7 @@ public sealed class ClientDummyDataTransfer : DataTransfer
 
     public void OnReciveData(int[] data) => battleSimulator?.OnGetUserInput(DataPacker.DecocdeInputData(data));
 
-    public void SendData(int[] data) => MessageBus.Publish(new SnapShootDataEvent(data));
+    public void SendData(int[] data) => MessageBus.Publish(new SnapShootDataEvent(data, IsOffline: true));
 
     public void SendDataGameover(int[] data) => SendData(data);
 

@@ -28,6 +28,11 @@ public sealed partial class PopupManager
     public void OnLoadSceneCompleted(OnLoadSceneCompleted data)
     {
         EnterScene(data.currentScene);
+        // The scene begins without popups; who still waits comes right after.
+        Timers.AfterFrames(1, () =>
+        {
+            if (curShowingQueuePopup is null) OnCloseQueuePopup();
+        }).AddTo(_disposable);
         popupTrackingData.currentScreenName = data.currentScene.ToString();
         (popupTrackingData.previousScreenName, popupTrackingData.previousScreenDuration) = (data.previousScene, data.previousSceneDuration);
         ReportScreen();

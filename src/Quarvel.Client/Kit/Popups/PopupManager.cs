@@ -72,7 +72,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
     internal bool TakeTurn(BasePopup popup)
     {
         if (curShowingQueuePopup == popup) return true;
-        if (curShowingQueuePopup is null)
+        if (curShowingQueuePopup is null && !IsInBattle)
         {
             curShowingQueuePopup = popup;
             return true;
@@ -87,11 +87,14 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         if (!waitingPopupQueue.Contains(popup)) waitingPopupQueue.AddLast(popup);
     }
 
+    /// <summary>Nothing that waited in the lobby may cover a fight.</summary>
+    private static bool IsInBattle => GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
+
     /// <summary>The next one has its turn.</summary>
     public void OnCloseQueuePopup()
     {
         curShowingQueuePopup = null;
-        if (waitingPopupQueue.First?.Value is not { } next) return;
+        if (IsInBattle || waitingPopupQueue.First?.Value is not { } next) return;
         waitingPopupQueue.RemoveFirst();
         next.OpenPopup(next.cachedAddDarkBgCover, next.cachedBgCoverAlpha, next.cachedAllowClickUnderCover, true);
     }

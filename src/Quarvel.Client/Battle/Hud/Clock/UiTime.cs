@@ -82,9 +82,6 @@ public sealed class UiTime : Component
         opponentInfor.Pulse();
     }
 
-    private static void AnnounceBurndown()
-    {
-        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.GamePlay_StartBurnDown);
-        MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_BURNDOWN", ""), NotificationIconType.ManaBoost_1, true));
-    }
+    private static void AnnounceBurndown() =>
+        PopupManager.Instance.ShowNotifyPopup(new() { content = Ui.Local("TITLE_BURNDOWN") }, () => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.GamePlay_StartBurnDown));
 }

@@ -32,10 +32,19 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
         disposable.Dispose();
     }
 
-    /// <summary>A battle that is called off is left by the greeting.</summary>
     public void OnReceiveServerStatusData(ServerStatusDataTrigger status)
     {
         if (status.eventCode == EventCode.StartBattle) InitDefaultPopup();
+        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) LeaveField();
+    }
+
+    /// <summary>While the players are greeted, the greeting leads home; once a battle is over, its result does.</summary>
+    private static void LeaveField()
+    {
+        if (GameLoop.Find<GameIntroducePopup>() is not null || Contexts.sharedInstance.game.gameState.value > GameState.Playing) return;
+        CacheTool.isMatching = false;
+        MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_BATTLE_OPPONENT_LEFT"), NotificationIconType.Warning, true));
+        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 
     public void InitDefaultPopup()

@@ -211,7 +211,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         input.teamId = _gameContext.teamSide.value;
         if (float.IsNegativeInfinity(input.validatedPosition.X))
         {
-            MessageBus.Publish(new ToastPopupData("Invalid: Position!", NotificationIconType.Warning, true));
+            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_NO_PLACE"), NotificationIconType.Warning, true));
             TakeBack(input);
             return;
         }

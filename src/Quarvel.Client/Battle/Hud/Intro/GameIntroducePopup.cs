@@ -12,7 +12,7 @@ namespace Quarvel.Client.Battle;
 public sealed class GameIntroducePopup : BasePopup
 {
     private const float CoverAlpha = 50;
-    private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20;
+    private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20, StreamStep = 4;
 
     // Pieces of the template
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
@@ -123,14 +123,14 @@ public sealed class GameIntroducePopup : BasePopup
         {
             if (readyTimeoutCountdown <= 0)
             {
-                Run(StopSendReadyCommand("Can't start battle. Please check your internet connection!"));
+                Run(StopSendReadyCommand("TITLE_BATTLE_NO_INTERNET"));
                 yield break;
             }
             yield return Wait.Seconds(ReadyStep);
         }
         CallAfter(StartTimeout, () =>
         {
-            if (!startBattleFlag) Run(StopSendReadyCommand("Can't start battle! Have received any server response!"));
+            if (!startBattleFlag) Run(StopSendReadyCommand("TITLE_BATTLE_NO_ANSWER"));
         });
         for (; readyTimeoutCountdown > 0; readyTimeoutCountdown -= ReadyStep)
         {
@@ -150,20 +150,29 @@ public sealed class GameIntroducePopup : BasePopup
         catch (Exception failure)
         {
             LogMessage.LogError(failure.ToString());
-            Run(StopSendReadyCommand("Can't start battle!", SceneName.LobbyScene));
+            Run(StopSendReadyCommand("TITLE_BATTLE_FAILED", SceneName.LobbyScene));
         }
     }
 
-    private void CheckUDPConnectionAfterPhase1()
+    /// <summary>Asks again while no snapshot comes, and gives up when none ever does.</summary>
+    private void CheckUDPConnectionAfterPhase1() => Run(AwaitSnapshots());
+
+    private IEnumerator AwaitSnapshots()
     {
-        if (!gotSnapshot) MessageBus.Publish(new RequestReconnectBattle());
+        for (var waited = 0f; waited < StartTimeout; waited += StreamStep)
+        {
+            if (gotSnapshot) yield break;
+            MessageBus.Publish(new RequestReconnectBattle());
+            yield return Wait.Seconds(StreamStep);
+        }
+        if (!gotSnapshot) Run(StopSendReadyCommand("TITLE_BATTLE_NO_ANSWER"));
     }
 
-    private IEnumerator StopSendReadyCommand(string reasonText, SceneName leadsTo = SceneName.FirstScene)
+    private IEnumerator StopSendReadyCommand(string reason, SceneName leadsTo = SceneName.FirstScene)
     {
         ready?.Stop();
-        LogMessage.Log(reasonText);
-        MessageBus.Publish(new ToastPopupData(reasonText, NotificationIconType.Warning, true));
+        LogMessage.Log(reason);
+        MessageBus.Publish(new ToastPopupData(Ui.Local(reason), NotificationIconType.Warning, true));
         yield return Wait.Seconds(1);
         MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
         CacheTool.isMatching = false;
@@ -177,14 +186,14 @@ public sealed class GameIntroducePopup : BasePopup
         {
             (startBattleFlag, readyTimeoutCountdown) = (true, -1);
             MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
-            PlayPhase0();
+            if (!gotSnapshot) PlayPhase0();
         }
-        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) Run(StopSendReadyCommand("Can't start battle. Opponent left!", SceneName.LobbyScene));
+        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) Run(StopSendReadyCommand("TITLE_BATTLE_OPPONENT_LEFT", SceneName.LobbyScene));
     }
 
     public void OnGetSnapShotData(SnapShootDataEvent snapshot)
     {
-        if (TestConfig.Instance.TestConnectionSuck || gotSnapshot) return;
+        if (TestConfig.Instance.TestConnectionSuck || gotSnapshot || !snapshot.IsOfThisBattle) return;
         (gotSnapshot, startBattleFlag, readyTimeoutCountdown) = (true, true, -1);
         Run(PlayPhase2());
         MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));

@@ -35,6 +35,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
         {
             if (request.popupEvent == PrepareBattlefieldEvent.ClosePopup) Finish();
         }).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Finish()).AddTo(_disposable);
         MessageBus.Publish(new SendRequest_ForceCancel());
     }
 

@@ -72,7 +72,7 @@ public sealed class SearchPopup : BasePopup
                 timeoutCountdown = float.PositiveInfinity;
                 // The server may still be looking.
                 if (!isWaitingResponse) MessageBus.Publish(new RequestCancelFindMatch());
-                MessageBus.Publish(new ToastPopupData("Cannot find match, please retry!", NotificationIconType.Warning, true));
+                MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_NO_OPPONENT"), NotificationIconType.Warning, true));
                 MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
                 GiveUp();
                 break;

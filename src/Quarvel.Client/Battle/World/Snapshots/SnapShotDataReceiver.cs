@@ -29,7 +29,7 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
 
     public void OnGetSnapShotData(SnapShootDataEvent message)
     {
-        if (message.Data.Length == 0) return;
+        if (message.Data.Length == 0 || !message.IsOfThisBattle) return;
         var type = DataPacker.GetTypeOfData(message.Data[0]);
         // A damaged packet must not end the battle.
         if (type is < DataType.SnapIngame or > DataType.SnapDraw) return;

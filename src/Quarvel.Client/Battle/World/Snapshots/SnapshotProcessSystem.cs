@@ -17,7 +17,10 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
     public void Execute()
     {
         var queue = _gameContext.snapshotQueue.value;
-        if (_gameContext.gameState.value > GameState.Playing || queue.Count < 2) return;
+        if (_gameContext.gameState.value > GameState.Playing) return;
+        // Who was away for the whole fight hears only how it ended.
+        if (queue is [{ lastSnap: true } last]) End(last.dataType);
+        if (queue.Count < 2) return;
         if (_gameContext.gameState.value == GameState.Ready && _gameContext.gameFrame.value == 0)
         {
             LogMessage.Log("Start Game");

@@ -36,7 +36,11 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
     {
         var isMine = unit.TeamId == CacheTool.teamId;
         // A unit that died on the screen may still be listed.
-        if (_gameContext.GetEntityWithEntityUID(unit.EntityId) is { } old) old.Destroy();
+        if (_gameContext.GetEntityWithEntityUID(unit.EntityId) is { } old)
+        {
+            if (old.hasView) old.view.instance.DestroyView();
+            old.Destroy();
+        }
         var entity = _gameContext.CreateEntity();
         entity.AddEntityUID(unit.EntityId);
         entity.AddEntityData(new()

@@ -7,10 +7,17 @@ public sealed class UpdateEntityDataSystem(Contexts contexts) : IExecuteSystem
     private readonly Group<GameEntity> views = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.EntityUID, GameMatcher.TroopView));
     private readonly List<GameEntity> _buffer = [];
 
+    /// <summary>A blow whose first snapshot was lost is still shown this many frames later.</summary>
+    private const int LateBlow = 3;
+
+    private int lastFrame;
+
     public void Execute()
     {
         if (_gameContext.snapshotSet.snap0 is not { IsInterpolated: false, processCount: <= 2 } snapshot) return;
         snapshot.processCount += 2;
+        var seen = Math.Clamp(lastFrame, snapshot.FrameId - LateBlow, snapshot.FrameId - 1);
+        lastFrame = snapshot.FrameId;
         foreach (var unit in snapshot.Entities)
         {
             if (_gameContext.GetEntityWithEntityUID(unit.EntityId) is not { } entity) continue;
@@ -21,7 +28,7 @@ public sealed class UpdateEntityDataSystem(Contexts contexts) : IExecuteSystem
             data.enemyId = unit.EnemyTargetuid;
             if (unit.CurrentState == CharacterState.Enagage) data.cardLevel = unit.cardLevel;
             entity.characterState.value = unit.CurrentState;
-            entity.isCharacterAttack = unit.CurrentState == CharacterState.Attack && unit.StartAttackFrame == snapshot.FrameId;
+            entity.isCharacterAttack = unit.CurrentState == CharacterState.Attack && unit.StartAttackFrame > seen;
         }
         foreach (var entity in views.GetEntities(_buffer)) entity.troopView.instance.OnUpdateDataFromSnapshot();
     }
