@@ -7,13 +7,6 @@ public enum GiantQuestState
     Cooldown,
 }
 
-/// <summary>Rewards that a mode still gives in the running quest.</summary>
-public sealed class RewardPerModeData
-{
-    public GameplayMode Mode { get; set; }
-    public ushort RemainReward { get; set; }
-}
-
 /// <summary>The giant's quest of the casual modes.</summary>
 public sealed class CasualModeLocalData
 {

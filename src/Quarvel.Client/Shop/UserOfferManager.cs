@@ -2,16 +2,6 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>An offer that was made to the player.</summary>
-public sealed class OfferData
-{
-    public int offerId { get; set; }
-    public long showOfferTime { get; set; }
-    public long endOfferTime { get; set; }
-    public int buyCount { get; set; }
-    public bool DoNotShowToDay { get; set; }
-}
-
 public sealed class UserOfferLocalData
 {
     public bool IsPopupShown { get; set; }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Quarvel.Client.Social;
 
 /// <summary>What a player's profile shows.</summary>
@@ -32,35 +30,11 @@ public sealed class PlayerProfileData
     public void InitPlayerCardData(Desk desk)
     {
         battleDeckData = desk;
-        playerCardDetails = string.IsNullOrEmpty(desk.CardsData) ? [] : JsonSerializer.Deserialize<List<InventoryCard>>(desk.CardsData) ?? [];
+        playerCardDetails = desk.CardsData == "" ? [] : RecordJson.Read<List<InventoryCard>>(desk.CardsData) ?? [];
     }
 
     public void InitPlayerStats(int currentTrophy, int highestTrophy, int winCount, int rank, int cardFound) =>
         (this.currentTrophy, this.highestTrophy, totalWinBattles, this.rank, this.cardFound) = (currentTrophy, highestTrophy, winCount, rank, cardFound);
 
     public int GetCardLevel(int cardId) => playerCardDetails.Find(card => card.CardId == cardId)?.Level ?? 0;
-}
-
-/// <summary>An owned card as the server sends it.</summary>
-public sealed class InventoryCard
-{
-    public short CardId { get; set; }
-    public byte Level { get; set; }
-    public ushort Numb { get; set; }
-
-    public InventoryCard() { }
-
-    public InventoryCard(short cardId, byte level, ushort numb) => (CardId, Level, Numb) = (cardId, level, numb);
-}
-
-/// <summary>A deck as the server sends it.</summary>
-public sealed class Desk
-{
-    public short DeskId { get; set; }
-    public short HeroId { get; set; }
-    public List<int> Datas { get; set; } = [];
-    public bool Active { get; set; }
-    public string? CardsData { get; set; }
-
-    public override string ToString() => $"Deck Id: {DeskId}\nHeroId: {HeroId}\nCards: {string.Join(", ", Datas)} ";
 }

@@ -22,7 +22,8 @@ public static class SheetReader
 
     public static string WriteRows<TRow>(TRow[] rows) => JsonSerializer.Serialize(rows, Options);
 
-    private static void KeepDefaultsForNull(JsonTypeInfo type)
+    /// A text or list that was sent as null stays as empty as a new one.
+    public static void KeepDefaultsForNull(JsonTypeInfo type)
     {
         foreach (var property in type.Properties)
             if (property.Set is { } set)

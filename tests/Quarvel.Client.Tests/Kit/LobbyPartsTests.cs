@@ -1,7 +1,7 @@
 using Quarvel.Engine;
+using Quarvel.Protocol;
 using Quarvel.Simulation;
 using Meaning = Quarvel.Art.Interface.Meaning;
-using QuestState = Quarvel.Client.Social.QuestState;
 
 namespace Quarvel.Client.Tests;
 

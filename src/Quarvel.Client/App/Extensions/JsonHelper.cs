@@ -1,8 +1,6 @@
-using System.Text.Json;
-
 namespace Quarvel.Client.App;
 
 public static class JsonHelper
 {
-    public static List<T> getJsonArray<T>(string json) => JsonSerializer.Deserialize<List<T>>(json) ?? [];
+    public static List<T> getJsonArray<T>(string json) => RecordJson.Read<List<T>>(json) ?? [];
 }

@@ -1,23 +1,5 @@
 namespace Quarvel.Client.Shop;
 
-public enum StateChest
-{
-    Waiting,
-    CountDown,
-    Ready,
-}
-
-/// <summary>A pack that waits in a slot of the lobby, as the server sends it.</summary>
-public sealed class SlotData
-{
-    public int Slot { get; set; }
-    public int IdArena { get; set; }
-    public int PackId { get; set; }
-    public StateChest State { get; set; }
-    public int SecondsTimeRemaining { get; set; }
-    public int TimeToOpenInSec { get; set; }
-}
-
 /// <summary>When the player started each slot's countdown, kept on the device.</summary>
 public sealed class ChestSlotsLocalData
 {

@@ -1,4 +1,4 @@
-namespace Quarvel.Simulation;
+namespace Quarvel.Rules;
 
 /// Draws a player's daily deals.
 public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManager)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quarvel.Simulation;
+namespace Quarvel.Rules;
 
 /// Decides the pack and the gold of a won battle. The counters are the player's and stay with the caller.
 public sealed class WinRewardGenerator(BaseServerConfigManager configManager, int maxTutPackCount)

@@ -1,4 +1,6 @@
-namespace Quarvel.Simulation;
+using Quarvel.Simulation;
+
+namespace Quarvel.Protocol;
 
 public enum QuestState
 {

@@ -1,4 +1,4 @@
-namespace Quarvel.Simulation;
+namespace Quarvel.Rules;
 
 /// Fills card packs.
 public sealed class CardPackContentCreator

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Simulation;
+namespace Quarvel.Rules;
 
 public enum BattleResult
 {

@@ -1,3 +1,5 @@
-namespace Quarvel.Simulation;
+using Quarvel.Simulation;
+
+namespace Quarvel.Protocol;
 
 public sealed record MailRewardData(RewardType rewardType, int rewardId, int rewardQuantity);

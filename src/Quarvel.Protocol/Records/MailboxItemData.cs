@@ -1,4 +1,4 @@
-namespace Quarvel.Simulation;
+namespace Quarvel.Protocol;
 
 public enum MailboxType
 {

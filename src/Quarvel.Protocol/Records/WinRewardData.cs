@@ -1,4 +1,4 @@
-namespace Quarvel.Simulation;
+namespace Quarvel.Protocol;
 
 /// What a won battle gives; −1 stands for no pack.
 public sealed class WinRewardData

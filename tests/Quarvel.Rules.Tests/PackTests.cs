@@ -1,4 +1,4 @@
-namespace Quarvel.Simulation.Tests;
+namespace Quarvel.Rules.Tests;
 
 public class PackTests
 {

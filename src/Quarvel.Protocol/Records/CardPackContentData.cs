@@ -1,6 +1,7 @@
 using System.Text;
+using Quarvel.Simulation;
 
-namespace Quarvel.Simulation;
+namespace Quarvel.Protocol;
 
 public sealed class CardPackContentData
 {

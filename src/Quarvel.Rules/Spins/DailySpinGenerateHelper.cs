@@ -1,4 +1,4 @@
-namespace Quarvel.Simulation;
+namespace Quarvel.Rules;
 
 public enum DailySpinType
 {
@@ -18,7 +18,7 @@ public sealed class DailySpinGenerateHelper(
     private readonly int maxCycleCount = cycleTables[DailySpinType.FreeSpin].Count;
 
     public SpinReward[] GenerateRewardPool(int userArena) =>
-        [.. Enumerable.Range(1, FieldCount).Select(slot => new SpinReward(slot, userArena, serverConfigManager))];
+        [.. Enumerable.Range(1, FieldCount).Select(slot => SpinRewardContent.Create(slot, userArena, serverConfigManager, new CustomRandomService()))];
 
     public List<SpinReward> GetSpinRewards(SpinReward[] pool, int arena, DailySpinType spinType, ref int cycle, int numberSpin) =>
         GetRewardIds(spinType, ref cycle, numberSpin).ConvertAll(slot => pool[slot - 1]);
