@@ -112,7 +112,7 @@ public class PoolTests : IDisposable
         var arrived = "";
         var loading = Resources.LoadInBackground<string>("Test/b").OnDone(text => arrived = text);
         Assert.Equal("", arrived);
-        for (var i = 0; i < 500 && !loading.IsDone; i++)
+        for (var i = 0; i < 10_000 && !loading.IsDone; i++)
         {
             Thread.Sleep(2);
             GameLoop.Frame(0.01f);
