@@ -21,7 +21,7 @@ public class BattleFrameBenchmarks
     [GlobalSetup]
     public void BeginBattle()
     {
-        QuarvelGame.Reset();
+        GameLoop.Reset();
         QuarvelGame.Start(new(PictureFolder: Path.Combine(DataFolder.Default, "cache", "pictures")));
         Run(() => GameLoop.Find<DummyLobbyController>() is not null);
         GameLoop.Find<DummyLobbyController>()!.OnPlayOfflineBtnClicked();
@@ -51,7 +51,7 @@ public class BattleFrameBenchmarks
     public void End()
     {
         GameLoop.Draw = null;
-        QuarvelGame.Reset();
+        GameLoop.Reset();
     }
 
     private static void Run(Func<bool> until)

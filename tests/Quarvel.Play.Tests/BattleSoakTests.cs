@@ -13,11 +13,12 @@ public sealed class BattleSoakTests : IDisposable
     private readonly Random random = new(7);
     private readonly List<string> errors = [];
     private int played;
-    private readonly GameContext game = Contexts.sharedInstance.game;
+
+    private static GameContext game => Contexts.sharedInstance.game;
 
     public BattleSoakTests()
     {
-        QuarvelGame.Reset();
+        GameLoop.Reset();
         Log.Written += Hear;
         QuarvelGame.Start(new());
         Frames(5);
@@ -28,7 +29,7 @@ public sealed class BattleSoakTests : IDisposable
     public void Dispose()
     {
         Log.Written -= Hear;
-        QuarvelGame.Reset();
+        GameLoop.Reset();
     }
 
     [Fact]

@@ -3,17 +3,17 @@ namespace Quarvel.Client.App;
 /// <summary>One for each scene.</summary>
 public abstract class LocalSingleton<T> : Component where T : LocalSingleton<T>, new()
 {
-    private static T? _instance;
+    private static readonly PerRun<T?> Own = new(() => null);
 
-    public static T Instance => Existing ?? (_instance = GameLoop.Find<T>() ?? SceneObject.Create(typeof(T).Name).Add<T>());
+    public static T Instance => Existing ?? (Own.Value = GameLoop.Find<T>() ?? SceneObject.Create(typeof(T).Name).Add<T>());
 
     /// <summary>The registered copy, without making one.</summary>
-    public static T? Existing => _instance.OrNull();
+    public static T? Existing => Own.Value.OrNull();
 
     protected override void OnCreated()
     {
-        if (!_instance.Exists()) _instance = (T)this;
+        if (!Own.Value.Exists()) Own.Value = (T)this;
     }
 
-    protected override void OnDestroyed() => _instance = null;
+    protected override void OnDestroyed() => Own.Value = null;
 }

@@ -3,7 +3,9 @@ namespace Quarvel.Client.App;
 /// <summary>One for the whole run: a newer copy takes the place of the older ones.</summary>
 public abstract class PersistentHumbleSingleton<T> : Component where T : PersistentHumbleSingleton<T>, new()
 {
-    private static readonly List<T> Copies = [];
+    private static readonly PerRun<List<T>> Own = new(() => []);
+
+    private static List<T> Copies => Own.Value;
 
     public static T Instance
     {

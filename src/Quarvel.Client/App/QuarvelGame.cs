@@ -1,6 +1,5 @@
 using Quarvel.Art.Film;
 using Quarvel.Client.Battle;
-using Quarvel.Client.DevTools;
 using Quarvel.Client.Platform;
 using Quarvel.Sound;
 
@@ -17,6 +16,7 @@ public static class QuarvelGame
     /// <summary>Comes once, before the first frame.</summary>
     public static void Start(GameOptions options)
     {
+        CacheTool.userPlayTimeLocalData.SetStartPlay();
         GameInternetConnection.HasServerInside = options.ServerInside;
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
         if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
@@ -30,13 +30,4 @@ public static class QuarvelGame
         Scenes.Load(nameof(SceneName.FirstLoading));
     }
 
-    /// <summary>Forgets the run, so that another can begin in the same program.</summary>
-    public static void Reset()
-    {
-        GameLoop.Reset();
-        CacheTool.Reset();
-        GameDataTemp.ResetTemp();
-        TestConfig.Reset();
-        BattleSupplies.Reset();
-    }
 }

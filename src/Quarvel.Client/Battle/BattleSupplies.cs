@@ -1,6 +1,7 @@
 using Quarvel.Art.Figures;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
@@ -12,10 +13,13 @@ public static class BattleSupplies
     /// <summary>The rows of a hero that call somebody: his skill, on the hall and on the field.</summary>
     private static readonly int[] HeroRows = [0, 500, 600, 700];
 
-    private static readonly List<Func<bool>> Ordered = [];
+    private static readonly PerRun<List<Func<bool>>> Orders = new(() => []);
 
     /// <summary>What the battle got, and how to let go of it.</summary>
-    private static readonly Dictionary<string, Action> Stock = [];
+    private static readonly PerRun<Dictionary<string, Action>> Shelf = new(() => []);
+
+    private static List<Func<bool>> Ordered => Orders.Value;
+    private static Dictionary<string, Action> Stock => Shelf.Value;
 
     private static GameSingleton Game => GameSingleton.Instance;
 
@@ -27,12 +31,6 @@ public static class BattleSupplies
             Ordered.RemoveAll(isThere => isThere());
             return Ordered.Count > 0 || Uploads.IsBusy;
         }
-    }
-
-    internal static void Reset()
-    {
-        Ordered.Clear();
-        Stock.Clear();
     }
 
     /// <summary>Everything that is known before the scene comes. A bot chooses its cards later.</summary>

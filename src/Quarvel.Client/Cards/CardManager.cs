@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 

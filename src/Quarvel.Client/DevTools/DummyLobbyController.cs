@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;
 

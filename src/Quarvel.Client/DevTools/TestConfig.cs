@@ -3,7 +3,9 @@ namespace Quarvel.Client.DevTools;
 /// <summary>Switches for developers. Each start of the game begins with all of them off.</summary>
 public sealed class TestConfig
 {
-    public static TestConfig Instance { get; private set; } = new();
+    private static readonly PerRun<TestConfig> Own = new(() => new());
+
+    public static TestConfig Instance => Own.Value;
 
     public bool BurningSimulate { get; set; }
     public bool GameplayUITest { get; set; }
@@ -18,8 +20,6 @@ public sealed class TestConfig
     public bool TestDisconnectLoginGamesService { get; set; }
     public bool TestBlockPackFromServer { get; set; }
     public bool TestRateGamePopup { get; set; }
-
-    internal static void Reset() => Instance = new();
 }
 
 /// <summary>Asks the server for a pack of that type.</summary>

@@ -24,7 +24,9 @@ public sealed record DeviceLanguage(string Name, string Culture, LANGUAGE_KEY Ke
         new("Turkish", "tr-TR"), new("Ukrainian", "uk-UA"),
     ];
 
-    public static DeviceLanguage Current { get; set; } = Of(Device.Locale);
+    private static readonly PerRun<DeviceLanguage> Chosen = new(() => Of(Device.Locale));
+
+    public static ref DeviceLanguage Current => ref Chosen.Value;
 
     /// <param name="locale">Such as fr-CA.</param>
     public static DeviceLanguage Of(string locale) => Array.Find(All, language => language.Culture.Split('-')[0] == locale.Split('-')[0].ToLowerInvariant()) ?? English;

@@ -6,8 +6,10 @@ namespace Quarvel.Client.Platform;
 
 public static class GameInternetConnection
 {
+    private static readonly PerRun<bool> Inside = new(() => false);
+
     /// <summary>The server runs in the game itself: it is always in reach.</summary>
-    public static bool HasServerInside { get; set; }
+    public static ref bool HasServerInside => ref Inside.Value;
 
     public static NetworkReachability Reachability =>
         HasServerInside || Device.IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;

@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Social;
 

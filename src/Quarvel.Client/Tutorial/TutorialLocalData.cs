@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Tutorial;

@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Engine;
 using Meaning = Quarvel.Art.Interface.Meaning;
 

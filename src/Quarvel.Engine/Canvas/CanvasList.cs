@@ -16,7 +16,9 @@ internal sealed class CanvasList
     private uint _seen;
 
     /// <summary>Counts what was added, removed, moved in order or switched on any canvas.</summary>
-    public static uint Changes { get; set; } = 1;
+    public static ref uint Changes => ref Counted.Value;
+
+    private static readonly PerRun<uint> Counted = new(() => 1);
 
     public void Refresh(SceneObject root)
     {

@@ -35,7 +35,9 @@ public static class Device
     }
 
     /// <summary>The part of the picture, from (0, 0) to (1, 1), that no notch or round corner hides.</summary>
-    public static Box SafeArea { get; set; } = new(0, 0, 1, 1);
+    public static ref Box SafeArea => ref Seen.Value;
+
+    private static readonly PerRun<Box> Seen = new(() => new(0, 0, 1, 1));
 
     public static bool IsOnline => Network.IsThere;
 

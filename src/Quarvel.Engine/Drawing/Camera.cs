@@ -5,10 +5,14 @@ namespace Quarvel.Engine;
 /// <summary>Looks at a piece of the world from the front.</summary>
 public sealed class Camera : Component
 {
-    public static List<Camera> Running { get; } = [];
+    public static List<Camera> Running => Own.Value;
+
+    private static readonly PerRun<List<Camera>> Own = new(() => []);
 
     /// <summary>Width to height of what the window shows of the game.</summary>
-    public static float Aspect { get; set; } = 9f / 16;
+    public static ref float Aspect => ref Shape.Value;
+
+    private static readonly PerRun<float> Shape = new(() => 9f / 16);
 
     /// <summary>Half the height that it sees, in world units.</summary>
     public float Size { get; set; } = 6.4f;

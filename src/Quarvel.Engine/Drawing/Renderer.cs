@@ -4,7 +4,9 @@ namespace Quarvel.Engine;
 /// All of them stand in one list, sorted by sorting layer, then order, then age.</summary>
 public abstract class Renderer : Component
 {
-    public static List<Renderer> Running { get; } = [];
+    public static List<Renderer> Running => Own.Value;
+
+    private static readonly PerRun<List<Renderer>> Own = new(() => []);
 
     public SortingLayer SortingLayer { get; set; }
     public int Order { get; set; }

@@ -9,9 +9,14 @@ public enum Key { Escape, Left, Right, Up, Down, Space, Enter, Backspace, Delete
 public static class Keys
 {
     private static readonly int Count = Enum.GetValues<Key>().Length;
-    private static readonly bool[] Fed = new bool[Count], Now = new bool[Count], Before = new bool[Count], Used = new bool[Count];
-    private static readonly float[] Held = new float[Count];
-    private static readonly StringBuilder FedText = new();
+    private static readonly PerRun<Keyboard> Own = new(() => new());
+
+    private static bool[] Fed => Own.Value.Fed;
+    private static bool[] Now => Own.Value.Now;
+    private static bool[] Before => Own.Value.Before;
+    private static bool[] Used => Own.Value.Used;
+    private static float[] Held => Own.Value.Held;
+    private static StringBuilder FedText => Own.Value.FedText;
 
     public static bool IsDown(Key key) => Now[(int)key];
     public static bool WasPressed(Key key) => Now[(int)key] && !Before[(int)key];
@@ -31,7 +36,7 @@ public static class Keys
     public static bool Back => WasReleased(Key.Escape);
 
     /// <summary>What was written in this frame.</summary>
-    public static string Typed { get; private set; } = "";
+    public static string Typed => Own.Value.Typed;
 
     public static void Feed(Key key, bool down) => Fed[(int)key] = down;
 
@@ -49,17 +54,15 @@ public static class Keys
             Used[i] &= Fed[i];
             Held[i] = Now[i] && Before[i] ? Held[i] + Time.UnscaledDelta : 0;
         }
-        Typed = FedText.Length == 0 ? "" : FedText.ToString();
+        Own.Value.Typed = FedText.Length == 0 ? "" : FedText.ToString();
         FedText.Clear();
     }
 
-    internal static void Reset()
+    private sealed class Keyboard
     {
-        Array.Clear(Fed);
-        Array.Clear(Now);
-        Array.Clear(Before);
-        Array.Clear(Used);
-        Typed = "";
-        FedText.Clear();
+        public readonly bool[] Fed = new bool[Count], Now = new bool[Count], Before = new bool[Count], Used = new bool[Count];
+        public readonly float[] Held = new float[Count];
+        public readonly StringBuilder FedText = new();
+        public string Typed = "";
     }
 }

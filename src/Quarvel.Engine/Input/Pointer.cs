@@ -5,18 +5,17 @@ namespace Quarvel.Engine;
 /// <summary>What the player's finger does. The mouse is one too, as long as its button is down.</summary>
 public static class Pointer
 {
-    private static readonly List<Touch> Current = [];
-    private static readonly Dictionary<int, (Vector2 Position, bool Down)> Fed = [];
-    private static readonly HashSet<int> Landed = [];
-    private static readonly TouchEvents Events = new();
+    private static readonly PerRun<Hand> Own = new(() => new());
+
+    private static List<Touch> Current => Own.Value.Current;
 
     /// <summary>Off, all fingers but the first are ignored.</summary>
-    public static bool MultiTouch { get; set; } = true;
+    public static ref bool MultiTouch => ref Own.Value.MultiTouch;
 
     public static IReadOnlyList<Touch> Touches => Current;
 
     /// <summary>Of the first finger, or where the mouse rests.</summary>
-    public static Vector2 Position { get; private set; }
+    public static Vector2 Position => Own.Value.Position;
 
     /// <summary>Also true in the frame of the press.</summary>
     public static bool IsDown => Current is [{ Phase: not TouchPhase.Ended }, ..];
@@ -36,15 +35,13 @@ public static class Pointer
     }
 
     /// <summary>Turns of the mouse wheel in this frame; up is positive.</summary>
-    public static float Wheel { get; private set; }
-
-    private static float _wheel;
+    public static float Wheel => Own.Value.Wheel;
 
     /// <summary>The host tells before each frame where a finger is.</summary>
     /// <param name="position">From (0, 0), the lower left corner of the game's picture, to (1, 1).</param>
-    public static void Feed(Vector2 position, bool down, int id = 0) => Fed[id] = (position, down);
+    public static void Feed(Vector2 position, bool down, int id = 0) => Own.Value.Fed[id] = (position, down);
 
-    public static void FeedWheel(float turns) => _wheel += turns;
+    public static void FeedWheel(float turns) => Own.Value.FedWheel += turns;
 
     /// <summary>Where to touch to hit the middle of that object.</summary>
     public static Vector2 PlaceOf(SceneObject thing)
@@ -55,33 +52,25 @@ public static class Pointer
 
     internal static void Run()
     {
-        (Wheel, _wheel) = (_wheel, 0);
+        var own = Own.Value;
+        (own.Wheel, own.FedWheel) = (own.FedWheel, 0);
         Current.RemoveAll(t => t.Phase == TouchPhase.Ended);
-        foreach (var (id, (position, down)) in Fed)
+        foreach (var (id, (position, down)) in own.Fed)
         {
             var touch = Current.Find(t => t.Id == id);
             // A finger that was ignored when it landed stays so until it lifts.
-            var lands = down && Landed.Add(id);
-            if (!down) Landed.Remove(id);
+            var lands = down && own.Landed.Add(id);
+            if (!down) own.Landed.Remove(id);
             if (touch is null && lands && (MultiTouch || Current.Count == 0)) Current.Add(touch = new(id) { Position = position, Origin = position });
             else if (touch is not null) Move(touch, position, down);
-            if (Current.Count == 0 || touch == Current[0]) Position = position;
+            if (Current.Count == 0 || touch == Current[0]) own.Position = position;
         }
         for (var i = 0; i < Current.Count; i++)
         {
-            if (i == 0) Events.Run(Current[0]);
+            if (i == 0) own.Events.Run(Current[0]);
             else Current[i].IsOverUi = Picking.At(Current[i].Position) is { IsUi: true };
         }
         if (Wheel != 0 && Picking.At(Position) is { } under) under.Object.Tell<IWheel, float>((w, turns) => w.OnWheel(turns), Wheel);
-    }
-
-    internal static void Reset()
-    {
-        Current.Clear();
-        Fed.Clear();
-        Landed.Clear();
-        Events.Reset();
-        (Position, Wheel, _wheel, MultiTouch) = (default, 0, 0, true);
     }
 
     private static void Move(Touch touch, Vector2 position, bool down)
@@ -89,5 +78,15 @@ public static class Pointer
         touch.Phase = down ? TouchPhase.Held : TouchPhase.Ended;
         touch.Step = touch.Camera.Exists() ? (position - touch.Position) * touch.Camera.View.Size : default;
         touch.Position = position;
+    }
+    private sealed class Hand
+    {
+        public readonly List<Touch> Current = [];
+        public readonly Dictionary<int, (Vector2 Position, bool Down)> Fed = [];
+        public readonly HashSet<int> Landed = [];
+        public readonly TouchEvents Events = new();
+        public bool MultiTouch = true;
+        public Vector2 Position;
+        public float Wheel, FedWheel;
     }
 }

@@ -22,12 +22,6 @@ internal sealed class TouchEvents
         if (touch.Phase == TouchPhase.Ended) Release(touch);
     }
 
-    public void Reset()
-    {
-        _entered.Clear();
-        (_touched, _pressed, _clickable, _dragged) = (null, null, null, null);
-    }
-
     private void Look(Touch touch)
     {
         var hit = Picking.At(touch.Position, _isCarried ? _dragged : null);

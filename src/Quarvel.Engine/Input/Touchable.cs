@@ -5,7 +5,9 @@ namespace Quarvel.Engine;
 /// <summary>A shape that lets the finger feel an object in the field. Where two overlap, the younger one is felt.</summary>
 public sealed class Touchable : Component
 {
-    internal static List<Touchable> Running { get; } = [];
+    internal static List<Touchable> Running => Own.Value;
+
+    private static readonly PerRun<List<Touchable>> Own = new(() => []);
 
     /// <summary>From the object's own place, in its own units.</summary>
     public Vector2 Center { get; set; }

@@ -3,8 +3,6 @@ namespace Quarvel.Engine;
 /// <summary>Tells a message to all who subscribed to exactly its type, at once and in the order in which they came.</summary>
 public static class MessageBus
 {
-    private static readonly List<Action> Resets = [];
-
     /// <summary>Who subscribes while a message is told hears the next one; who leaves hears nothing more.</summary>
     public static IDisposable Subscribe<T>(Action<T> hear)
     {
@@ -18,17 +16,12 @@ public static class MessageBus
         foreach (var listener in Channel<T>.Listeners) listener.Tell(message);
     }
 
-    internal static void Reset()
-    {
-        foreach (var reset in Resets) reset();
-    }
-
     private static class Channel<T>
     {
         /// <summary>Replaced, never changed: whoever is walking it is not disturbed.</summary>
-        public static Listener<T>[] Listeners = [];
+        public static ref Listener<T>[] Listeners => ref Own.Value;
 
-        static Channel() => Resets.Add(() => Listeners = []);
+        private static readonly PerRun<Listener<T>[]> Own = new(() => []);
     }
 
     private sealed class Listener<T>(Action<T> hear) : IDisposable

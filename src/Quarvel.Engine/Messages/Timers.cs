@@ -3,7 +3,9 @@ namespace Quarvel.Engine;
 /// <summary>Calls that come later. Dispose of what they return, or of the bag that holds it, and they don't.</summary>
 public static class Timers
 {
-    private static readonly List<Timer> Running = [];
+    private static readonly PerRun<List<Timer>> Own = new(() => []);
+
+    private static List<Timer> Running => Own.Value;
 
     /// <summary>With 0 the call comes as soon as timers run again: in this frame, when its updates are not over yet.</summary>
     public static IDisposable AfterFrames(int frames, Action call) => Start(new(call) { Frames = frames });
@@ -23,8 +25,6 @@ public static class Timers
         for (var i = 0; i < count; i++) Running[i].Step();
         Running.RemoveAll(t => t.IsOver);
     }
-
-    internal static void Reset() => Running.Clear();
 
     private static Timer Start(Timer timer)
     {

@@ -3,7 +3,9 @@ namespace Quarvel.Engine;
 /// <summary>What was destroyed in this frame and goes at its end.</summary>
 internal static class Doomed
 {
-    private static readonly List<object> Waiting = [];
+    private static readonly PerRun<List<object>> Own = new(() => []);
+
+    private static List<object> Waiting => Own.Value;
 
     public static void Add(object thing) => Waiting.Add(thing);
 
@@ -16,6 +18,4 @@ internal static class Doomed
         }
         Waiting.Clear();
     }
-
-    public static void Reset() => Waiting.Clear();
 }

@@ -9,9 +9,13 @@ internal static class Frames
     private enum Steps { None, Fixed = 1, Frame = 2, Late = 4 }
 
     private static readonly Dictionary<Type, (Steps Steps, int Order)> Traits = [];
-    private static readonly List<Component> Newborn = [];
-    private static readonly StepList Fixed = new(c => c.FixedUpdate()), Frame = new(c => c.Update()), Late = new(c => c.LateUpdate());
-    private static readonly HashSet<Component> All = [];
+    private static readonly PerRun<Members> Own = new(() => new());
+
+    private static List<Component> Newborn => Own.Value.Newborn;
+    private static HashSet<Component> All => Own.Value.All;
+    private static StepList Fixed => Own.Value.Fixed;
+    private static StepList Frame => Own.Value.Frame;
+    private static StepList Late => Own.Value.Late;
 
     public static void Join(Component component)
     {
@@ -65,15 +69,6 @@ internal static class Frames
         return null;
     }
 
-    public static void Reset()
-    {
-        All.Clear();
-        Newborn.Clear();
-        Fixed.Clear();
-        Frame.Clear();
-        Late.Clear();
-    }
-
     private static (Steps Steps, int Order) TraitsOf(Type type)
     {
         if (Traits.TryGetValue(type, out var known)) return known;
@@ -82,5 +77,12 @@ internal static class Frames
 
         bool Overrides(string name) =>
             type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    }
+
+    private sealed class Members
+    {
+        public readonly List<Component> Newborn = [];
+        public readonly HashSet<Component> All = [];
+        public readonly StepList Fixed = new(c => c.FixedUpdate()), Frame = new(c => c.Update()), Late = new(c => c.LateUpdate());
     }
 }

@@ -25,12 +25,6 @@ internal sealed class StepList(Action<Component> step)
             if (_members[i].Component is { IsStarted: true } component) step(component);
     }
 
-    public void Clear()
-    {
-        _members.Clear();
-        _joining.Clear();
-    }
-
     private void Tidy()
     {
         if (_holes) _members.RemoveAll(m => m.Component is null);

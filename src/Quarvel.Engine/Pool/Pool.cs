@@ -5,23 +5,21 @@ namespace Quarvel.Engine;
 /// <summary>Keeps objects that are not needed now and gives them out again. They are enabled anew at each spawn, but created and started only once.</summary>
 public static class Pool
 {
-    private static readonly Dictionary<Func<SceneObject?>, Stack<SceneObject>> Free = [];
-    private static readonly HashSet<string> Missing = [];
-    private static SceneObject? _root;
+    private static readonly PerRun<Shelves> Own = new(() => new());
 
     /// <summary>Tells what comes back, before it falls asleep.</summary>
-    public static event Action<SceneObject>? Recycled;
+    public static event Action<SceneObject>? Recycled { add => Own.Value.Recycled += value; remove => Own.Value.Recycled -= value; }
 
     /// <summary>Under this the free ones sleep, through all scenes.</summary>
     private static SceneObject Root
     {
         get
         {
-            if (_root.Exists()) return _root;
-            _root = new SceneObject("Pool");
-            _root.SetActive(false);
-            _root.Enter().Persist();
-            return _root;
+            if (Own.Value.Root is { } root && root.Exists()) return root;
+            root = Own.Value.Root = new SceneObject("Pool");
+            root.SetActive(false);
+            root.Enter().Persist();
+            return root;
         }
     }
 
@@ -29,7 +27,7 @@ public static class Pool
     public static SceneObject? Spawn(string path, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null)
     {
         if (Templates.Find(path) is { } template) return Spawn(template, parent, position, angles);
-        if (Missing.Add(path)) Log.Info($"There is no template {path}.");
+        if (Own.Value.Missing.Add(path)) Log.Info($"There is no template {path}.");
         return null;
     }
 
@@ -57,7 +55,7 @@ public static class Pool
         }
         if (pooled.IsFree) return;
         pooled.IsFree = true;
-        Recycled?.Invoke(thing);
+        Own.Value.Recycled?.Invoke(thing);
         thing.SetActive(false);
         thing.SetParent(Root, keepWorldPlace: false);
         Shelf(pooled.Template).Push(thing);
@@ -91,16 +89,8 @@ public static class Pool
         }
     }
 
-    internal static void Reset()
-    {
-        Free.Clear();
-        Missing.Clear();
-        _root = null;
-        Recycled = null;
-    }
-
     private static Stack<SceneObject> Shelf(Func<SceneObject?> template) =>
-        Free.TryGetValue(template, out var shelf) ? shelf : Free[template] = new();
+        Own.Value.Free.TryGetValue(template, out var shelf) ? shelf : Own.Value.Free[template] = new();
 
     private static SceneObject? TakeFree(Func<SceneObject?> template)
     {
@@ -115,5 +105,13 @@ public static class Pool
         var thing = template();
         if (thing is not null) thing.Pooled = new(template, thing.Transform);
         return thing;
+    }
+
+    private sealed class Shelves
+    {
+        public readonly Dictionary<Func<SceneObject?>, Stack<SceneObject>> Free = [];
+        public readonly HashSet<string> Missing = [];
+        public SceneObject? Root;
+        public Action<SceneObject>? Recycled;
     }
 }

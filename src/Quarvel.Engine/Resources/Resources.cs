@@ -7,7 +7,9 @@ public static class Resources
 {
     private static readonly List<(Type Type, string Start, Func<string, object?> Make)> Makers = [];
     private static readonly ConcurrentDictionary<(Type Type, string Path), Lazy<object?>> Kept = [];
-    private static readonly List<Action> Arriving = [];
+    private static readonly PerRun<List<Action>> Awaited = new(() => []);
+
+    private static List<Action> Arriving => Awaited.Value;
 
     /// <param name="make">Gets the whole path and gives null for what it doesn't have. A worker may call it.</param>
     public static void Register<T>(string start, Func<string, T?> make) where T : class
@@ -57,8 +59,6 @@ public static class Resources
         Arriving.Clear();
         foreach (var arrive in arriving) arrive();
     }
-
-    internal static void Reset() => Arriving.Clear();
 
     internal static void ArriveLater(Action arrive) => Arriving.Add(arrive);
 

@@ -3,7 +3,7 @@ namespace Quarvel.Engine;
 /// <summary>The order of everything in a frame, with or without a window.</summary>
 public static class GameLoop
 {
-    private static float _fixedTime;
+    private static readonly PerRun<float> FixedTime = new(() => 0);
 
     /// <summary>Draws the frame; absent without a window.</summary>
     public static Action? Draw { get; set; }
@@ -17,7 +17,7 @@ public static class GameLoop
         Canvas.Prepare();
         Pointer.Run();
 
-        for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedStep; _fixedTime -= Time.FixedStep) Frames.RunFixed();
+        for (FixedTime.Value += Time.Delta; FixedTime.Value >= Time.FixedStep; FixedTime.Value -= Time.FixedStep) Frames.RunFixed();
         Frames.RunFrame();
         Resources.Run();
         Routine.RunFrame();
@@ -50,23 +50,10 @@ public static class GameLoop
     /// <summary>The first running component of that class or interface.</summary>
     public static T? Find<T>() where T : class => Frames.Find<T>();
 
-    /// <summary>Forgets everything, so that a test can begin anew.</summary>
+    /// <summary>Ends the game; another one can begin in the same program.</summary>
     public static void Reset()
     {
-        Scenes.Reset();
-        Doomed.Reset();
-        Frames.Reset();
-        Routine.Reset();
-        Timers.Reset();
-        Tweens.Reset();
-        MessageBus.Reset();
-        Pool.Reset();
-        Resources.Reset();
-        Layout.Reset();
-        Pointer.Reset();
-        Keys.Reset();
-        DataFolder.Reset();
-        Time.Reset();
-        _fixedTime = 0;
+        Scenes.Close();
+        new Run().Enter();
     }
 }

@@ -3,44 +3,49 @@ namespace Quarvel.Engine;
 /// <summary>One scene runs at a time; objects that persist live beside it.</summary>
 public static class Scenes
 {
-    private static readonly Dictionary<string, Action> Builders = [];
-    private static string? _asked;
+    private static readonly PerRun<Stage> Own = new(() => new());
 
-    public static Scene Running { get; private set; } = new("Empty");
-    internal static Scene Persistent { get; private set; } = new("Persistent");
+    public static Scene Running => Own.Value.Running;
+    internal static Scene Persistent => Own.Value.Persistent;
 
     /// <summary>Comes after the new scene's objects are enabled and before they start.</summary>
-    public static event Action<string>? Loaded;
+    public static event Action<string>? Loaded { add => Own.Value.Loaded += value; remove => Own.Value.Loaded -= value; }
 
     /// <param name="build">Puts the scene's objects into the game.</param>
-    public static void Register(string name, Action build) => Builders[name] = build;
+    public static void Register(string name, Action build) => Own.Value.Builders[name] = build;
 
-    public static bool Has(string name) => Builders.ContainsKey(name);
+    public static bool Has(string name) => Own.Value.Builders.ContainsKey(name);
 
     /// <summary>Swaps the scene at the end of this frame.</summary>
     public static void Load(string name)
     {
-        if (!Builders.ContainsKey(name)) throw new ArgumentException($"There is no scene {name}.");
-        _asked = name;
+        if (!Has(name)) throw new ArgumentException($"There is no scene {name}.");
+        Own.Value.Asked = name;
     }
 
     internal static void SwapIfAsked()
     {
-        if (_asked is not { } name) return;
-        _asked = null;
-        Running.Close();
-        Running = new(name);
-        Builders[name]();
-        Loaded?.Invoke(name);
+        var own = Own.Value;
+        if (own.Asked is not { } name) return;
+        own.Asked = null;
+        own.Running.Close();
+        own.Running = new(name);
+        own.Builders[name]();
+        own.Loaded?.Invoke(name);
     }
 
-    internal static void Reset()
+    internal static void Close()
     {
         Running.Close();
         Persistent.Close();
-        (Running, Persistent) = (new("Empty"), new("Persistent"));
-        _asked = null;
-        Loaded = null;
-        Builders.Clear();
+    }
+
+    private sealed class Stage
+    {
+        public readonly Dictionary<string, Action> Builders = [];
+        public readonly Scene Persistent = new("Persistent");
+        public Scene Running = new("Empty");
+        public string? Asked;
+        public Action<string>? Loaded;
     }
 }

@@ -10,28 +10,36 @@ public static class Time
     /// <summary>Sums of frame times come out this close to what they should be.</summary>
     internal const double Grain = 1e-4;
 
+    private static readonly PerRun<Clock> Own = new(() => new());
+
     /// <summary>How fast the game's clock runs; 0 stops it.</summary>
-    public static float Scale { get; set; } = 1;
+    public static ref float Scale => ref Own.Value.Scale;
 
     /// <summary>How fast the whole program runs, the game's clock and the real one: for tests that have no time.</summary>
-    public static float Speed { get; set; } = 1;
+    public static ref float Speed => ref Own.Value.Speed;
 
     /// <summary>Seconds since the last frame on the game's clock.</summary>
-    public static float Delta { get; private set; }
+    public static float Delta => Own.Value.Delta;
 
-    public static float UnscaledDelta { get; private set; }
-    public static double Now { get; private set; }
-    public static double UnscaledNow { get; private set; }
-    public static int FrameCount { get; private set; }
+    public static float UnscaledDelta => Own.Value.UnscaledDelta;
+    public static double Now => Own.Value.Now;
+    public static double UnscaledNow => Own.Value.UnscaledNow;
+    public static int FrameCount => Own.Value.FrameCount;
 
     internal static void Advance(float seconds)
     {
-        UnscaledDelta = Math.Clamp(seconds, 0, LongestFrame) * Speed;
-        Delta = UnscaledDelta * Scale;
-        UnscaledNow += UnscaledDelta;
-        Now += Delta;
-        FrameCount++;
+        var clock = Own.Value;
+        clock.UnscaledDelta = Math.Clamp(seconds, 0, LongestFrame) * clock.Speed;
+        clock.Delta = clock.UnscaledDelta * clock.Scale;
+        clock.UnscaledNow += clock.UnscaledDelta;
+        clock.Now += clock.Delta;
+        clock.FrameCount++;
     }
 
-    internal static void Reset() => (Scale, Speed, Delta, UnscaledDelta, Now, UnscaledNow, FrameCount) = (1, 1, 0, 0, 0, 0, 0);
+    private sealed class Clock
+    {
+        public float Scale = 1, Speed = 1, Delta, UnscaledDelta;
+        public double Now, UnscaledNow;
+        public int FrameCount;
+    }
 }

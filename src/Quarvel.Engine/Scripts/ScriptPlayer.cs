@@ -8,6 +8,7 @@ public sealed class ScriptPlayer
     private readonly string _name;
     private readonly List<ScriptLine> _lines;
     private readonly Action? _whenOver;
+    private readonly Run _run = Run.Current;
     private ScriptLine? _line;
     private int _errors;
 
@@ -65,6 +66,6 @@ public sealed class ScriptPlayer
 
     private void Hear(string text, bool isError)
     {
-        if (isError) Interlocked.Increment(ref _errors);
+        if (isError && Run.Current == _run) Interlocked.Increment(ref _errors);
     }
 }

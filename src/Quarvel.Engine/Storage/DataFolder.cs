@@ -3,18 +3,21 @@ namespace Quarvel.Engine;
 /// <summary>Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.</summary>
 public static class DataFolder
 {
-    private static readonly Dictionary<string, byte[]> Memory = [];
+    private static readonly PerRun<string?> Opened = new(() => null);
+    private static readonly PerRun<Dictionary<string, byte[]>> InMemory = new(() => []);
 
-    public static string? Path { get; private set; }
+    private static Dictionary<string, byte[]> Memory => InMemory.Value;
+
+    public static string? Path => Opened.Value;
 
     public static string Default => System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quarvel");
 
     /// <summary>Comes before anything is read. Another folder lets a second game run beside the first.</summary>
     public static void Open(string? path = null)
     {
-        Path = System.IO.Path.GetFullPath(path ?? Default);
-        Directory.CreateDirectory(Path);
-        Preferences.Reset();
+        Opened.Value = System.IO.Path.GetFullPath(path ?? Default);
+        Directory.CreateDirectory(Opened.Value);
+        Preferences.ReadAgain();
     }
 
     internal static bool Has(string name) => Path is null ? Memory.ContainsKey(name) : File.Exists(Place(name));
@@ -69,13 +72,6 @@ public static class DataFolder
         Log.Error($"{name} is damaged and was set aside: {why.Message}");
         if (Path is not null) File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true);
         else Memory.Remove(name);
-    }
-
-    internal static void Reset()
-    {
-        Path = null;
-        Memory.Clear();
-        Preferences.Reset();
     }
 
     private static string Place(string name) => System.IO.Path.Combine(Path!, name);

@@ -8,10 +8,10 @@ public static class Preferences
     private const string File = "preferences.json";
     private const double SavedAfter = 1;
 
-    private static Dictionary<string, object>? _values;
-    private static double? _changed;
+    private static readonly PerRun<Dictionary<string, object>> Stored = new(Read);
+    private static readonly PerRun<double?> Changed = new(() => null);
 
-    private static Dictionary<string, object> Values => _values ??= Read();
+    private static Dictionary<string, object> Values => Stored.Value;
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -28,34 +28,35 @@ public static class Preferences
 
     public static void Delete(string key)
     {
-        if (Values.Remove(key)) _changed ??= Time.UnscaledNow;
+        if (Values.Remove(key)) Changed.Value ??= Time.UnscaledNow;
     }
 
     public static void DeleteAll()
     {
         Values.Clear();
-        _changed ??= Time.UnscaledNow;
+        Changed.Value ??= Time.UnscaledNow;
     }
 
     public static void Save()
     {
-        if (_changed is null) return;
-        _changed = null;
+        if (Changed.Value is null) return;
+        Changed.Value = null;
         DataFolder.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values, SaveFiles.Format));
     }
 
     internal static void SaveInTime()
     {
-        if (Time.UnscaledNow - _changed > SavedAfter) Save();
+        if (Time.UnscaledNow - Changed.Value > SavedAfter) Save();
     }
 
-    internal static void Reset() => (_values, _changed) = (null, null);
+    /// <summary>The folder is another one.</summary>
+    internal static void ReadAgain() => (Stored.Value, Changed.Value) = (Read(), null);
 
     private static void Set(string key, object value)
     {
         if (value.Equals(Values.GetValueOrDefault(key))) return;
         Values[key] = value;
-        _changed ??= Time.UnscaledNow;
+        Changed.Value ??= Time.UnscaledNow;
     }
 
     private static Dictionary<string, object> Read()

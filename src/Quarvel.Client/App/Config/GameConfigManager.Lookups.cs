@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;

@@ -6,7 +6,9 @@ namespace Quarvel.Client.App;
 /// <summary>The client's log: each line says when.</summary>
 public static class LogMessage
 {
-    public static bool isDisableLog;
+    private static readonly PerRun<bool> Silence = new(() => false);
+
+    public static ref bool isDisableLog => ref Silence.Value;
 
     public static void Log(string value)
     {

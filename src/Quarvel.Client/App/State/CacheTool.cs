@@ -1,15 +1,6 @@
-using System.Reflection;
-using Quarvel.Client.Battle;
-using Quarvel.Client.Lobby;
-using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
-using Quarvel.Client.Social;
-using Quarvel.Client.Tutorial;
-
 namespace Quarvel.Client.App;
 
-/// <summary>What is known since the game started and forgotten when it ends. Everybody reads and writes it.</summary>
+/// <summary>What is known since the game started and forgotten when it ends. Everybody reads and writes it; each feature adds its own record beside itself.</summary>
 public static class CacheTool
 {
     // The coming or running battle
@@ -45,9 +36,6 @@ public static class CacheTool
     public static string cacheSocialID = "";
     public static string cacheRegistrationToken = "";
     public static int changedNameAmount;
-    public static ServerPlayerBriefData myData = new();
-    public static ServerPlayerBriefData opponentData = new();
-    public static PlayerProfileData? userProfileData;
     public static int gameRateStars;
 
     /// <summary>The balances before their last change, for counters that roll.</summary>
@@ -72,53 +60,21 @@ public static class CacheTool
     public static int oldLanguageSetting;
     public static int currentLanguageSetting;
 
-    /// <summary>A pack that was opened while a battle ran, shown when the player is back in the lobby.</summary>
-    public static PackDataResponseFromServer? packDataResponseFromServer;
-    public static CardPackType cachedPackCardPackType;
-
-    // One record a feature
-    public static HomeChestSlotData homeChestSlotData = new();
-    public static LuckySpinLocalData luckySpinLocalData = new();
-    public static RoadmapLocalData roadmapLocalData = new();
+    // The last two pictures of the battle
     public static SnapShotData? prevSnapshot;
     public static SnapShotData? curSnapshot;
-    public static MailboxLocalData mailboxLocalData = new();
-    public static ChallengeBattleLocalData challengeBattleLocalData = new();
-    public static SeasonLocalData seasonLocalData = new();
-    public static VideoRewardLocalData videoRewardLocalData = new();
-    public static UserScoreLocalData userScoreLocalData = new();
-    public static DailyRewardLocalData dailyRewardLocalData = new();
-    public static UserPlayTimeLocalData userPlayTimeLocalData = new();
-    public static GameplayModeLocalData gameplayModeLocalData = new();
-    public static TutorialLocalData tutorialLocalData = new();
-    public static GameplayCacheData gameplayCacheData = new();
-    public static UserLoginLocalData userLoginLocalData = new();
-    public static PickHeroLocalData pickHeroLocalData = new();
-    public static HeroCooldownLocalData heroCooldownLocalData = new();
-    public static CasualModeLocalData casualModeLocalData = new();
-    public static UserNewsLocalData userNewsLocalData = new();
-    public static EndBattleInfo endBattleInfo = new();
-    public static KeyInfoPopupLocalData keyInfoPopupLocalData = new();
-    public static PolicyLocalData policyLocalData = new();
-    public static ShopAnalyticsLocalData shopAnalyticsLocalData = new();
 
-    // Stays the last field: it remembers what all the others begin with.
-    private static readonly (FieldInfo Field, object? Value)[] Beginnings =
-        [.. typeof(CacheTool).GetFields().Select(field => (field, field.GetValue(null)))];
+    private static readonly PerRunFields Own = new(typeof(CacheTool));
+
+    public static UserScoreLocalData userScoreLocalData => Run.Get<UserScoreLocalData>();
+    public static UserPlayTimeLocalData userPlayTimeLocalData => Run.Get<UserPlayTimeLocalData>();
+    public static GameplayCacheData gameplayCacheData => Run.Get<GameplayCacheData>();
+    public static ref EndBattleInfo endBattleInfo => ref Run.Get<EndBattleInfo>();
 
     /// <summary>The server's configuration always counts; the developers' switch is only remembered.</summary>
     public static bool IsUseOfflineData
     {
         get => false;
         set => useLocalConfig = value;
-    }
-
-    public static bool IsPlayerInforAvailable() => myData is not null && opponentData is not null;
-
-    /// <summary>Begins a new run.</summary>
-    internal static void Reset()
-    {
-        foreach (var (field, value) in Beginnings)
-            field.SetValue(null, value is null or ValueType or string ? value : Activator.CreateInstance(value.GetType()));
     }
 }

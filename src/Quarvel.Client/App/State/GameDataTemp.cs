@@ -9,6 +9,8 @@ public static class GameDataTemp
     public static string startRegisterTimeLine = "", finishRegisterTimeLine = "";
     public static string startFindRivalTimeLine = "", finishFindRivalTimeLine = "";
 
+    private static readonly PerRunFields Own = new(typeof(GameDataTemp));
+
     public static void SetStartLoadingTime() => startLoadingTimeLine = GameTime.Stamp();
     public static void SetFinishLoadingTime() => finishLoadingTimeLine = GameTime.Stamp();
     public static void SetStartLostFocusTime() => startLostFocusTimeLine = GameTime.Stamp();

@@ -2,6 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Tutorial;
 using static Quarvel.Client.Battle.GameplayGeneralVariables;
 
 namespace Quarvel.Client.Battle;

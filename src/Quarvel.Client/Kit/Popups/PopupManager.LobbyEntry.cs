@@ -5,6 +5,7 @@ using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Kit;
 

@@ -5,9 +5,9 @@ namespace Quarvel.Client.Kit;
 /// <summary>On the camera that shows a scene's interface.</summary>
 public sealed class CameraUi : Component
 {
-    private static Camera? _uiCamera;
+    private static readonly PerRun<Camera?> Own = new(() => null);
 
-    public static Camera? UiCamera => _uiCamera.OrNull();
+    public static Camera? UiCamera => Own.Value.OrNull();
 
     /// <summary>Has a canvas that outlives scenes shown by the present one.</summary>
     internal static void Show(Canvas canvas)
@@ -20,8 +20,8 @@ public sealed class CameraUi : Component
 
     protected override void OnEnabled()
     {
-        if (UiCamera is null) _uiCamera = Get<Camera>();
+        if (UiCamera is null) Own.Value = Get<Camera>();
     }
 
-    protected override void OnDestroyed() => _uiCamera = null;
+    protected override void OnDestroyed() => Own.Value = null;
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Platform;

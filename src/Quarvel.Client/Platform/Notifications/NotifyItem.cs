@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.DevTools;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Platform;
 

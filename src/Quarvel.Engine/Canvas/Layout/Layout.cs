@@ -5,14 +5,16 @@ namespace Quarvel.Engine;
 /// <summary>Puts rectangles in their places whenever something about them changed.</summary>
 public abstract class Layout : Component
 {
-    private static readonly List<(Layout Layout, int Depth)> Running = [];
-    private static uint _sorted;
+    private static readonly PerRun<List<(Layout Layout, int Depth)>> Own = new(() => []);
+    private static readonly PerRun<uint> Sorted = new(() => 0);
     private static bool _moved;
+
+    private static List<(Layout Layout, int Depth)> Running => Own.Value;
 
     /// <summary>Does now what would otherwise happen before the next drawing.</summary>
     public static void Settle()
     {
-        if (_sorted != CanvasList.Changes) Sort();
+        if (Sorted.Value != CanvasList.Changes) Sort();
         // What grows may push others: once more until all lie still.
         for (var round = 0; round < 4; round++)
         {
@@ -46,8 +48,6 @@ public abstract class Layout : Component
         _moved = true;
     }
 
-    internal static void Reset() => Running.Clear();
-
     private static void Arrange(Layout layout)
     {
         try { layout.Arrange(); }
@@ -63,7 +63,7 @@ public abstract class Layout : Component
     /// <summary>Inner ones first, because outer ones ask them for their size.</summary>
     private static void Sort()
     {
-        _sorted = CanvasList.Changes;
+        Sorted.Value = CanvasList.Changes;
         for (var i = 0; i < Running.Count; i++)
         {
             var depth = 0;

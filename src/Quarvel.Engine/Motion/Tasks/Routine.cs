@@ -5,7 +5,9 @@ namespace Quarvel.Engine;
 /// <summary>Steps spread over frames: a method with <c>yield return</c>. The first step runs at once.</summary>
 public sealed class Routine : IDisposable
 {
-    private static readonly List<Routine> Running = [];
+    private static readonly PerRun<List<Routine>> Own = new(() => []);
+
+    private static List<Routine> Running => Own.Value;
 
     private readonly Stack<IEnumerator> _steps = [];
     private Wait? _wait;
@@ -53,8 +55,6 @@ public sealed class Routine : IDisposable
         var count = Running.Count;
         for (var i = 0; i < count; i++) Running[i].Go(true);
     }
-
-    internal static void Reset() => Running.Clear();
 
     private void Go(bool endOfFrame)
     {

@@ -5,7 +5,9 @@ namespace Quarvel.Engine;
 /// <summary>All tweens that run.</summary>
 public static class Tweens
 {
-    private static readonly List<Tween> Running = [];
+    private static readonly PerRun<List<Tween>> Own = new(() => []);
+
+    private static List<Tween> Running => Own.Value;
 
     public static int Count => Running.Count(t => !t.IsOver);
 
@@ -57,6 +59,4 @@ public static class Tweens
 
     private static Tween Make<T>(T from, T to, float seconds, Action<T> set, ValueKind<T> kind) =>
         new ValueTween<Action<T>, T>(set, null, _ => from, (call, value) => call(value), to, seconds, kind);
-
-    internal static void Reset() => Running.Clear();
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Engine;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;

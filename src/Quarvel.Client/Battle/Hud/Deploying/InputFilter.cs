@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;

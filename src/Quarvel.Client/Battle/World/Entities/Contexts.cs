@@ -5,9 +5,9 @@ public sealed class Contexts
 {
     public const string EntityUID = "EntityUID";
 
-    private static Contexts? _shared;
+    private static readonly PerRun<Contexts> Shared = new(() => new());
 
-    public static Contexts sharedInstance => _shared ??= new();
+    public static Contexts sharedInstance => Shared.Value;
 
     public GameContext game { get; } = new();
     public InputContext input { get; } = new();
