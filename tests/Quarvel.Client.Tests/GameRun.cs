@@ -10,12 +10,13 @@ public sealed class GameRun : IDisposable
     public List<string> Log { get; } = [];
     public List<string> Errors { get; } = [];
 
-    public GameRun(bool start = true)
+    /// <param name="prepare">What this game finds when it starts: a language, sounds, saves.</param>
+    public GameRun(Action? prepare = null)
     {
         _run.Enter();
         Engine.Log.Written += Hear;
         DeviceLanguage.Current = DeviceLanguage.Of("en-US");
-        if (!start) return;
+        prepare?.Invoke();
         QuarvelGame.Start(new());
         Frames(3);
     }
@@ -95,7 +96,6 @@ public sealed class GameRun : IDisposable
         Engine.Log.Written -= Hear;
         _run.Enter();
         GameLoop.Reset();
-        Resources.Register<AudioClip>("SFX/Sound/", _ => null);
     }
 
     private void Hear(string text, bool isError)

@@ -5,39 +5,32 @@ namespace Quarvel.Engine;
 /// <summary>Pictures, sounds, texts and data by path. Each is made once, by whoever registered for the beginning of its path, and then kept.</summary>
 public static class Resources
 {
-    private static readonly List<(Type Type, string Start, Func<string, object?> Make)> Makers = [];
-    private static readonly ConcurrentDictionary<(Type Type, string Path), Lazy<object?>> Kept = [];
-    private static readonly PerRun<List<Action>> Awaited = new(() => []);
+    private static readonly PerRun<Shelf> Own = new(() => new());
 
-    private static List<Action> Arriving => Awaited.Value;
+    private static List<Action> Arriving => Own.Value.Arriving;
 
     /// <param name="make">Gets the whole path and gives null for what it doesn't have. A worker may call it.</param>
     public static void Register<T>(string start, Func<string, T?> make) where T : class
     {
-        lock (Makers)
+        var makers = Own.Value.Makers;
+        lock (makers)
         {
-            Makers.RemoveAll(m => m.Type == typeof(T) && m.Start == start);
-            Makers.Add((typeof(T), start, make));
-            Makers.Sort((a, b) => b.Start.Length - a.Start.Length);
+            makers.RemoveAll(m => m.Type == typeof(T) && m.Start == start);
+            makers.Add((typeof(T), start, make));
+            makers.Sort((a, b) => b.Start.Length - a.Start.Length);
         }
         Forget(start);
     }
 
     /// <summary>Null when nobody has it.</summary>
-    public static T? Load<T>(string path) where T : class
-    {
-        var key = (typeof(T), path);
-        var found = Kept.GetOrAdd(key, k => new(() => Make(k.Type, k.Path))).Value;
-        // Somebody may register for it later.
-        if (found is null) Kept.TryRemove(key, out _);
-        return (T?)found;
-    }
+    public static T? Load<T>(string path) where T : class => Own.Value.Load<T>(path);
 
     /// <summary>Has a worker make it. What is there, or what nobody can make, is done at once.</summary>
     public static Loading<T> LoadInBackground<T>(string path) where T : class
     {
-        var isKnown = Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : FindMakers(typeof(T), path).Length == 0;
-        var loading = new Loading<T>(path, isKnown ? Task.FromResult(Load<T>(path)) : Task.Run(() => Load<T>(path)));
+        var own = Own.Value;
+        var isKnown = own.Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : own.FindMakers(typeof(T), path).Length == 0;
+        var loading = new Loading<T>(path, isKnown ? Task.FromResult(own.Load<T>(path)) : Task.Run(() => own.Load<T>(path)));
         loading.Arrive();
         return loading;
     }
@@ -45,11 +38,12 @@ public static class Resources
     /// <summary>Lets go of all that begins like this; it is made anew when somebody asks again.</summary>
     public static void Forget(string start)
     {
-        foreach (var key in Kept.Keys)
-            if (key.Path.StartsWith(start, StringComparison.Ordinal)) Kept.TryRemove(key, out _);
+        var kept = Own.Value.Kept;
+        foreach (var key in kept.Keys)
+            if (key.Path.StartsWith(start, StringComparison.Ordinal)) kept.TryRemove(key, out _);
     }
 
-    internal static void Forget<T>(string path) => Kept.TryRemove((typeof(T), path), out _);
+    internal static void Forget<T>(string path) => Own.Value.Kept.TryRemove((typeof(T), path), out _);
 
     /// <summary>Tells of what the workers finished.</summary>
     internal static void Run()
@@ -62,21 +56,38 @@ public static class Resources
 
     internal static void ArriveLater(Action arrive) => Arriving.Add(arrive);
 
-    private static object? Make(Type type, string path)
+    /// <summary>Workers keep to the one that they were sent from.</summary>
+    private sealed class Shelf
     {
-        foreach (var make in FindMakers(type, path))
-        {
-            try
-            {
-                if (make(path) is { } made) return made;
-            }
-            catch (Exception failure) { Log.Error($"{type.Name} {path}", failure); }
-        }
-        return null;
-    }
+        public readonly List<(Type Type, string Start, Func<string, object?> Make)> Makers = [];
+        public readonly ConcurrentDictionary<(Type Type, string Path), Lazy<object?>> Kept = [];
+        public readonly List<Action> Arriving = [];
 
-    private static Func<string, object?>[] FindMakers(Type type, string path)
-    {
-        lock (Makers) return [.. Makers.Where(m => m.Type == type && path.StartsWith(m.Start, StringComparison.Ordinal)).Select(m => m.Make)];
+        public T? Load<T>(string path) where T : class
+        {
+            var key = (typeof(T), path);
+            var found = Kept.GetOrAdd(key, k => new(() => Make(k.Type, k.Path))).Value;
+            // Somebody may register for it later.
+            if (found is null) Kept.TryRemove(key, out _);
+            return (T?)found;
+        }
+
+        private object? Make(Type type, string path)
+        {
+            foreach (var make in FindMakers(type, path))
+            {
+                try
+                {
+                    if (make(path) is { } made) return made;
+                }
+                catch (Exception failure) { Log.Error($"{type.Name} {path}", failure); }
+            }
+            return null;
+        }
+
+        public Func<string, object?>[] FindMakers(Type type, string path)
+        {
+            lock (Makers) return [.. Makers.Where(m => m.Type == type && path.StartsWith(m.Start, StringComparison.Ordinal)).Select(m => m.Make)];
+        }
     }
 }

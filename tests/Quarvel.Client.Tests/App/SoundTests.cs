@@ -9,8 +9,7 @@ public class SoundTests
 
     private static GameRun Start()
     {
-        Resources.Register("SFX/Sound/", path => path.EndsWith("UI_PopUp_Close") ? null : new AudioClip(new byte[Second / 2]) { Name = path });
-        var run = new GameRun();
+        var run = new GameRun(() => Resources.Register("SFX/Sound/", path => path.EndsWith("UI_PopUp_Close") ? null : new AudioClip(new byte[Second / 2]) { Name = path }));
         run.LoadAll();
         return run;
     }

@@ -12,10 +12,7 @@ public partial class TextTests
     [InlineData("xx", LANGUAGE_KEY.EN, "us")]
     public void The_first_start_speaks_the_devices_language(string locale, LANGUAGE_KEY language, string region)
     {
-        using var run = new GameRun(start: false);
-        DeviceLanguage.Current = DeviceLanguage.Of(locale);
-        QuarvelGame.Start(new());
-        run.Frames(3);
+        using var run = new GameRun(() => DeviceLanguage.Current = DeviceLanguage.Of(locale));
 
         Assert.Equal((int)language, run.Game.ReadWriteDataSetting.GetCurrentLanguageSetting());
         Assert.Equal(region, run.Game.ReadWriteDataSetting.GetRegionSetting());

@@ -12,11 +12,7 @@ public sealed class BattleSuppliesTests : IDisposable
     private readonly int player = Environment.CurrentManagedThreadId;
     private readonly ConcurrentQueue<string> waitedFor = [];
 
-    public void Dispose()
-    {
-        run.Dispose();
-        Register(_ => null, _ => null);
-    }
+    public void Dispose() => run.Dispose();
 
     [Fact]
     public void Once_the_players_are_greeted_nobody_waits_for_a_picture_of_either_deck()
