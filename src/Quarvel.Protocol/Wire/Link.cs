@@ -6,15 +6,17 @@ namespace Quarvel.Protocol;
 /// and ends when the other side is silent. Begins with `hello` and `welcome`, see docs/wire.md.
 public sealed class Link(Stream stream, int longestFrame) : IDisposable
 {
+    public const string Application = "Skarnhold";
     public const int ProtocolVersion = 1;
     public static readonly TimeSpan Silence = TimeSpan.FromSeconds(10);
 
     private readonly PipeReader reader = PipeReader.Create(stream, new StreamPipeReaderOptions(useZeroByteReads: true));
     private Session? session;
     private long heard = Environment.TickCount64;
-    private volatile bool isPingDue;
+    private volatile bool isPingDue, isListening;
 
-    public bool IsSilent => Environment.TickCount64 - Interlocked.Read(ref heard) > Silence.TotalMilliseconds;
+    /// Who doesn't listen can't complain.
+    public bool IsSilent => isListening && Environment.TickCount64 - Interlocked.Read(ref heard) > Silence.TotalMilliseconds;
 
     /// What both sides say first: how to find the session again, and from which message it goes on.
     public static Message Greeting(MessageKind kind, string applicationName, Session session) => new(kind, 0)
@@ -28,6 +30,8 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
     /// The next message, or null at the end. Only one reader at a time.
     public async ValueTask<Message?> Read(CancellationToken stop = default)
     {
+        Interlocked.Exchange(ref heard, Environment.TickCount64);
+        isListening = true;
         while (true)
         {
             var result = await reader.ReadAsync(stop);
@@ -37,7 +41,10 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
             {
                 reader.AdvanceTo(arrived.Start);
                 if (message!.Kind != MessageKind.Ping)
+                {
+                    isListening = false;
                     return message;
+                }
                 session?.Confirm(message.Long(ParameterCode.FrameCount));
                 continue;
             }

@@ -21,9 +21,10 @@ public sealed class Session
 
     public void CountReceived() => Interlocked.Increment(ref received);
 
-    public void Send(Message message)
+    public void Send(Message message) => Send(Frame.Pack(message));
+
+    public void Send(byte[] frame)
     {
-        var frame = Frame.Pack(message);
         lock (door)
         {
             frames.Add(frame);

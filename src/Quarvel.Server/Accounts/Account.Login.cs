@@ -1,0 +1,98 @@
+using System.Security.Cryptography;
+using Quarvel.Simulation;
+
+namespace Quarvel.Server;
+
+internal partial class Account
+{
+    private const int GoldAtStart = 200, GemsAtStart = 50;
+
+    // Nobody mistakes one of these for another.
+    private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    public async Task<Message[]> Login(Message login, IPlayerLink link)
+    {
+        try
+        {
+            var device = login.Text(ParameterCode.DeviceId);
+            // On its own machine everybody is at home.
+            var mayCome = state.State.DeviceId == "" || state.State.DeviceId == device || options.IsLocal;
+            Refusal.If(!mayCome, ErrorCode.IdTokenFail, "The account belongs to another device");
+            var shortName = state.State.FakeId == "" ? await ClaimShortName() : "";
+
+            var told = await Change(OperationsCode.Login, player =>
+            {
+                if (player.Record.FakeId == "")
+                    Create(player, shortName, login.Text(ParameterCode.UserName));
+                player.Record.DeviceId = device;
+                if (!player.Record.HasHero && login.Bool(ParameterCode.AutoGenUserCard))
+                    player.PickHero(0);
+                player.Answer(OperationsCode.Login, Brief(player));
+                player.Greet();
+                return Task.CompletedTask;
+            });
+            if (this.link is { } old && !old.Equals(link))
+                old.Dismiss();
+            await Attach(link);
+            return told;
+        }
+        catch (Refusal refusal)
+        {
+            return [Message.Refusal(refusal.Error, refusal.Message)];
+        }
+        catch (ParameterException e)
+        {
+            return [Message.Refusal(ErrorCode.InvalidParameters, e.Message)];
+        }
+    }
+
+    private static void Create(Player player, string shortName, string name)
+    {
+        var record = player.Record;
+        record.Created = player.Now;
+        record.FakeId = shortName;
+        record.Name = ChangeName.IsFit(name) ? name : "Player" + shortName;
+        record.Purse.Gold = GoldAtStart;
+        record.Purse.Gems = GemsAtStart;
+        record.Keys.Count = player.Data.Constants.Maxkey;
+    }
+
+    /// The client replaces all it knows of the player by this.
+    private static Parameters Brief(Player player)
+    {
+        var record = player.Record;
+        var brief = new Parameters
+        {
+            [ParameterCode.SimulatorCode] = BattleSimulator.simulatorVersion,
+            [ParameterCode.UserName] = record.Name,
+            [ParameterCode.Trophy] = record.Battles.Trophies,
+            [ParameterCode.Arena] = record.Battles.Arena,
+            [ParameterCode.UserId] = player.Id,
+            [ParameterCode.GamesServiceId] = record.GamesServiceId,
+            [ParameterCode.SocialId] = record.SocialId,
+            [ParameterCode.FakeId] = record.FakeId,
+            [ParameterCode.AvatarId] = record.AvatarId,
+            [ParameterCode.Country] = record.Country,
+            [ParameterCode.ChangeName] = record.NameChanges,
+            [ParameterCode.MaxTrophy] = record.Battles.MaxTrophies,
+            [ParameterCode.Roadmap] = record.RoadStep,
+            [ParameterCode.TotalPlayTime] = record.Battles.PlayTime.Ticks,
+            [ParameterCode.BattleWinCount] = record.Battles.Wins,
+            [ParameterCode.BattleLoseCount] = record.Battles.Losses,
+            [ParameterCode.TutV4Process] = record.Battles.TutorialWins,
+            [ParameterCode.NewUser] = !record.HasHero,
+        };
+        player.ShowCards(brief);
+        return brief;
+    }
+
+    private async Task<string> ClaimShortName()
+    {
+        while (true)
+        {
+            var name = RandomNumberGenerator.GetString(Letters, 6);
+            if (await GrainFactory.GetGrain<IAlias>(name).Claim(Id))
+                return name;
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Text.Json;
+using Microsoft.Extensions.Logging;
+using Orleans.Concurrency;
+using Orleans.Placement;
+
+namespace Quarvel.Server;
+
+/// Keeps one account. Others may call it while an operation waits: check and change without an `await` in between, then save.
+[Reentrant, RandomPlacement]
+internal sealed partial class Account(
+    [PersistentState("account")] IPersistentState<AccountRecord> state, GameData data, ServerOptions options, ILogger<Account> log)
+    : Grain, IAccount
+{
+    /// A gateway calls `Attach` every 20 seconds.
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private IPlayerLink? link;
+    private DateTime attached;
+    private Task? saving;
+    private long changes, stored;
+    private bool isSpoiled;
+
+    private string Id => this.GetPrimaryKeyString();
+    private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
+    private bool IsOnline => link is not null && Now - attached < Patience;
+
+    public async Task<Message[]> Ask(Message request)
+    {
+        try
+        {
+            return await Change(request.Operation, player => Operations.Run(player, request));
+        }
+        catch (Refusal refusal)
+        {
+            log.LogInformation("{Id} is refused {Operation}: {Why}", Id, request.Operation, refusal.Message);
+            return [Message.Refusal(refusal.Error, refusal.Message)];
+        }
+    }
+
+    public async Task<Message> Receive(string sender, Message letter)
+    {
+        try
+        {
+            Refusal.If(!state.RecordExists, ErrorCode.UserNotFound, "Nobody is called " + Id);
+            Parameters? reply = null;
+            var told = await Change(letter.Operation, player =>
+            {
+                reply = Operations.Receive(player, sender, letter);
+                return Task.CompletedTask;
+            });
+            if (IsOnline && told.Length > 0)
+                link!.Push(told);
+            return new Message(letter.Operation, reply);
+        }
+        catch (Refusal refusal)
+        {
+            return Message.Refusal(refusal.Error, refusal.Message);
+        }
+    }
+
+    public Task Push(Message message)
+    {
+        if (IsOnline)
+            link!.Push([message]);
+        return Task.CompletedTask;
+    }
+
+    public Task Attach(IPlayerLink link)
+    {
+        (this.link, attached) = (link, Now);
+        return Task.CompletedTask;
+    }
+
+    public Task Detach(IPlayerLink link)
+    {
+        if (link.Equals(this.link))
+            this.link = null;
+        return Task.CompletedTask;
+    }
+
+    /// Runs an operation on the record and returns what the player is told when all of it is stored.
+    private async Task<Message[]> Change(OperationsCode operation, Func<Player, Task> run)
+    {
+        var player = new Player(Id, state.State, data, Now, operation.ToString()) { Others = GrainFactory, IsOnline = IsOnline };
+        Message[] told;
+        try
+        {
+            await run(player);
+            told = player.Conclude();
+        }
+        catch (Exception e) when (e is ParameterException or JsonException)
+        {
+            throw new Refusal(ErrorCode.InvalidParameters, e.Message);
+        }
+        catch (Exception e) when (e is not Refusal)
+        {
+            // It may be half done: forget it, and read the account anew.
+            isSpoiled = true;
+            DeactivateOnIdle();
+            log.LogError(e, "{Id} can't {Operation}", Id, operation);
+            throw new InvalidOperationException(operation + " failed: " + e.Message);
+        }
+        await Save();
+        return told;
+    }
+
+    /// Returns when everything that changed so far is stored. One write at a time: who comes meanwhile shares the next.
+    private async Task Save()
+    {
+        for (var mine = ++changes; stored < mine;)
+            await (saving ??= Write());
+    }
+
+    private async Task Write()
+    {
+        await Task.Yield();
+        var now = changes;
+        try
+        {
+            if (isSpoiled)
+                throw new InvalidOperationException("The account is read anew");
+            await state.WriteStateAsync();
+        }
+        catch
+        {
+            // Nothing more is written, or a change that was refused would slip in with the next one.
+            isSpoiled = true;
+            DeactivateOnIdle();
+            throw;
+        }
+        stored = now;
+        saving = null;
+    }
+}

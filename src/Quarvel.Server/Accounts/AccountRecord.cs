@@ -1,0 +1,41 @@
+namespace Quarvel.Server;
+
+/// All that a player owns. It only gains members, each with the value that an old account should have;
+/// a real conversion raises `CurrentFormat` and is done in `Upgrade`.
+internal sealed class AccountRecord
+{
+    public const int CurrentFormat = 1;
+
+    public int Format { get; set; } = CurrentFormat;
+    public DateTime Created { get; set; }
+
+    /// Only this device may log in; empty until the first login.
+    public string DeviceId { get; set; } = "";
+
+    /// The short name that players tell each other.
+    public string FakeId { get; set; } = "";
+    public string SocialId { get; set; } = "";
+    public string GamesServiceId { get; set; } = "";
+
+    public string Name { get; set; } = "";
+    public int NameChanges { get; set; }
+    public string Country { get; set; } = "";
+    public int AvatarId { get; set; }
+
+    public int Level { get; set; } = 1;
+    public int Exp { get; set; }
+    public Purse Purse { get; set; } = new();
+    public KeyRing Keys { get; set; } = new();
+
+    public List<InventoryCard> Cards { get; set; } = [];
+    public List<Desk> Decks { get; set; } = [];
+
+    public BattleHistory Battles { get; set; } = new();
+
+    /// Last step of the trophy road whose reward was taken.
+    public int RoadStep { get; set; }
+
+    public bool HasHero => Cards.Count > 0;
+
+    public Desk? ActiveDeck => Decks.Find(deck => deck.Active);
+}

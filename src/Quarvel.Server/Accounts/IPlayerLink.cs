@@ -1,0 +1,11 @@
+namespace Quarvel.Server;
+
+/// The way to a player who is online, kept by the gateway that holds his connection.
+internal interface IPlayerLink : IGrainObserver
+{
+    /// What others have done. A player's own deeds are told in his answers: a push may come late.
+    void Push(Message[] messages);
+
+    /// Somebody else plays this account now.
+    void Dismiss();
+}

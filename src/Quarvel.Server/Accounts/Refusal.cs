@@ -1,0 +1,13 @@
+namespace Quarvel.Server;
+
+/// The player gets this code instead of an answer. Thrown before anything is changed.
+internal sealed class Refusal(ErrorCode error, string why) : Exception(why)
+{
+    public ErrorCode Error { get; } = error;
+
+    public static void If(bool wrong, ErrorCode error, string why)
+    {
+        if (wrong)
+            throw new Refusal(error, why);
+    }
+}

@@ -1,0 +1,2 @@
+global using Quarvel.Protocol;
+global using ErrorCode = Quarvel.Protocol.ErrorCode;

@@ -1,0 +1,20 @@
+using Quarvel.Simulation;
+
+namespace Quarvel.Server;
+
+/// The sheets and maps of the game, the same for everybody and never changed while the server runs.
+internal sealed class GameData
+{
+    public GameData(GameSheets? sheets = null)
+    {
+        Sheets = sheets ?? new();
+        Config = new(Sheets);
+    }
+
+    public GameSheets Sheets { get; }
+
+    /// Lookups in the sheets; also the configuration of all battles.
+    public SheetConfigManager Config { get; }
+
+    public ConstantSearchValueHelper Constants => Config.constantSearchValueHelper;
+}

@@ -1,0 +1,23 @@
+namespace Quarvel.Server;
+
+internal sealed class BattleHistory
+{
+    public int Trophies { get; set; }
+    public int MaxTrophies { get; set; }
+    public int Arena { get; set; } = 1;
+    public int Wins { get; set; }
+    public int Losses { get; set; }
+    public int Retreats { get; set; }
+    public int TutorialWins { get; set; }
+
+    /// Battles by gameplay mode.
+    public int[] Played { get; set; } = new int[5];
+
+    /// The last five results as bits; the rules read them.
+    public int LastResults { get; set; }
+
+    public TimeSpan PlayTime { get; set; }
+
+    /// The last battles that were counted, so that none counts twice.
+    public List<string> Counted { get; set; } = [];
+}

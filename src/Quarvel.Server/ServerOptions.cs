@@ -1,0 +1,24 @@
+using System.Net;
+using Microsoft.Extensions.Logging;
+
+namespace Quarvel.Server;
+
+public sealed record ServerOptions
+{
+    /// Where the accounts are kept; it is created when it doesn't exist.
+    public required string Folder { get; init; }
+
+    /// 0 takes any free port.
+    public int TcpPort { get; init; } = 4530;
+    public int UdpPort { get; init; } = 5055;
+
+    /// The address on which players reach this machine.
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public Action<ILoggingBuilder>? Log { get; init; }
+
+    /// Nobody from outside can reach it.
+    public bool IsLocal => IPAddress.IsLoopback(Address);
+}

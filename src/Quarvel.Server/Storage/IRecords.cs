@@ -1,0 +1,14 @@
+namespace Quarvel.Server;
+
+/// Where records lie: a file or a database.
+internal interface IRecords : IDisposable
+{
+    /// Null when there is none.
+    StoredRecord? Read(string id);
+
+    /// Writes all or fails with all. A change whose record has moved on since it was read is refused: its place in the answer is false.
+    bool[] Write(IReadOnlyList<StoredRecord> changes);
+}
+
+/// `Version` counts the writes of a record.
+internal readonly record struct StoredRecord(string Id, long Version, byte[] Data);

@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Threading.Channels;
+using Orleans.Storage;
+
+namespace Quarvel.Server;
+
+/// Keeps what grains remember, one JSON record each. All changes that wait are written together.
+internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
+{
+    private const int MostAtOnce = 1000;
+
+    private readonly IRecords records;
+    private readonly Channel<Change> waiting = Channel.CreateUnbounded<Change>(new() { SingleReader = true });
+    private readonly Task writing;
+
+    public RecordStorage(IRecords records)
+    {
+        this.records = records;
+        writing = Task.Run(WriteAll);
+    }
+
+    public Task ReadStateAsync<T>(string stateName, GrainId grainId, IGrainState<T> grainState)
+    {
+        var stored = records.Read(Name(stateName, grainId));
+        grainState.RecordExists = stored is not null;
+        grainState.ETag = stored is { } record ? Tag(record) : "0";
+        grainState.State = stored is null ? Activator.CreateInstance<T>() : JsonSerializer.Deserialize<T>(stored.Value.Data)!;
+        return Task.CompletedTask;
+    }
+
+    /// Does nothing when nothing has changed, so nobody needs to say whether he changed something.
+    public async Task WriteStateAsync<T>(string stateName, GrainId grainId, IGrainState<T> grainState)
+    {
+        var version = long.Parse(grainState.ETag!.Split(' ')[0], CultureInfo.InvariantCulture);
+        var next = new StoredRecord(Name(stateName, grainId), version + 1, JsonSerializer.SerializeToUtf8Bytes(grainState.State));
+        if (Tag(next with { Version = version }) == grainState.ETag)
+            return;
+
+        var change = new Change(next, new(TaskCreationOptions.RunContinuationsAsynchronously));
+        if (!waiting.Writer.TryWrite(change))
+            throw new ObjectDisposedException(nameof(RecordStorage));
+        if (!await change.IsWritten.Task)
+            throw new InconsistentStateException(next.Id + " was changed by somebody else");
+        grainState.ETag = Tag(next);
+        grainState.RecordExists = true;
+    }
+
+    public Task ClearStateAsync<T>(string stateName, GrainId grainId, IGrainState<T> grainState) =>
+        throw new NotSupportedException("Records are kept");
+
+    /// Writes what is still waiting.
+    public async ValueTask DisposeAsync()
+    {
+        waiting.Writer.TryComplete();
+        await writing;
+        records.Dispose();
+    }
+
+    private static string Name(string stateName, GrainId grainId) => stateName + "/" + grainId.Key;
+
+    private static string Tag(StoredRecord record) => record.Version + " " + Convert.ToBase64String(SHA256.HashData(record.Data));
+
+    private async Task WriteAll()
+    {
+        var batch = new List<Change>();
+        while (await waiting.Reader.WaitToReadAsync())
+        {
+            batch.Clear();
+            while (batch.Count < MostAtOnce && waiting.Reader.TryRead(out var change))
+                batch.Add(change);
+            try
+            {
+                var written = records.Write(batch.ConvertAll(change => change.Record));
+                for (var i = 0; i < written.Length; i++)
+                    batch[i].IsWritten.SetResult(written[i]);
+            }
+            catch (Exception e)
+            {
+                // An exception of the database's own type could not travel to another process.
+                foreach (var change in batch)
+                    change.IsWritten.TrySetException(new IOException("The store fails: " + e.Message));
+            }
+        }
+    }
+
+    private readonly record struct Change(StoredRecord Record, TaskCompletionSource<bool> IsWritten);
+}

@@ -1,0 +1,87 @@
+using System.Net.Sockets;
+
+namespace Quarvel.Tests.Gateway;
+
+public class GameServerTests
+{
+    [Fact]
+    public async Task A_new_player_comes_in_and_is_known_after_a_restart()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        Assert.InRange(player.Ask(new(OperationsCode.ConfigVersion)).Int(ParameterCode.ConfigVersionCounter), 1, int.MaxValue);
+        Assert.StartsWith("[{", player.Ask(new(OperationsCode.Config)).Text(ParameterCode.ConfigCards));
+        Assert.Equal(ErrorCode.PlayerInvalid, player.Refused(new(OperationsCode.Leaderboard)));
+
+        var login = player.Login();
+        Assert.Equal((100, 1), (login.Int(ParameterCode.Status), login.Int(ParameterCode.Arena)));
+        player.Hear(OperationsCode.ChestSlot);
+        player.Ask(new(OperationsCode.ChangeName) { [ParameterCode.UserName] = "Ada", [ParameterCode.isFree] = true });
+        Assert.Equal(ErrorCode.RequestNotImplement, player.Refused(new(OperationsCode.ResetDatabase)));
+
+        await server.Restart();
+        player.Until(() => player.Statuses.Contains(StatusCode.Disconnect), "the end of the link");
+        player.Connect();
+        player.Until(() => player.Statuses.Contains(StatusCode.DisconnectByServer), "the end of the session");
+        player.Connect();
+        Assert.Equal("Ada", player.Login().Text(ParameterCode.UserName));
+    }
+
+    [Fact]
+    public async Task Broken_links_lose_and_double_nothing()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        for (var i = 0; i < 30; i++)
+        {
+            player.Send(new(OperationsCode.ChangeAvatar) { [ParameterCode.AvatarId] = i });
+            if (i % 3 == 0)
+                player.Connect();
+        }
+        for (var i = 0; i < 30; i++)
+            player.Hear(OperationsCode.ChangeAvatar);
+        Assert.Equal(29, player.Login().Int(ParameterCode.AvatarId));
+        Assert.Equal(30, player.Heard.Count(message => message.Operation == OperationsCode.ChangeAvatar && message.Kind == MessageKind.Operation));
+    }
+
+    [Fact]
+    public async Task Who_logs_in_elsewhere_ends_the_older_visit()
+    {
+        await using var server = await TestServer.Start();
+        using var first = new TestPlayer(server);
+        first.Login();
+        using var second = new TestPlayer(server, first.UserId);
+        second.Login();
+        Assert.Equal(ErrorCode.LoginOtherDevice, (ErrorCode)first.Hear(OperationsCode.Error).ReturnCode);
+        Assert.Equal(ErrorCode.PlayerInvalid, first.Refused(new(OperationsCode.ChangeAvatar) { [ParameterCode.AvatarId] = 3 }));
+    }
+
+    [Fact]
+    public async Task Rubbish_harms_nobody()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        var random = new Random(1);
+        for (var i = 0; i < 200; i++)
+        {
+            using var stranger = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            await stranger.ConnectAsync("127.0.0.1", server.TcpPort);
+            var rubbish = i % 2 == 0 ? new byte[random.Next(1, 3000)] : Frame.Pack(new(OperationsCode.Login) { [ParameterCode.UserId] = player.UserId });
+            if (i % 2 == 0)
+                random.NextBytes(rubbish);
+            await stranger.SendAsync(rubbish);
+        }
+        Assert.Equal(ErrorCode.InvalidParameters, player.Refused(new(OperationsCode.ChangeAvatar)));
+        player.Ask(new(OperationsCode.ChangeAvatar) { [ParameterCode.AvatarId] = 3 });
+    }
+
+    [Fact]
+    public async Task It_tells_where_it_is()
+    {
+        await using var server = await TestServer.Start();
+        using var web = new HttpClient();
+        Assert.Equal("127.0.0.1", await web.GetStringAsync($"http://127.0.0.1:{server.TcpPort}/getip?ver=1.0.0"));
+    }
+}

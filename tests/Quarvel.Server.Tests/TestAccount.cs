@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace Quarvel.Tests;
+
+/// An account without a server: runs operations on its record and shows what the player hears.
+internal sealed class TestAccount
+{
+    private static readonly GameData Data = new();
+
+    public TestAccount()
+    {
+        Record.Keys.Count = Data.Constants.Maxkey;
+        Do(player => player.PickHero(0));
+    }
+
+    public AccountRecord Record { get; } = new();
+    public DateTime Now { get; set; } = new(2026, 12, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    /// The answers and events. A refusal must leave the account as it was.
+    public Message[] Ask(Message request)
+    {
+        var before = JsonSerializer.Serialize(Record);
+        try
+        {
+            return Do(player => Operations.Run(player, request).GetAwaiter().GetResult(), request.Operation.ToString());
+        }
+        catch (Refusal refusal)
+        {
+            Assert.Equal(before, JsonSerializer.Serialize(Record));
+            return [Message.Refusal(refusal.Error, refusal.Message)];
+        }
+    }
+
+    public ErrorCode Refused(Message request)
+    {
+        var answer = Assert.Single(Ask(request));
+        Assert.Equal(OperationsCode.Error, answer.Operation);
+        return (ErrorCode)answer.ReturnCode;
+    }
+
+    public Message[] Do(Action<Player> deed, string reason = "")
+    {
+        var player = new Player("player-1", Record, Data, Now, reason);
+        deed(player);
+        return player.Conclude();
+    }
+}

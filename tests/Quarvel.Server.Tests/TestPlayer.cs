@@ -1,0 +1,93 @@
+using System.Diagnostics;
+
+namespace Quarvel.Tests;
+
+/// A client without a game: asks, and remembers what it hears.
+internal sealed class TestPlayer : IPeerListener, IDisposable
+{
+    private readonly Session session = new();
+    private readonly int port;
+    private TcpPeer peer;
+    private int read;
+
+    public TestPlayer(TestServer server, string userId = "")
+    {
+        port = server.TcpPort;
+        UserId = userId;
+        peer = new(this, session);
+        Connect();
+    }
+
+    public string UserId { get; private set; }
+    public List<Message> Heard { get; } = [];
+    public List<StatusCode> Statuses { get; } = [];
+
+    /// Breaks the link and makes a new one, as the game does.
+    public void Connect()
+    {
+        peer.Disconnect();
+        peer = new(this, session);
+        peer.Connect("127.0.0.1:" + port, Link.Application);
+    }
+
+    public void Send(Message request) => peer.Send(request);
+
+    /// The next message of that kind that was not looked at yet.
+    public Message Hear(OperationsCode code) => Next(message => message.Kind == MessageKind.Operation && message.Operation == code, code.ToString());
+
+    public Message Hear(EventCode code) => Next(message => message.Kind == MessageKind.Event && message.Event == code, code.ToString());
+
+    public Message Ask(Message request)
+    {
+        Send(request);
+        return Hear(request.Operation);
+    }
+
+    public ErrorCode Refused(Message request)
+    {
+        Send(request);
+        return (ErrorCode)Hear(OperationsCode.Error).ReturnCode;
+    }
+
+    public Message Login(string device = "device")
+    {
+        var answer = Ask(new(OperationsCode.Login)
+        {
+            [ParameterCode.UserName] = "You",
+            [ParameterCode.UserId] = UserId,
+            [ParameterCode.DeviceId] = device,
+            [ParameterCode.AutoGenUserCard] = true,
+        });
+        UserId = answer.Text(ParameterCode.UserId);
+        return answer;
+    }
+
+    public void Until(Func<bool> done, string what = "it")
+    {
+        for (var clock = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            Assert.True(clock.Elapsed < TimeSpan.FromSeconds(30), what + " never comes; heard: " + string.Join(", ", Heard));
+            peer.Service();
+        }
+    }
+
+    public void Dispose() => peer.Disconnect();
+
+    void IPeerListener.OnStatusChanged(StatusCode status) => Statuses.Add(status);
+
+    void IPeerListener.OnOperationResponse(Message response) => Heard.Add(response);
+
+    void IPeerListener.OnEvent(Message eventData) => Heard.Add(eventData);
+
+    private Message Next(Func<Message, bool> isIt, string what)
+    {
+        Message? found = null;
+        Until(() =>
+        {
+            while (found is null && read < Heard.Count)
+                found = isIt(Heard[read++]) ? Heard[read - 1] : null;
+            return found is not null;
+        }, what);
+        return found!;
+    }
+}
