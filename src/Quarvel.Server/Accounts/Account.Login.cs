@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using Quarvel.Simulation;
-
 namespace Quarvel.Server;
 
 internal partial class Account

@@ -1,5 +1,3 @@
-using Quarvel.Simulation;
-
 namespace Quarvel.Server;
 
 internal partial class Player

@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using Quarvel.Simulation;
-
 namespace Quarvel.Server;
 
 /// The sheets and maps that the server plays by, as clients fetch them.

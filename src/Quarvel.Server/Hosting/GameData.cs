@@ -1,5 +1,3 @@
-using Quarvel.Simulation;
-
 namespace Quarvel.Server;
 
 /// The sheets and maps of the game, the same for everybody and never changed while the server runs.

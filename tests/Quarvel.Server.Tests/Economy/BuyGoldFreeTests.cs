@@ -1,0 +1,16 @@
+namespace Quarvel.Tests.Economy;
+
+public class BuyGoldFreeTests
+{
+    [Fact]
+    public void Missing_gold_costs_gems_and_both_are_told_once()
+    {
+        var account = new TestAccount { Record = { Purse = { Gems = 10 } } };
+        var told = account.Ask(new(OperationsCode.BuyGoldFree) { [ParameterCode.Gold] = 50 });
+        Assert.Equal([EventCode.UserBalanceTransation, EventCode.UserBalance], told.Select(message => message.Event));
+        Assert.Equal([50], told[0].Ints(ParameterCode.Gold));
+        Assert.Equal((account.Record.Purse.Gems, 50), (told[1].Int(ParameterCode.Gem), told[1].Int(ParameterCode.Gold)));
+        Assert.InRange(account.Record.Purse.Gems, 0, 9);
+        Assert.Equal(ErrorCode.InsufficientGem, account.Refused(new(OperationsCode.BuyGoldFree) { [ParameterCode.Gold] = 5000 }));
+    }
+}
