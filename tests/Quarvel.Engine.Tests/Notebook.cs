@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Engine.Tests;
 
 /// <summary>A painter that only counts and remembers.</summary>
@@ -18,7 +20,7 @@ internal sealed class Notebook : Painter
         Last = new(a.At, c.At - a.At);
     }
 
-    public override void Clip(Box world)
+    public override void Clip(Box world, Vector4 softness = default)
     {
         Clips++;
         OpenClips++;

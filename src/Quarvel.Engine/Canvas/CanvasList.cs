@@ -111,7 +111,14 @@ internal sealed class CanvasList
         var box = mask.Owner.RectTransform.WorldBox();
         if (mask.Parent >= 0) box = box.Within(_masks[mask.Parent].Box);
         _masks[to] = mask with { Box = box };
-        painter.Clip(box);
+        painter.Clip(box, Softness(mask.Owner));
+    }
+
+    private static Vector4 Softness(RectMask mask)
+    {
+        if (mask.Softness == default) return default;
+        var (inside, world) = (mask.RectTransform.Size, mask.RectTransform.WorldBox().Size);
+        return mask.Softness * new Vector4(world.X / inside.X, world.Y / inside.Y, world.X / inside.X, world.Y / inside.Y);
     }
 
     private bool LiesWithin(int mask, int outer)

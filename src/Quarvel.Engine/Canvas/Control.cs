@@ -30,6 +30,9 @@ public abstract class Control : Component, IPointerPress, IPointerHover
         }
     } = true;
 
+    /// A finger holds it down now.
+    protected bool IsPressed => _isPressed;
+
     /// <summary>Neither itself nor a group above is locked.</summary>
     public bool IsOpen
     {

@@ -13,7 +13,7 @@ internal sealed class Hands
     private static readonly Dictionary<int, Key> Keyboard = new()
     {
         [27] = Key.Escape, [32] = Key.Space, [13] = Key.Enter, [8] = Key.Backspace, [127] = Key.Delete,
-        [0x4000004F] = Key.Right, [0x40000050] = Key.Left, [0x40000051] = Key.Down, [0x40000052] = Key.Up, [0x4000004A] = Key.Home, [0x4000004D] = Key.End,
+        [0x4000004F] = Key.Right, [0x40000050] = Key.Left, [0x40000051] = Key.Down, [0x40000052] = Key.Up, [0x4000004A] = Key.Home, [0x4000004D] = Key.End, [0x4000004B] = Key.PageUp, [0x4000004E] = Key.PageDown,
         [0x400000E0] = Key.Control, [0x400000E4] = Key.Control, [0x400000E3] = Key.Control, [0x400000E7] = Key.Control, [0x400000E1] = Key.Shift, [0x400000E5] = Key.Shift,
         ['a'] = Key.A, ['b'] = Key.B, ['c'] = Key.C, ['d'] = Key.D, ['s'] = Key.S, ['v'] = Key.V, ['x'] = Key.X, ['z'] = Key.Z,
     };

@@ -26,7 +26,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _effect;
     private readonly Texture _white = new(1, 1, [255, 255, 255, 255]);
-    private readonly Stack<Rectangle> _clips = [];
+    private readonly Stack<(Rectangle Clip, SoftEdge? Edge)> _clips = [];
     private readonly List<Run> _runs = [];
 
     private Vertex[] _vertices = new Vertex[4 * 1024];
@@ -39,6 +39,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
 
     private RenderTarget2D? _target;
     private Rectangle _window, _clip;
+    private SoftEdge? _edge;
     private Vector2 _origin, _scale;
     private Run _run;
     private Color _lastColor;
@@ -74,6 +75,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
             _device.SetRenderTarget(_target = _picture is null ? null : Uploaded(_picture).Turn());
         }
         _clips.Clear();
+        _edge = null;
         _clip = _target?.Bounds ?? _window;
         var view = camera.View;
         _scale = new Vector2(_clip.Width, -_clip.Height) / view.Size;
@@ -94,6 +96,13 @@ internal sealed class ScreenPainter : Painter, IDisposable
 
     public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal)
     {
+        if (_edge is { } edge)
+        {
+            _edge = null;
+            edge.Draw(this, texture, a, b, c, d, blend);
+            _edge = edge;
+            return;
+        }
         texture ??= _white;
         if (texture.IsDisposed) return;
         var picture = Uploaded(texture).Texture;
@@ -115,16 +124,17 @@ internal sealed class ScreenPainter : Painter, IDisposable
         _run.Count++;
     }
 
-    public override void Clip(Box world)
+    public override void Clip(Box world, Vector4 softness = default)
     {
-        _clips.Push(_clip);
+        _clips.Push((_clip, _edge));
+        if (softness != default) _edge = new(world, softness);
         var from = Vector2.Transform(world.Min, Matrix3x2.CreateScale(_scale)) + _origin;
         var to = Vector2.Transform(world.Max, Matrix3x2.CreateScale(_scale)) + _origin;
         var (left, top) = ((int)MathF.Round(from.X), (int)MathF.Round(to.Y));
         _clip = Rectangle.Intersect(_clip, new(left, top, (int)MathF.Round(to.X) - left, (int)MathF.Round(from.Y) - top));
     }
 
-    public override void Unclip() => _clip = _clips.Pop();
+    public override void Unclip() => (_clip, _edge) = _clips.Pop();
 
     public override void UnclipAll()
     {

@@ -3,7 +3,7 @@ using System.Text;
 namespace Quarvel.Engine;
 
 /// <summary>The keys that the game knows, and the mouse's other button.</summary>
-public enum Key { Escape, Left, Right, Up, Down, Space, Enter, Backspace, Delete, Home, End, Shift, Control, A, B, C, D, S, V, X, Z, MouseRight }
+public enum Key { Escape, Left, Right, Up, Down, Space, Enter, Backspace, Delete, Home, End, PageUp, PageDown, Shift, Control, A, B, C, D, S, V, X, Z, MouseRight }
 
 /// <summary>The keyboard. The host feeds it before each frame.</summary>
 public static class Keys

@@ -70,7 +70,17 @@ public static class Pointer
             if (i == 0) own.Events.Run(Current[0]);
             else Current[i].IsOverUi = Picking.At(Current[i].Position) is { IsUi: true };
         }
-        if (Wheel != 0 && Picking.At(Position) is { } under) under.Object.Tell<IWheel, float>((w, turns) => w.OnWheel(turns), Wheel);
+        if (Wheel != 0) Picking.At(Position)?.Object.Tell<IWheel, float>((w, turns) => w.OnWheel(turns), Wheel);
+        if (Pages != 0) Leaf(Pages);
+    }
+
+    private static int Pages => (Keys.Beats(Key.PageUp) ? 1 : 0) - (Keys.Beats(Key.PageDown) ? 1 : 0);
+
+    /// Meant for what lies under the mouse, or else for what fills the screen.
+    private static void Leaf(float pages)
+    {
+        var leafed = Picking.At(Position)?.Object.Bearer<IWheel>() ?? Picking.At(new(0.5f))?.Object.Bearer<IWheel>();
+        leafed.TellOwn<IWheel, float>((w, count) => w.OnPage(count), pages);
     }
 
     private static void Move(Touch touch, Vector2 position, bool down)

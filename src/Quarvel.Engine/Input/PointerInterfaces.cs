@@ -50,4 +50,7 @@ public interface IDrop
 public interface IWheel
 {
     void OnWheel(float turns);
+
+    /// The keys that leaf; up is positive.
+    void OnPage(float pages) { }
 }

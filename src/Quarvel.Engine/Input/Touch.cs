@@ -30,4 +30,20 @@ public sealed class Touch(int id)
     public SceneObject? Dragged { get; internal set; }
 
     public bool IsOverUi { get; internal set; }
+
+    /// Something has answered it: no click follows, though it may still drag.
+    public bool IsUsed { get; private set; }
+
+    /// What is to be dragged from now on, whether or not the finger has moved.
+    internal SceneObject? Lifted { get; private set; }
+
+    /// What it pressed springs back, and nothing is clicked.
+    public void Use() => IsUsed = true;
+
+    /// Takes that object up at once, as after a long press.
+    public void Lift(SceneObject thing)
+    {
+        Use();
+        Lifted = thing;
+    }
 }

@@ -17,7 +17,11 @@ internal sealed class TouchEvents
     {
         Look(touch);
         if (touch.Phase == TouchPhase.Began) Press(touch);
-        else if (_dragged is null) TryDrag(touch);
+        else
+        {
+            if (touch.IsUsed) Unpress(touch);
+            if (_dragged is null) TryDrag(touch);
+        }
         if (_dragged is not null && (touch.Step != default || touch.Phase == TouchPhase.Ended)) _dragged.TellOwn<IDrag, Touch>((d, t) => d.OnDrag(t), touch);
         if (touch.Phase == TouchPhase.Ended) Release(touch);
     }
@@ -27,8 +31,13 @@ internal sealed class TouchEvents
         var hit = Picking.At(touch.Position, _isCarried ? _dragged : null);
         touch.Over = hit?.Object;
         touch.IsOverUi = hit is { IsUi: true } || _dragged is { Transform: RectTransform };
-        if (touch.Phase == TouchPhase.Began) touch.Camera = hit?.Camera ?? Picking.MainCamera;
-        Hover(touch, touch.Over);
+        if (touch.Phase == TouchPhase.Began)
+        {
+            touch.Camera = hit?.Camera ?? Picking.MainCamera;
+            for (var at = touch.Over.Bearer<IDrag>(); at is not null; at = at.Parent.Bearer<IDrag>()) at.TellOwn<IDrag, Touch>((d, t) => d.OnTouched(t), touch);
+        }
+        // A finger that moves a list or is used up presses nothing, but a carried thing is held over others.
+        Hover(touch, _dragged is null ? touch.IsUsed ? null : touch.Over : _isCarried ? touch.Over : null);
     }
 
     private void Hover(Touch touch, SceneObject? over)
@@ -54,41 +63,45 @@ internal sealed class TouchEvents
     {
         var over = touch.Over;
         (_touched, _dragged, _isCarried) = (over, null, false);
+        if (touch.IsUsed) return;
         _clickable = over.Bearer<IPointerClick>();
-        for (var at = over.Bearer<IDrag>(); at is not null; at = at.Parent.Bearer<IDrag>()) at.TellOwn<IDrag, Touch>((d, t) => d.OnTouched(t), touch);
         _pressed = over.Tell<IPointerPress, Touch>((p, t) => p.OnPointerDown(t), touch);
     }
 
     private void TryDrag(Touch touch)
     {
-        var way = (touch.Position - touch.Origin) * Canvas.Reference;
-        if (way.Length() < DragBegins) return;
-        for (var at = _touched.OrNull(); at is not null; at = at.Parent)
+        if (touch.Lifted is { } lifted)
         {
-            var taker = Taker(at, way);
-            if (taker is null) continue;
-            (_dragged, _isCarried, touch.Dragged) = (at, taker.IsCarried, at);
-            _clickable = null;
-            Unpress(touch);
-            at.TellOwn<IDrag, Touch>((d, t) => d.OnDragBegin(t), touch);
-            if (_isCarried) Look(touch);
+            if (lifted.Exists()) BeginDrag(touch, lifted, Taker(lifted, default));
             return;
         }
+        var way = (touch.Position - touch.Origin) * Canvas.Reference;
+        if (way.Length() < DragBegins) return;
+        for (var at = _touched.OrNull(); at is not null && _dragged is null; at = at.Parent) BeginDrag(touch, at, Taker(at, way));
+    }
+
+    private void BeginDrag(Touch touch, SceneObject thing, IDrag? taker)
+    {
+        if (taker is null) return;
+        (_dragged, _isCarried, touch.Dragged) = (thing, taker.IsCarried, thing);
+        Unpress(touch);
+        thing.TellOwn<IDrag, Touch>((d, t) => d.OnDragBegin(t), touch);
+        Look(touch);
     }
 
     private static IDrag? Taker(SceneObject at, Vector2 way)
     {
         foreach (var component in at.Components)
-            if (component is IDrag drag && component.IsRunning && drag.Follows(way)) return drag;
+            if (component is IDrag drag && component.IsRunning && (way == default || drag.Follows(way))) return drag;
         return null;
     }
 
     private void Release(Touch touch)
     {
         var (clickable, dragged) = (_clickable, _dragged);
-        (_touched, _clickable, _dragged, _isCarried) = (null, null, null, false);
         Unpress(touch);
-        if (clickable is not null && touch.Over.Bearer<IPointerClick>() == clickable) clickable.TellOwn<IPointerClick, Touch>((c, t) => c.OnPointerClick(t), touch);
+        (_touched, _dragged, _isCarried) = (null, null, false);
+        if (clickable is not null && !touch.IsUsed && touch.Over.Bearer<IPointerClick>() == clickable) clickable.TellOwn<IPointerClick, Touch>((c, t) => c.OnPointerClick(t), touch);
         if (dragged is not null)
         {
             touch.Over.Tell<IDrop, Touch>((d, t) => d.OnDrop(t), touch);
@@ -97,10 +110,11 @@ internal sealed class TouchEvents
         Hover(touch, null);
     }
 
+    /// It springs back, and there will be no click.
     private void Unpress(Touch touch)
     {
         var pressed = _pressed;
-        _pressed = null;
+        (_pressed, _clickable) = (null, null);
         pressed.TellOwn<IPointerPress, Touch>((p, t) => p.OnPointerUp(t), touch);
     }
 }

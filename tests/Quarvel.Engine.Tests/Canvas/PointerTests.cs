@@ -65,6 +65,32 @@ public class PointerTests : Stage
     }
 
     [Fact]
+    public void After_a_long_press_no_click_follows_but_a_tile_may_be_lifted()
+    {
+        var tile = Box("Tile", 0, 0, 100, 100);
+        tile.Add<Image>().Owner.Add<Tile>();
+        var button = tile.Add<Button>();
+        button.Clicked += () => Heard.Add("click");
+        button.Held += touch => Heard.Add("held");
+
+        Click(tile);
+        Touch(0, 0);
+        Frames(30);
+        Touch(0, 0, false);
+        Assert.Equal(["click", "held"], Heard);
+
+        Heard.Clear();
+        button.Held += touch => touch.Lift(tile);
+        Touch(0, 0);
+        Frames(30);
+        Assert.Equal(["held", "Tile begin"], Heard);
+        Touch(5, 0);
+        Touch(5, 0, false);
+        Assert.Equal(["held", "Tile begin", "Tile end"], Heard);
+        Assert.Equal(0.05f, tile.Transform.Position.X, 3);
+    }
+
+    [Fact]
     public void Order_among_canvases_decides_before_the_order_of_the_tree()
     {
         var popup = Box("Popup", 0, 0, 300, 300);

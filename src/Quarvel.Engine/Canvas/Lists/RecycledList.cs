@@ -2,30 +2,36 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A list of any length that has objects only for the rows that can be seen.</summary>
+/// A list of any length that has objects only for the rows that can be seen.
 public sealed class RecycledList : ScrollView
 {
     private readonly List<ListCell?> _cells = [];
 
-    /// <summary>Where each row begins, counted from the top, and behind them the end.</summary>
+    /// Asleep until a row of their kind comes in.
+    private readonly Dictionary<Func<SceneObject?>, Stack<ListCell>> _free = [];
+
+    /// During a reload: the rows as they were.
+    private readonly Dictionary<int, ListCell> _kept = [];
+
+    /// Where each row begins, counted from the top, and behind them the end.
     private float[] _tops = [0];
 
     private int _first;
+    private int? _asked;
     private float _height;
-    private Tween? _glide;
 
     public IListSource? Source { get; set; }
     public float Spacing { get; set; }
 
-    /// <summary>Free room before the first row and after the last.</summary>
+    /// Free room before the first row and after the last.
     public (float Top, float Bottom) Padding { get; set; }
 
     public int Count => _tops.Length - 1;
 
-    /// <summary>The rows that can be seen now.</summary>
+    /// The rows that can be seen now.
     public IEnumerable<ListCell> Cells => _cells.OfType<ListCell>();
 
-    /// <summary>How far it is scrolled from its top, in canvas units.</summary>
+    /// How far it is scrolled from its top, in canvas units.
     public float Offset
     {
         get => Content is null ? 0 : Content.AnchoredPosition.Y;
@@ -33,23 +39,28 @@ public sealed class RecycledList : ScrollView
         {
             if (Content is null) return;
             Stop();
-            Move(new(0, Math.Clamp(value, 0, Math.Max(0, Content.Size.Y - Window.Size.Y)) - Offset));
+            Move(new(0, Math.Clamp(value, 0, Spare.Y) - Offset));
         }
     }
 
-    /// <summary>Asks its source for everything anew.</summary>
+    /// Asks its source for everything anew. Rows that stay in sight keep their objects.
     public void Reload(bool keepOffset = false)
     {
         if (Source is null) return;
-        _glide?.Kill();
-        var offset = keepOffset ? Offset : 0;
-        Recycle(0, _cells.Count);
-        _tops = new float[Source.GetNumberOfCells(this) + 1];
-        _tops[0] = Padding.Top;
-        for (var i = 0; i < Count; i++) _tops[i + 1] = _tops[i] + Source.GetCellViewSize(this, i) + Spacing;
+        var (offset, wasBeyond) = (keepOffset ? Offset : 0, Offset > Spare.Y);
+        foreach (var cell in _cells)
+            if (cell.Exists()) _kept[cell.DataIndex] = cell;
+        _cells.Clear();
+        Measure();
         Roll.SizeDelta = new(0, Count == 0 ? 0 : _tops[^1] - Spacing + Padding.Bottom);
-        Offset = offset;
+        // Under a finger, gliding, or on its way back from beyond its end, it goes on as it was.
+        if (!keepOffset || (!IsHeld && !wasBeyond && offset > Spare.Y)) Offset = offset;
+        var (from, to) = InSight();
+        foreach (var row in _kept.Keys.Where(row => row < from || row >= to).ToArray())
+            if (_kept.Remove(row, out var gone)) Free(gone);
         Show();
+        foreach (var cell in _kept.Values) Free(cell);
+        _kept.Clear();
     }
 
     public void RefreshVisibleCells()
@@ -58,21 +69,32 @@ public sealed class RecycledList : ScrollView
             if (cell.Exists()) cell.RefreshCellView();
     }
 
-    /// <summary>Brings that row to the upper edge, or as near as the ends of the list allow.</summary>
+    /// Brings that row to the upper edge, or as near as the ends of the list allow.
     public void ScrollTo(int dataIndex, float seconds = 0)
     {
-        _glide?.Kill();
-        if (Count == 0 || Content is null) return;
-        var to = Math.Clamp(_tops[Math.Clamp(dataIndex, 0, Count - 1)], 0, Math.Max(0, Content.Size.Y - Window.Size.Y));
-        if (seconds <= 0) Offset = to;
-        else _glide = Tweens.Value(Offset, to, seconds, offset => Offset = offset).Eased(Ease.Linear).For(this);
+        if (Count > 0 && Content is not null) Glide(new(0, _tops[Math.Clamp(dataIndex, 0, Count - 1)] - Offset), seconds);
     }
 
-    /// <summary>A cell for the source to fill: one that scrolled away, or a new one.</summary>
+    /// A cell for the source to fill: one that scrolled away, or a new one.
     public ListCell? GetCell(string template) => Templates.Find(template) is { } build ? GetCell(build) : null;
 
-    /// <inheritdoc cref="Pool.Spawn(Func{SceneObject?}, SceneObject?, Vector3?, Vector3?)"/>
-    public ListCell? GetCell(Func<SceneObject?> template) => Pool.Spawn(template, Roll.Owner) is { } made ? made.Get<ListCell>() ?? made.Add<ListCell>() : null;
+    /// template: always pass the same function, not a new lambda that captures something: the free cells are found by it.
+    public ListCell? GetCell(Func<SceneObject?> template)
+    {
+        if (_asked is { } row && _kept.TryGetValue(row, out var same) && same.Template == template && _kept.Remove(row)) return same;
+        while (_free.TryGetValue(template, out var free) && free.TryPop(out var cell))
+        {
+            if (!cell.Exists()) continue;
+            (cell.Transform.LocalScale, cell.Transform.LocalAngles) = (Vector3.One, default);
+            cell.Owner.SetActive(true);
+            return cell;
+        }
+        if (template() is not { } made) return null;
+        made.Enter(Roll.Owner);
+        var fresh = made.Get<ListCell>() ?? made.Add<ListCell>();
+        fresh.Template = template;
+        return fresh;
+    }
 
     private RectTransform Roll => Content ??= MakeContent();
 
@@ -92,13 +114,21 @@ public sealed class RecycledList : ScrollView
         if (_height != Window.Size.Y) Show();
     }
 
-    /// <summary>Gives rows that left the window away before it asks for those that came in.</summary>
+    private void Measure()
+    {
+        _tops = new float[Source!.GetNumberOfCells(this) + 1];
+        _tops[0] = Padding.Top;
+        for (var i = 0; i < Count; i++) _tops[i + 1] = _tops[i] + Source.GetCellViewSize(this, i) + Spacing;
+    }
+
+    private (int From, int To) InSight() => (RowAt(Offset), Math.Min(Count, RowAt(Offset + Window.Size.Y) + 1));
+
+    /// Gives rows that left the window away before it asks for those that came in.
     private void Show()
     {
         if (Source is null || Content is null) return;
         _height = Window.Size.Y;
-        var from = RowAt(Offset);
-        var to = Math.Min(Count, RowAt(Offset + _height) + 1);
+        var (from, to) = InSight();
         var end = _first + _cells.Count;
         if (to <= _first || from >= end) Recycle(0, _cells.Count);
         else
@@ -113,7 +143,9 @@ public sealed class RecycledList : ScrollView
 
     private void Add(int row, int at)
     {
+        _asked = row;
         var cell = Source!.GetCellView(this, row, at);
+        _asked = null;
         _cells.Insert(at, cell);
         if (cell is null) return;
         cell.DataIndex = row;
@@ -121,13 +153,24 @@ public sealed class RecycledList : ScrollView
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
         (rect.SizeDelta, rect.AnchoredPosition) = (new(0, height), new(0, -_tops[row]));
         if (at == 0) cell.Owner.MoveToBack();
+        else cell.Owner.MoveToFront();
     }
 
     private void Recycle(int at, int count)
     {
-        for (var i = at; i < at + count; i++) Pool.Recycle(_cells[i]?.Owner);
+        for (var i = at; i < at + count; i++)
+            if (_cells[i] is { } cell) Free(cell);
         _cells.RemoveRange(at, count);
         if (at == 0) _first += count;
+    }
+
+    private void Free(ListCell cell)
+    {
+        if (!cell.Exists()) return;
+        cell.Owner.SetActive(false);
+        if (cell.Template is not { } template) return;
+        if (!_free.TryGetValue(template, out var free)) _free[template] = free = [];
+        free.Push(cell);
     }
 
     private int RowAt(float offset)

@@ -2,33 +2,31 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A window on something larger that a finger or the wheel moves. Switched off, it stays where it is.</summary>
-public class ScrollView : Component, IDrag, IWheel
+/// A window on something larger that a finger, the wheel or the keys move. At its end it hands over to the one around it. Switched off, it stays where it is.
+public partial class ScrollView : Component
 {
-    /// <summary>The part of its speed that is left after a second of gliding.</summary>
-    private const float Slide = 0.135f;
+    private Vector2? _seen;
+    private Tween? _glide;
 
-    /// <summary>Seconds in which it springs back over an edge.</summary>
-    private const float Spring = 0.1f;
+    /// Something else moved it in the last frame.
+    private bool _isLed;
 
-    private const float WheelStep = 90;
-
-    private Vector2 _speed, _last, _grabbed, _start;
-    private bool _isHeld;
-
-    /// <summary>What moves. The rectangle around it is the window.</summary>
+    /// What moves. The rectangle around it is the window.
     public RectTransform? Content { get; set; }
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Gives way a little beyond its ends.</summary>
+    /// Gives way a little beyond its ends.
     public bool IsElastic { get; set; } = true;
 
-    /// <summary>Tells the new <see cref="Position"/>.</summary>
+    /// Over this length the window's mask lets things fade out, but only where there is more beyond.
+    public float SoftEdge { get; set; }
+
+    /// Tells the new <see cref="Position"/>, whoever moved it.
     public event Action<Vector2>? Scrolled;
 
-    /// <summary>From 0, left and below, to 1, right and above.</summary>
+    /// From 0, left and below, to 1, right and above.
     public Vector2 Position
     {
         get
@@ -49,107 +47,94 @@ public class ScrollView : Component, IDrag, IWheel
     public float VerticalPosition { get => Position.Y; set => Position = new(Position.X, value); }
     public float HorizontalPosition { get => Position.X; set => Position = new(value, Position.Y); }
 
-    bool IDrag.IsCarried => false;
+    /// How much larger the content is than the window.
+    public Vector2 Spare => Content is null ? default : Vector2.Max(Vector2.Zero, Inner.Size - Window.Size);
 
     private protected RectTransform Window => Content?.Parent as RectTransform ?? RectTransform;
 
-    /// <summary>How much larger the content is than the window.</summary>
-    private Vector2 Spare => Vector2.Max(Vector2.Zero, Inner.Size - Window.Size);
+    /// The content as the window sees it.
+    private Box Inner => Seen(Content!.Box, Content.LocalPosition, Content.LocalScale);
 
-    /// <summary>The content as the window sees it.</summary>
-    private Box Inner
+    /// Ends all movement where it is.
+    public void Stop()
     {
-        get
-        {
-            var (box, place, scale) = (Content!.Box, Content.LocalPosition, Content.LocalScale);
-            var size = new Vector2(scale.X, scale.Y);
-            return new(new Vector2(place.X, place.Y) + box.Min * size, box.Size * size);
-        }
+        (_speed, _due) = (default, default);
+        _glide?.Kill();
+        _glide = null;
     }
 
-    public void Stop() => _speed = default;
-
-    bool IDrag.Follows(Vector2 direction) => Content is not null && (MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? Horizontal : Vertical);
-
-    void IDrag.OnTouched(Touch touch) => Stop();
-
-    void IDrag.OnDragBegin(Touch touch)
-    {
-        _isHeld = true;
-        (_grabbed, _start) = (Under(touch), Inner.Min);
-    }
-
-    void IDrag.OnDrag(Touch touch)
+    /// Glides until that part of the content can be seen.
+    /// at: where in the window: 0.5 is its middle, 1 its upper or left edge; without it, the nearest place that shows the whole part.
+    public void GlideTo(RectTransform part, float seconds = 0.3f, float? at = null)
     {
         if (Content is null) return;
-        var way = Along(Under(touch) - _grabbed);
-        var wanted = new Box(_start + way, Inner.Size);
-        var beyond = Beyond(wanted);
-        if (!IsElastic) Move(wanted.Min + beyond - Inner.Min);
-        else Move(wanted.Min + beyond - Give(beyond) - Inner.Min);
+        var corner = Window.ToLocal(new(part.WorldBox().Min, 0));
+        var (far, window) = (Window.ToLocal(new(part.WorldBox().Max, 0)), Window.Box);
+        var box = new Box(new(corner.X, corner.Y), new(far.X - corner.X, far.Y - corner.Y));
+        var free = window.Size - box.Size;
+        var way = at is { } place ? window.Min + free * new Vector2(1 - place, place) - box.Min : Vector2.Clamp(box.Min, Vector2.Min(window.Min, window.Min + free), Vector2.Max(window.Min, window.Min + free)) - box.Min;
+        Glide(way, seconds);
     }
 
-    void IDrag.OnDragEnd(Touch touch) => _isHeld = false;
-
-    void IWheel.OnWheel(float turns)
+    /// A finger that holds the content is stronger; one that comes later ends the glide.
+    private protected void Glide(Vector2 way, float seconds)
     {
-        // Over a strip that lies in a list the wheel moves the list.
-        if (Content is null) return;
-        if (!Vertical && Owner.Parent?.GetInParents<ScrollView>() is IWheel around)
-        {
-            around.OnWheel(turns);
-            return;
-        }
+        way = Along(way);
+        way += Beyond(new(Inner.Min + way, Inner.Size));
+        if (seconds > 0 && IsHeld) return;
         Stop();
-        var step = Along(Vertical ? new(0, -turns * WheelStep) : new(turns * WheelStep, 0));
-        var wanted = new Box(Inner.Min + step, Inner.Size);
-        Move(step + Beyond(wanted));
+        if (seconds <= 0) Move(way);
+        else if (way != default)
+        {
+            var gone = Vector2.Zero;
+            _glide = Tweens.Value(Vector2.Zero, way, seconds, to =>
+            {
+                Move(to - gone);
+                gone = to;
+            }).Eased(Ease.InOutSine).For(this).InRealTime();
+        }
     }
 
-    protected override void OnDisabled() => (_isHeld, _speed) = (false, default);
+    /// Called whenever the content has moved.
+    protected virtual void OnMoved() { }
+
+    protected override void OnDisabled()
+    {
+        Drop();
+        Stop();
+    }
 
     protected override void OnLateUpdate()
     {
         if (Content is null || Time.UnscaledDelta <= 0) return;
-        var seconds = Time.UnscaledDelta;
-        if (_isHeld)
+        _isLed = _seen is { } seen && seen != Content.AnchoredPosition;
+        if (_isLed)
         {
-            // A finger that stops before it lifts leaves the list at rest.
-            _speed = Vector2.Lerp(_speed, (Inner.Min - _last) / seconds, Math.Min(1, seconds * 10));
+            (_speed, _due) = (default, default);
+            TellMoved();
         }
-        else
-        {
-            var back = Along(Beyond(Inner));
-            _speed *= MathF.Pow(Slide, seconds);
-            if (back.X != 0) _speed.X = 0;
-            if (back.Y != 0) _speed.Y = 0;
-            if (_speed.LengthSquared() < 1) _speed = default;
-            var spring = back.Length() < 0.5f ? back : back * (1 - MathF.Exp(-seconds / Spring * 2));
-            Move(_speed * seconds + spring);
-        }
-        _last = Inner.Min;
+        else if (!IsHeld && _glide is not { IsOver: false }) Roll(Time.UnscaledDelta);
+        _seen = Content.AnchoredPosition;
+        Soften();
     }
-
-    /// <summary>Called whenever the content has moved.</summary>
-    protected virtual void OnMoved() { }
 
     private protected void Move(Vector2 way)
     {
         if (way == default) return;
         Content!.AnchoredPosition += way;
+        TellMoved();
+    }
+
+    private void TellMoved()
+    {
+        _seen = Content!.AnchoredPosition;
         OnMoved();
         Scrolled?.Invoke(Position);
     }
 
-    private Vector2 Under(Touch touch)
-    {
-        var local = Window.ToLocal(new(touch.World, 0));
-        return new(local.X, local.Y);
-    }
-
     private Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
-    /// <summary>The way back from beyond the ends; what is smaller than the window lies at its upper left.</summary>
+    /// The way back from beyond the ends; what is smaller than the window lies at its upper left.
     private Vector2 Beyond(Box inner)
     {
         var window = Window.Box;
@@ -158,12 +143,17 @@ public class ScrollView : Component, IDrag, IWheel
         return Along(new(x, y));
     }
 
-    /// <summary>The further a finger pulls beyond an end, the less the content follows.</summary>
-    private Vector2 Give(Vector2 beyond)
+    private void Soften()
     {
-        var window = Window.Size;
-        return new(Give(beyond.X, window.X), Give(beyond.Y, window.Y));
+        if (SoftEdge <= 0 || Window.Owner.Get<RectMask>() is not { } mask) return;
+        var (window, inner) = (Window.Box, Inner);
+        var (low, high) = (window.Min - inner.Min, inner.Max - window.Max);
+        mask.Softness = Vector4.Clamp(new(low.X, low.Y, high.X, high.Y), Vector4.Zero, new(SoftEdge)) * new Vector4(Horizontal ? 1 : 0, Vertical ? 1 : 0, Horizontal ? 1 : 0, Vertical ? 1 : 0);
+    }
 
-        static float Give(float pull, float room) => room <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(pull) * 0.55f / room + 1)) * room, pull);
+    private static Box Seen(Box box, Vector3 place, Vector3 scale)
+    {
+        var size = new Vector2(scale.X, scale.Y);
+        return new(new Vector2(place.X, place.Y) + box.Min * size, box.Size * size);
     }
 }
