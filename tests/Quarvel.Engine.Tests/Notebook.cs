@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine.Tests;
 
 /// <summary>A painter that only counts and remembers.</summary>
@@ -20,7 +18,7 @@ internal sealed class Notebook : Painter
         Last = new(a.At, c.At - a.At);
     }
 
-    public override void Clip(Box world, Vector4 softness = default)
+    public override void Clip(Box world)
     {
         Clips++;
         OpenClips++;

@@ -124,10 +124,15 @@ internal sealed class ScreenPainter : Painter, IDisposable
         _run.Count++;
     }
 
-    public override void Clip(Box world, Vector4 softness = default)
+    public override void Clip(Box world, Vector4 softness)
+    {
+        Clip(world);
+        if (softness != default) _edge = new(world, softness);
+    }
+
+    public override void Clip(Box world)
     {
         _clips.Push((_clip, _edge));
-        if (softness != default) _edge = new(world, softness);
         var from = Vector2.Transform(world.Min, Matrix3x2.CreateScale(_scale)) + _origin;
         var to = Vector2.Transform(world.Max, Matrix3x2.CreateScale(_scale)) + _origin;
         var (left, top) = ((int)MathF.Round(from.X), (int)MathF.Round(to.Y));

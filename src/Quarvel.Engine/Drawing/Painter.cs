@@ -24,8 +24,10 @@ public abstract class Painter
     public abstract void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal);
 
     /// <summary>Nothing outside this world rectangle is drawn until <see cref="Unclip"/>; clips nest.</summary>
-    /// <param name="softness">From the left, lower, right and upper edge, in world units: there things fade out.</param>
-    public abstract void Clip(Box world, Vector4 softness = default);
+    public abstract void Clip(Box world);
+
+    /// softness: from the left, lower, right and upper edge, in world units: there things fade out.
+    public virtual void Clip(Box world, Vector4 softness) => Clip(world);
 
     public abstract void Unclip();
 

@@ -262,7 +262,7 @@ public class ScrollTests : Stage, IListSource
             foreach (var corner in (Corner[])[a, b]) drawn.Add((corner.At.Y, corner.Color.A));
         }
 
-        public override void Clip(Box world, Vector4 softness = default) { }
+        public override void Clip(Box world) { }
         public override void Unclip() { }
     }
 }

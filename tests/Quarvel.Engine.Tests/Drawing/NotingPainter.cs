@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine.Tests;
 
 /// <summary>Takes notes instead of drawing.</summary>
@@ -18,13 +16,13 @@ internal sealed class NotingPainter : Painter
         Notes.Add($"{a.Color.R:0}");
     }
 
-    public override void Clip(Box world, Vector4 softness = default) { }
+    public override void Clip(Box world) { }
     public override void Unclip() { }
 }
 
 internal sealed class SilentPainter : Painter
 {
     public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend) { }
-    public override void Clip(Box world, Vector4 softness = default) { }
+    public override void Clip(Box world) { }
     public override void Unclip() { }
 }

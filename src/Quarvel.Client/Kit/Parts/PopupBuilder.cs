@@ -1,5 +1,4 @@
 using System.Linq.Expressions;
-using System.Reflection;
 
 namespace Quarvel.Client.Kit;
 
@@ -7,17 +6,17 @@ namespace Quarvel.Client.Kit;
 /// <param name="height">0 for as high as its parts need; otherwise texts take the room that is left.</param>
 public sealed class PopupBuilder<T>(float width, float height) where T : BasePopup, new()
 {
-    private const float Side = 40, Roof = 64, Foot = 38, Gap = 16, LineHeight = 35, WidestSign = 300;
+    private const float Side = 40, Roof = 64, Foot = 38, Gap = 16, LineHeight = 35;
 
     private readonly List<(float Height, bool Grows, Action<T, SceneObject> Fill)> _parts = [];
-    private readonly List<(float Share, Action<T, SceneObject, float> Place)> _signs = [];
+    private readonly SignRow<T> _signs = new();
     private readonly List<Action<T, SceneObject>> _trimmings = [];
 
     /// <summary>A title on cloth, the same each time.</summary>
     public PopupBuilder<T> Ribbon(string key, string tone = "Red") => Trim((_, panel) => panel.Ribbon(width - 76, tone).Get<Label>()!.Says(key));
 
     /// <summary>A title on cloth that the popup writes.</summary>
-    public PopupBuilder<T> Ribbon(Expression<Func<T, SetTextBlock?>> field, string tone = "Red") => Trim((popup, panel) => Keep(popup, field, panel.Ribbon(width - 76, tone)));
+    public PopupBuilder<T> Ribbon(Expression<Func<T, SetTextBlock?>> field, string tone = "Red") => Trim((popup, panel) => popup.Keep(field, panel.Ribbon(width - 76, tone)));
 
     /// <summary>A way out at the corner. It does what the back key does.</summary>
     public PopupBuilder<T> WayOut() => Trim((popup, panel) => panel.CloseSign().Clicked += popup.OnBackPressed);
@@ -35,7 +34,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     public PopupBuilder<T> Text(string key, int lines = 3) => Part(lines * LineHeight, (_, place) => Write(place, lines).Says(key), true);
 
     /// <summary>A text on the paper that the popup writes.</summary>
-    public PopupBuilder<T> Body(Expression<Func<T, SetTextBlock?>> field, int lines = 3) => Part(lines * LineHeight, (popup, place) => Keep(popup, field, Write(place, lines).Block()), true);
+    public PopupBuilder<T> Body(Expression<Func<T, SetTextBlock?>> field, int lines = 3) => Part(lines * LineHeight, (popup, place) => popup.Keep(field, Write(place, lines).Block()), true);
 
     public PopupBuilder<T> Icon(string icon, float size = 110) => Part(size, (_, place) => place.Icon(icon, place.RectTransform.SizeDelta.X / 2, size / 2, size));
 
@@ -55,16 +54,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     /// <param name="more">Does the rest to the finished button.</param>
     public PopupBuilder<T> Button(Meaning meaning, string key, Action<T> press, Expression<Func<T, SetTextBlock?>>? caption = null, float share = 1, Action<T, Button>? more = null)
     {
-        _signs.Add((share, (popup, row, wide) =>
-        {
-            var sign = row.Sign($"{meaning}Button", meaning, 0, 0, wide, Ui.MediumSign, key);
-            sign.Clicked += () =>
-            {
-                if (!popup.IsClosing) press(popup);
-            };
-            if (caption is not null) Keep(popup, caption, sign.Caption());
-            more?.Invoke(popup, sign);
-        }));
+        _signs.Add(meaning, key, press, caption, share, more);
         return this;
     }
 
@@ -72,7 +62,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     {
         var panel = SceneObject.Rect(typeof(T).Name);
         var popup = panel.Add<T>();
-        if (_signs.Count > 0) Part(Ui.MediumSign, PlaceSigns);
+        if (!_signs.IsEmpty) Part(Ui.MediumSign, _signs.Place);
         var needed = _parts.Sum(part => part.Height) + Math.Max(0, _parts.Count - 1) * Gap + Roof + Foot;
         var tall = height > 0 ? height : needed;
         panel.RectTransform.Sized(width, tall);
@@ -100,26 +90,9 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
         return this;
     }
 
-    private void PlaceSigns(T popup, SceneObject row)
-    {
-        // One that is hidden leaves its room to the others.
-        var line = row.Add<RowLayout>();
-        (line.Spacing, line.Gather) = (Gap, new(0.5f));
-        var room = width - 2 * Side - (_signs.Count - 1) * Gap;
-        if (_signs.Count == 1) room = Math.Min(room, WidestSign);
-        foreach (var (share, place) in _signs) place(popup, row, MathF.Round(room * share / _signs.Sum(sign => sign.Share)));
-    }
-
     private static Label Write(SceneObject place, int lines)
     {
         var size = place.RectTransform.SizeDelta;
         return place.Text("Text", size.X / 2, size.Y / 2, size.X - 12, size.Y, Letters.OnPaper with { Size = lines == 1 ? 30 : 27 }, Letters.Ink);
-    }
-
-    private static void Keep(T popup, Expression<Func<T, SetTextBlock?>> field, SetTextBlock block)
-    {
-        var member = ((MemberExpression)field.Body).Member;
-        if (member is FieldInfo plain) plain.SetValue(popup, block);
-        else ((PropertyInfo)member).SetValue(popup, block);
     }
 }

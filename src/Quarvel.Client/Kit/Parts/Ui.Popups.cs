@@ -6,6 +6,10 @@ public static partial class Ui
     /// <param name="height">0 for as high as its parts need.</param>
     public static PopupBuilder<T> Popup<T>(float width = 600, float height = 0) where T : BasePopup, new() => new(width, height);
 
+    /// Begins a screen that fills the window.
+    /// top, bottom: what a header and the drawers cover. side: free room at both sides of the parts.
+    public static ScreenBuilder<T> Screen<T>(float top = 24, float bottom = 24, float side = 24) where T : Component, new() => new(top, bottom, side);
+
     /// <summary>Begins a popup that fills the screen. Put a backdrop on it, and a panel in the middle for what must not touch the edges.</summary>
     public static SceneObject FullScreen<T>(out T popup) where T : BasePopup, new()
     {

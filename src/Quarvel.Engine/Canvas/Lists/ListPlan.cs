@@ -13,7 +13,7 @@ public sealed class ListPlan : IListSource
     public ListPlan Row(float height, Func<SceneObject> build) => Add(new(height, () => 1, build, null));
 
     /// One row for each thing.
-    /// build: makes an empty one. fill: shows the thing of that number in it, again and again.
+    /// build: makes an empty one and returns what fills it, which may lie deeper. fill: shows the thing of that number in it, again and again.
     public ListPlan Rows<T>(float height, Func<int> count, Func<T> build, Action<T, int> fill) where T : Component => Tiles(1, height, count, build, fill);
 
     /// Things side by side, so many in a row.
@@ -66,8 +66,10 @@ public sealed class ListPlan : IListSource
             row.Add<TileRow>()._tiles = [.. Enumerable.Range(0, count).Select(place =>
             {
                 var tile = build();
-                row.With(tile.Owner);
-                if (count > 1) tile.RectTransform.AnchorMin = tile.RectTransform.AnchorMax = new((place + 0.5f) / count, 0.5f);
+                var whole = tile.Owner;
+                while (whole.Parent is { } above) whole = above;
+                row.With(whole);
+                if (count > 1) whole.RectTransform.AnchorMin = whole.RectTransform.AnchorMax = new((place + 0.5f) / count, 0.5f);
                 return tile;
             })];
             return row;
@@ -77,7 +79,7 @@ public sealed class ListPlan : IListSource
         {
             for (var i = 0; i < _tiles.Length; i++)
             {
-                _tiles[i].Owner.SetActive(first + i < count);
+                Owner.Children[i].SetActive(first + i < count);
                 if (first + i < count) fill((T)_tiles[i], first + i);
             }
         }

@@ -19,7 +19,9 @@ public sealed class RecycledList : ScrollView
     private int _first;
     private int? _asked;
     private float _height;
+    private bool _isLoaded;
 
+    /// Asked for the first time when the list is first seen, if nobody called Reload before.
     public IListSource? Source { get; set; }
     public float Spacing { get; set; }
 
@@ -47,6 +49,7 @@ public sealed class RecycledList : ScrollView
     public void Reload(bool keepOffset = false)
     {
         if (Source is null) return;
+        _isLoaded = true;
         var (offset, wasBeyond) = (keepOffset ? Offset : 0, Offset > Spare.Y);
         foreach (var cell in _cells)
             if (cell.Exists()) _kept[cell.DataIndex] = cell;
@@ -110,6 +113,11 @@ public sealed class RecycledList : ScrollView
 
     protected override void OnLateUpdate()
     {
+        if (!_isLoaded && Source is not null)
+        {
+            Layout.Settle();
+            Reload();
+        }
         base.OnLateUpdate();
         if (_height != Window.Size.Y) Show();
     }

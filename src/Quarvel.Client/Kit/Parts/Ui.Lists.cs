@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+public static partial class Ui
+{
+    /// How long the edge is at which the rows of a list fade out.
+    private const float SoftEdge = 26;
+
+    /// A list that fills its parent. It asks its plan for the rows when it is first seen, and after each Reload.
+    public static RecycledList List(this SceneObject parent, string name, ListPlan plan)
+    {
+        var list = parent.Window(name).Add<RecycledList>();
+        (list.Source, list.SoftEdge) = (plan, SoftEdge);
+        list.ScrollBar();
+        return list;
+    }
+
+    /// A window that fills its parent, on a column that is as high as its parts; add them to its content.
+    public static ScrollView Scroll(this SceneObject parent, string name, float spacing = 8)
+    {
+        var window = parent.Window(name);
+        var content = window.With(SceneObject.Rect("Content"));
+        (content.RectTransform.AnchorMin, content.RectTransform.AnchorMax, content.RectTransform.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
+        (content.RectTransform.SizeDelta, content.RectTransform.AnchoredPosition) = (default, default);
+        content.Add<ColumnLayout>().Spacing = spacing;
+        content.Add<ContentFitter>();
+        var scroll = window.Add<ScrollView>();
+        (scroll.Content, scroll.SoftEdge) = (content.RectTransform, SoftEdge);
+        scroll.ScrollBar();
+        return scroll;
+    }
+
+    /// Equal places in rows, as many as fit side by side; it is as high as they need.
+    public static SceneObject Grid(this SceneObject parent, string name, float width, Vector2 cell, float spacing = 12)
+    {
+        var grid = parent.With(SceneObject.Rect(name));
+        grid.RectTransform.Sized(width, cell.Y);
+        var layout = grid.Add<GridLayout>();
+        (layout.CellSize, layout.Spacing) = (cell, new(spacing));
+        grid.Add<ContentFitter>();
+        return grid;
+    }
+
+    /// A brass peg at the right edge that tells where one is.
+    private static void ScrollBar(this ScrollView view)
+    {
+        var peg = view.Owner.With(SceneObject.Rect("ScrollBar"));
+        peg.RectTransform.Sized(9, 0);
+        peg.Face("Cap");
+        peg.Add<ScrollBar>().View = view;
+    }
+
+    private static SceneObject Window(this SceneObject parent, string name)
+    {
+        var window = parent.With(SceneObject.Rect(name));
+        window.RectTransform.Stretch();
+        window.TouchArea();
+        window.Add<RectMask>();
+        return window;
+    }
+}

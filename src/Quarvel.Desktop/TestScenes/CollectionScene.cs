@@ -1,0 +1,72 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Engine;
+
+namespace Quarvel.Desktop.TestScenes;
+
+/// All cards on one page, four in a row: what a full screen with a long list costs to write and to draw.
+[TestScene("collection")]
+internal sealed class CollectionScene : Component
+{
+    protected override void OnCreated()
+    {
+        _ = GameSingleton.Instance;
+        Timers.AfterFrames(2, () =>
+        {
+            var canvas = SceneObject.Rect("Canvas");
+            canvas.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+            canvas.With(CollectionPage.Build());
+            canvas.Enter();
+        });
+    }
+}
+
+internal sealed class CollectionPage : Component
+{
+    private static readonly Func<int, int>[] Orders = [Cost, card => (int)GameSingleton.Instance.CardManager.GetCardConfigData(card)!.RARITY];
+
+    private readonly int[] _cards = [.. GameSingleton.Instance.CardManager.GetAllCardID()];
+    private RecycledList? Wall { get; set; }
+
+    public static SceneObject Build() => Ui.Screen<CollectionPage>(top: 36, bottom: Drawer.Height)
+        .Backdrop("GUI/Kit/Pegboard")
+        .Part(58, (page, place) =>
+        {
+            var tabs = place.Tabs("Order", 336, 29, 672, ("Cost", "TITLE_SETTING"), ("Rarity", "TITLE_REGION"));
+            for (var i = 0; i < tabs.Length; i++)
+            {
+                var order = Orders[i];
+                tabs[i].Changed += isOn => page.Sort(isOn, order);
+            }
+        })
+        .List(page => new ListPlan().Space(16).Tiles(4, 250, () => page._cards.Length, MakeTile, page.Fill).Space(40), page => page.Wall)
+        .Over((_, screen) => screen.Rail())
+        .Over((_, screen) => screen.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_SETTING"), ("Home", "Home", "TITLE_HOME"))[1].IsOn = true)
+        .Done();
+
+    private static CardTile MakeTile()
+    {
+        var place = SceneObject.Rect("Card");
+        place.RectTransform.Sized(140, 220);
+        place.Add<Button>();
+        place.Add<GameButtonFXPunch>();
+        place.Add<GameButtonSound>();
+        place.Bar("Copies", 70, 14, 130, 26);
+        return place.CardTile("Tile", 70, 130);
+    }
+
+    private static int Cost(int card) => GameSingleton.Instance.CardManager.GetCardConfigData(card)!.Manacost;
+
+    private void Fill(CardTile tile, int index)
+    {
+        tile.Show(_cards[index], 1 + index % 9);
+        tile.Owner.Parent!.GetInChildren<CustomProgressBar>()!.SetNormal(index * 7 % 50, 50, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+    }
+
+    private void Sort(bool isOn, Func<int, int> by)
+    {
+        if (!isOn) return;
+        Array.Sort(_cards, (a, b) => by(a) - by(b));
+        Wall?.Reload();
+    }
+}
