@@ -10,11 +10,19 @@ internal sealed class Notebook : Painter
     /// <summary>Around the last thing drawn.</summary>
     public Box Last { get; private set; }
 
-    public override void Look(Camera camera) => (Quads, Clips) = (0, 0);
+    /// The pictures of this drawing in their order, with their opacity; null for plain colour.
+    public List<(Texture? Texture, float Alpha)> Drawn { get; } = [];
+
+    public override void Look(Camera camera)
+    {
+        (Quads, Clips) = (0, 0);
+        Drawn.Clear();
+    }
 
     public override void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal)
     {
         Quads++;
+        Drawn.Add((texture, a.Color.A));
         Last = new(a.At, c.At - a.At);
     }
 

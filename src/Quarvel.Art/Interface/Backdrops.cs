@@ -25,16 +25,11 @@ public static class Backdrops
         },
     };
 
-    /// <summary>Anchored in the middle.</summary>
-    public static Picture Draw(string name, float scale)
+    internal static Painting Find(string name, float scale) => new(Width, Height, scale, canvas =>
     {
-        var picture = Sketch.Draw(Width, Height, scale, canvas =>
-        {
-            canvas.Translate(-Left, -Top);
-            All[name](canvas);
-        }, 0);
-        return picture with { AnchorX = picture.Width / 2f, AnchorY = picture.Height / 2f };
-    }
+        canvas.Translate(-Left, -Top);
+        All[name](canvas);
+    }, 0);
 
     /// <summary>Somebody in front of the viewer, with a shadow; a size of 1 makes most of them 90 units high.</summary>
     public static void Stand(this SKCanvas canvas, string name, float x, float y, float size, float yaw, Act act = Act.Idle, float time = 0, Team team = Team.Blue)

@@ -75,10 +75,10 @@ public static class HudPrints
     internal static IEnumerable<string> Pieces => All.Keys;
 
     /// <summary>Cards are asked for by id and rarity, card_1007_Rare.</summary>
-    internal static Picture? Draw(string name, float scale)
+    internal static Painting? Find(string name, float scale)
     {
-        if (FindFace(name) is var (figure, rarity)) return Sketch.Draw(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, figure, rarity, 0), 18).Centred();
-        return All.TryGetValue(name, out var piece) ? Sketch.Draw(piece.Width, piece.Height, scale, piece.Paint, 8).Centred() : null;
+        if (FindFace(name) is var (figure, rarity)) return new(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, figure, rarity, 0), 18);
+        return All.TryGetValue(name, out var piece) ? new(piece.Width, piece.Height, scale, piece.Paint, 8) : null;
     }
 
     private static (string Figure, Rarity Rarity)? FindFace(string name) =>

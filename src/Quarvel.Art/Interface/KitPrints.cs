@@ -25,9 +25,9 @@ public static class KitPrints
         .. from meaning in new[] { Meaning.Main, Meaning.Confirm, Meaning.Neutral, Meaning.Danger } from press in Enum.GetValues<Press>() from tall in new[] { Buttons.Small, Buttons.Medium, Buttons.Large } select $"Button_{meaning}_{press}_{tall}",
     ];
 
-    public static Picture? Draw(string name, float scale) =>
+    internal static Painting? Find(string name, float scale) =>
         Find(name) is { } piece
-            ? Sketch.Draw(piece.Width, piece.Height, scale * piece.Sharpness, canvas => piece.Paint(canvas, Brush.At(0, 0, piece.Width, piece.Height)), piece.Sharpness < 1 ? 0 : Margin).Centred()
+            ? new(piece.Width, piece.Height, scale * piece.Sharpness, canvas => piece.Paint(canvas, Brush.At(0, 0, piece.Width, piece.Height)), piece.Sharpness < 1 ? 0 : Margin)
             : null;
 
     /// <summary>The edges of its picture that keep their size when it is stretched: left, bottom, right, top.</summary>

@@ -67,20 +67,22 @@ public static class Prints
 
     /// <summary>Nothing for paths nobody paints.</summary>
     /// <param name="scale">Pixels to one unit of the interface.</param>
-    public static Picture? Draw(string path, float scale)
+    public static Picture? Draw(string path, float scale) => path.StartsWith("Troops/Castle/") ? Castle(path[14..], scale) : Find(path, scale)?.Draw();
+
+    /// <summary>What will be painted under a path. Castles are missing here: only their drawing tells how large they are.</summary>
+    public static Painting? Find(string path, float scale)
     {
-        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.All.ContainsKey(path[20..]) ? Backdrops.Draw(path[20..], scale * Felt) : null;
-        if (path.StartsWith("Troops/Castle/")) return Castle(path[14..], scale);
+        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.All.ContainsKey(path[20..]) ? Backdrops.Find(path[20..], scale * Felt) : null;
         var cut = path.LastIndexOf('/');
         if (cut < 0) return null;
         var (place, name) = (path[..cut], path[(cut + 1)..]);
         if (place.StartsWith("GUI/RoadmapVer2/arena") && int.TryParse(place["GUI/RoadmapVer2/arena".Length..], out var arena)) return Road(arena, name, scale);
-        if (place == "GUI/Hud") return HudPrints.Draw(name, scale);
-        if (place == "GUI/Kit") return KitPrints.Draw(name, scale);
+        if (place == "GUI/Hud") return HudPrints.Find(name, scale);
+        if (place == "GUI/Kit") return KitPrints.Find(name, scale);
         if (!Folders.TryGetValue(place, out var folder) || !folder.Has(name)) return null;
         var (width, height) = Gauges.TryGetValue(name, out var size) ? size : (folder.Width, folder.Height);
         // The lamps around heroes shine.
-        return Sketch.Draw(width, height, scale, canvas => folder.Paint(canvas, name), place == "GUI/CardFrames" ? FrameMargin : 3).Centred();
+        return new(width, height, scale, canvas => folder.Paint(canvas, name), place == "GUI/CardFrames" ? FrameMargin : 3);
     }
 
     private static int Number(string name, string before) => name.StartsWith(before) && int.TryParse(name.AsSpan(before.Length), out var number) ? number : -1;
@@ -165,11 +167,11 @@ public static class Prints
     }
 
     /// <summary>A felt isle on the trophy road, and what stands on it: the sight of the arena first, then smaller things.</summary>
-    private static Picture? Road(int arena, string name, float scale)
+    private static Painting? Road(int arena, string name, float scale)
     {
         var (_, tone, sight) = Arenas.All[Math.Max(0, arena - 1) % Arenas.All.Count];
         if (name == "ground")
-            return Sketch.Draw(560, 200, scale, canvas =>
+            return new(560, 200, scale, canvas =>
             {
                 canvas.Translate(280, 92);
                 canvas.Scale(1, 0.36f);
@@ -179,10 +181,11 @@ public static class Prints
                 canvas.Within(isle, () => canvas.Weave(isle.Bounds, tone.Lip, 0.25f));
                 using var seam = isle.Inset(14);
                 canvas.Stitches(seam, Tone.Chalk.WithAlpha(200), 4);
-            }).Centred();
+            }, 16);
         if (!int.TryParse(name, out var index)) return null;
-        var model = index % 4 == 0 ? sight() : index % 4 == 1 ? Nature.Tree(Palette.Leaf).Placed(Place.At(0, -20, 0, scale: 0.6f)) : index % 4 == 2 ? Market.Cottage(Palette.Plaster, Palette.Brick).Placed(Place.At(0, -20, 0, scale: 0.6f)) : Nature.Bush(Palette.Grass, Palette.Rose);
-        return Sketch.Draw(150, 150, scale, canvas => canvas.Icon(model, 75, 75, index % 4 == 0 ? 146 : 110)).Centred();
+        return new(150, 150, scale, canvas => canvas.Icon(Thing(), 75, 75, index % 4 == 0 ? 146 : 110), 16);
+
+        Model Thing() => index % 4 == 0 ? sight() : index % 4 == 1 ? Nature.Tree(Palette.Leaf).Placed(Place.At(0, -20, 0, scale: 0.6f)) : index % 4 == 2 ? Market.Cottage(Palette.Plaster, Palette.Brick).Placed(Place.At(0, -20, 0, scale: 0.6f)) : Nature.Bush(Palette.Grass, Palette.Rose);
     }
 
     /// <summary>A view of the ground that a mode is played on.</summary>

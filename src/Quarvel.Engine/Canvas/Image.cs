@@ -26,10 +26,13 @@ public class Image : Graphic
     /// <summary>Light on top of the picture.</summary>
     public float Flash { get; set; }
 
+    /// Stands here until the picture is painted.
+    public Color Placeholder { get; set; } = new(0.29f, 0.18f, 0.17f, 0.12f);
+
     /// <summary>What a control shows in its place: pressed, locked.</summary>
     internal Sprite? Instead { get; set; }
 
-    internal Sprite? Shown => Instead ?? Sprite;
+    internal Sprite? Shown => Instead?.Texture.Ask() == true ? Instead : Sprite;
 
     public void SetNativeSize()
     {
@@ -42,6 +45,7 @@ public class Image : Graphic
         if (FlipX || FlipY) world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1, new(box.Center, 0)) * world;
         var shown = Fill == Fill.Whole ? 1 : Math.Clamp(FillAmount, 0, 1);
         if (shown <= 0) return;
+        if (Shown?.Texture.Presence() is < 1 and var presence) DrawPlaceholder(painter, world, box, Placeholder.Faded(color.A * (1 - presence)));
         if (shown >= 1 && Shown is { } whole) painter.Picture(whole, world, box, color, Grey, Flash);
         else if (Fill is Fill.Clockwise or Fill.CounterClockwise && shown < 1) Pie.Draw(painter, this, world, box, color, Fill == Fill.Clockwise ? shown : -shown);
         else DrawStrip(painter, world, box, color, shown);
@@ -56,6 +60,14 @@ public class Image : Graphic
             var size = sprite.Size * Math.Min(box.Width / sprite.Size.X, box.Height / sprite.Size.Y);
             return new(box.Center - size / 2, size);
         }
+    }
+
+    /// Most pictures have room for their shadow around them, so it keeps away from the edge.
+    private static void DrawPlaceholder(Painter painter, in Matrix4x4 world, Box box, Color color)
+    {
+        if (color.A <= 0) return;
+        var margin = new Vector2(MathF.Min(12, MathF.Min(box.Width, box.Height) * 0.15f));
+        painter.Part(null, world, new(box.Min + margin, box.Size - 2 * margin), default, default, color);
     }
 
     private void DrawStrip(Painter painter, in Matrix4x4 world, Box box, Color color, float shown)

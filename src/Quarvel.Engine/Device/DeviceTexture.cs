@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -18,12 +17,10 @@ internal sealed class DeviceTexture : IDisposable
             _spare = NewTarget();
             return;
         }
-        var halved = texture is { Width: > 1, Height: > 1, Repeats: false, Changes: false };
-        Texture = new(device, texture.Width, texture.Height, halved, SurfaceFormat.Color);
+        var half = texture.Half;
+        Texture = new(device, texture.Width, texture.Height, half is not null, SurfaceFormat.Color);
         Texture.SetData(0, null, texture.Pixels, 0, texture.Pixels.Length);
-        if (!halved) return;
-        var half = Halved(texture.Pixels, texture.Width, texture.Height);
-        Texture.SetData(1, null, half, 0, half.Length);
+        if (half is not null) Texture.SetData(1, null, half, 0, half.Length);
 
         RenderTarget2D NewTarget() => new(device, texture.Width, texture.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
     }
@@ -57,29 +54,5 @@ internal sealed class DeviceTexture : IDisposable
         Texture.Dispose();
         _drawn?.Dispose();
         _spare?.Dispose();
-    }
-
-    /// <summary>Small windows show pictures at less than half their size; without a smaller copy their outlines would flicker.</summary>
-    private static uint[] Halved(byte[] pixels, int width, int height)
-    {
-        var from = MemoryMarshal.Cast<byte, uint>(pixels);
-        var (wide, high) = (width / 2, height / 2);
-        var half = new uint[wide * high];
-        for (var y = 0; y < high; y++)
-        {
-            var upper = from.Slice(y * 2 * width, width);
-            var lower = from.Slice((y * 2 + 1) * width, width);
-            var line = half.AsSpan(y * wide, wide);
-            for (var x = 0; x < line.Length; x++)
-            {
-                var (a, b, c, d) = (upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
-                if ((a | b | c | d) == 0) continue;
-                // Two channels at a time, each with room for the sum of four.
-                var even = (a & 0xFF00FF) + (b & 0xFF00FF) + (c & 0xFF00FF) + (d & 0xFF00FF) + 0x20002;
-                var odd = (a >> 8 & 0xFF00FF) + (b >> 8 & 0xFF00FF) + (c >> 8 & 0xFF00FF) + (d >> 8 & 0xFF00FF) + 0x20002;
-                line[x] = even >> 2 & 0xFF00FF | (odd >> 2 & 0xFF00FF) << 8;
-            }
-        }
-        return half;
     }
 }

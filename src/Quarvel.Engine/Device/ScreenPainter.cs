@@ -104,7 +104,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
             return;
         }
         texture ??= _white;
-        if (texture.IsDisposed) return;
+        if (texture.IsDisposed || !texture.Ask()) return;
         var picture = Uploaded(texture).Texture;
         var shades = blend == Blend.Shade;
         if (_run.Count == 0 || _run.Texture != picture || _run.Shades != shades || _run.Clip != _clip)

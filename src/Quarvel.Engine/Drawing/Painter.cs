@@ -53,6 +53,9 @@ public abstract class Painter
     /// <summary>A sprite over a box, its borders unstretched, with less colour or more light.</summary>
     public void Picture(Sprite sprite, in Matrix4x4 world, Box box, Color color, float grey = 0, float flash = 0, float unit = 1)
     {
+        var presence = sprite.Texture.Presence();
+        if (presence <= 0) return;
+        color = color.Faded(presence);
         if (grey < 1) Sliced(sprite, sprite.Texture, world, box, color, unit, Blend.Normal);
         if (grey > 0) Sliced(sprite, sprite.Texture.Grey, world, box, color.Faded(grey), unit, Blend.Normal);
         if (flash > 0) Sliced(sprite, sprite.Texture, world, box, color.Faded(flash), unit, Blend.Add);

@@ -3,7 +3,22 @@ namespace Quarvel.Engine;
 /// <summary>Premultiplied RGBA pixels. The painter takes them to the graphics device at the first drawing; without a window they just have a size.</summary>
 public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 {
+    /// Whoever waited no longer than a blink sees it at once.
+    private const double Blink = 0.1, FadeTime = 0.15;
+
+    private readonly Func<byte[]>? _paint;
+    private readonly Lazy<Task>? _painting;
+    private uint[]? _half;
+    private bool _waits;
+    private double? _missed, _seen;
     private Texture? _grey;
+
+    /// One that a worker paints when somebody first looks at it. Until it is there, images show a quiet shade in its place; then it fades in.
+    public Texture(int width, int height, Func<byte[]> paint) : this(width, height, [])
+    {
+        _paint = paint;
+        _painting = new(() => Task.Run(Paint));
+    }
 
     /// <summary>One that a camera draws into.</summary>
     public Texture(int width, int height) : this(width, height, []) => IsTarget = true;
@@ -18,7 +33,15 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     internal bool Changes { get; init; }
 
     /// <summary>The same picture without its colours.</summary>
-    public Texture Grey => _grey ??= new(width, height, Greyed(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? [])) { Repeats = Repeats };
+    public Texture Grey => _grey ??= _paint is { } paint
+        ? new(width, height, () => Greyed(paint()))
+        : new(width, height, Greyed(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? [])) { Repeats = Repeats };
+
+    /// Done when its pixels are there.
+    public Task Painting => _painting?.Value ?? Task.CompletedTask;
+
+    /// The same at half its size; null where nobody needs it.
+    internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes ? Engine.Half.Of(Pixels, Width, Height) : null);
 
     internal bool IsTarget { get; }
 
@@ -29,8 +52,37 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 
     public bool IsDisposed { get; private set; }
 
-    /// <summary>Has the window take it to the graphics device soon, a few in a frame, so that its first drawing doesn't have to.</summary>
-    public void Prepare() => Uploads.Add(this);
+    /// Has the window take it to the graphics device soon, a few in a frame. It is seen only then.
+    public void Prepare()
+    {
+        if (GameLoop.Draw is null || _waits || Uploaded is not null) return;
+        _waits = true;
+        Uploads.Add(this);
+    }
+
+    /// Whether it can be drawn without making the frame wait. If not, it soon can.
+    internal bool Ask()
+    {
+        if (Uploaded is not null) return true;
+        if (_waits || !Painting.IsCompleted) return false;
+        if (_paint is null || GameLoop.Draw is null) return true;
+        Prepare();
+        return false;
+    }
+
+    /// How much of it is to be seen, from 0 to 1.
+    internal float Presence()
+    {
+        var isThere = Ask();
+        if (isThere && _missed is null) return 1;
+        _missed ??= Time.UnscaledNow;
+        if (!isThere) return 0;
+        _seen ??= Time.UnscaledNow;
+        var part = (Time.UnscaledNow - _seen.Value) / FadeTime;
+        if (part < 1 && _seen - _missed > Blink) return (float)part;
+        _missed = _seen = null;
+        return 1;
+    }
 
     /// <summary>Replaces a part of the picture.</summary>
     internal void Write(int x, int y, int width, int height, byte[] pixels)
@@ -46,7 +98,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     internal void Upload(DeviceTexture made)
     {
         Uploaded = made;
-        Pixels = [];
+        (Pixels, _half, _waits) = ([], null, false);
     }
 
     public void Dispose()
@@ -55,6 +107,22 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         _grey?.Dispose();
         Uploaded?.Dispose();
         (Uploaded, Pixels, _grey) = (null, [], null);
+    }
+
+    private void Paint()
+    {
+        Uploads.Begin();
+        try
+        {
+            Pixels = _paint!();
+            _half = Half;
+        }
+        catch (Exception failure)
+        {
+            Pixels = new byte[width * height * 4];
+            Log.Error("A picture cannot be painted", failure);
+        }
+        Uploads.End();
     }
 
     private static byte[] Greyed(byte[] pixels)

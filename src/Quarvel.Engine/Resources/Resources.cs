@@ -30,7 +30,7 @@ public static class Resources
     {
         var own = Own.Value;
         var isKnown = own.Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : own.FindMakers(typeof(T), path).Length == 0;
-        var loading = new Loading<T>(path, isKnown ? Task.FromResult(own.Load<T>(path)) : Task.Run(() => own.Load<T>(path)));
+        var loading = new Loading<T>(path, isKnown ? WhenPainted(own.Load<T>(path)) : Task.Run(() => WhenPainted(own.Load<T>(path))));
         loading.Arrive();
         return loading;
     }
@@ -55,6 +55,14 @@ public static class Resources
     }
 
     internal static void ArriveLater(Action arrive) => Arriving.Add(arrive);
+
+    private static async Task<T?> WhenPainted<T>(T? made) where T : class
+    {
+        if (made is not Sprite { Texture: var texture }) return made;
+        await texture.Painting.ConfigureAwait(false);
+        texture.Prepare();
+        return made;
+    }
 
     /// <summary>Workers keep to the one that they were sent from.</summary>
     private sealed class Shelf

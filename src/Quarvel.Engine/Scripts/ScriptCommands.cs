@@ -179,6 +179,11 @@ public static class ScriptCommands
         var name = line.Word("A name");
         line.End();
         if (GameLoop.Draw is null) yield break;
+        if (Uploads.AreComing)
+        {
+            yield return Until(() => !Uploads.AreComing, Patience, () => "pictures are still being painted");
+            yield return Wait.RealSeconds(0.2f);
+        }
         Screenshot.Save(Path.Combine(PictureFolder, $"{name}.png"));
         yield return Wait.EndOfFrame;
     }

@@ -8,12 +8,15 @@ namespace Quarvel.Client.App;
 /// <summary>Makes the pictures that are found under the resource paths.</summary>
 public static class GamePictures
 {
+    /// Pixels to a canvas unit.
+    private const float Sharpness = 2;
+
     /// <summary>Before this the game has no pictures.</summary>
     public static void Register(PictureStore store)
     {
         store.Prepare(Prints.Everyday);
-        Resources.Register("GUI/", path => store.Print(path)?.ToSprite());
-        Resources.Register("GUI/Kit/", path => store.Print(path)?.ToSprite() is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
+        Resources.Register("GUI/", path => Find(store, path));
+        Resources.Register("GUI/Kit/", path => Find(store, path) is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite());
         Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? store.Field(ground, arena, 1.5f).ToSprite() : null);
         Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet());
@@ -36,6 +39,10 @@ public static class GamePictures
 
     /// <summary>What players say, by number.</summary>
     public const string Emotes = "Figures/Emotes";
+
+    /// Its size is known at once; a worker paints it or finds it on disk.
+    private static Sprite? Find(PictureStore store, string path) =>
+        Prints.Find(path, Sharpness) is { } print ? new(new Texture(print.PixelWidth, print.PixelHeight, () => store.Print(path, Sharpness)!.Pixels), print.Scale) : null;
 
     private static Team Town(bool isAlly) => isAlly ? Team.Blue : Team.Red;
 

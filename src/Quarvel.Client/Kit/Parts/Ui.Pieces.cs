@@ -45,7 +45,7 @@ public static partial class Ui
         var wall = screen.With(SceneObject.Rect("Backdrop"));
         wall.RectTransform.Sized(Backdrops.Width, Backdrops.Height);
         var image = wall.Add<Image>();
-        image.Sprite = Resources.Load<Sprite>(path);
+        (image.Sprite, image.Placeholder) = (Resources.Load<Sprite>(path), Letters.Ink);
         wall.MoveToBack();
         return image;
     }
