@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quarvel.Simulation;
 
 namespace Quarvel.Tests;
 
@@ -7,12 +8,15 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
 {
     private readonly Session session = new();
     private readonly int port;
+    private readonly TestServer server;
     private TcpPeer peer;
+    private UdpPeer? stream;
     private int read;
 
     public TestPlayer(TestServer server, string userId = "")
     {
         port = server.TcpPort;
+        this.server = server;
         UserId = userId;
         peer = new(this, session);
         Connect();
@@ -62,16 +66,60 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
         return answer;
     }
 
+    /// Finds an opponent and gets ready; the answer is the event that tells of the match.
+    public Message Fight(float patience = 2)
+    {
+        Ask(new(OperationsCode.FindMatch)
+        {
+            [ParameterCode.GameMode] = 0,
+            [ParameterCode.MatchMakingTime] = patience,
+            [ParameterCode.Param_1] = true,
+            [ParameterCode.Param_2] = 0,
+        });
+        return GetReady();
+    }
+
+    public Message GetReady()
+    {
+        var match = Hear(EventCode.Matching);
+        Hear(EventCode.TableInfo);
+        Watch();
+        Ask(new(OperationsCode.ReadyBattle));
+        return match;
+    }
+
+    /// Opens a stream for the battle, and waits until it is accepted.
+    public void Watch()
+    {
+        stream?.Disconnect();
+        stream = new(this, session);
+        var before = Statuses.Count;
+        stream.Connect("127.0.0.1:" + server.UdpPort, Link.Application);
+        Until(() => Statuses.Count > before, "the stream");
+        stream.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = UserId });
+        Hear(OperationsCode.Login);
+    }
+
+    public void Surrender(int team) => Send(new(OperationsCode.InputUnit)
+    {
+        [ParameterCode.InputUnit] = DataPacker.CreateInputData(new(UserInputType.Surrender, team))!,
+    });
+
     public void Until(Func<bool> done, string what = "it")
     {
         for (var clock = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
             Assert.True(clock.Elapsed < TimeSpan.FromSeconds(30), what + " never comes; heard: " + string.Join(", ", Heard));
             peer.Service();
+            stream?.Service();
         }
     }
 
-    public void Dispose() => peer.Disconnect();
+    public void Dispose()
+    {
+        peer.Disconnect();
+        stream?.Disconnect();
+    }
 
     void IPeerListener.OnStatusChanged(StatusCode status) => Statuses.Add(status);
 

@@ -7,6 +7,7 @@ internal sealed class TestServer : IAsyncDisposable
     private GameServer server = null!;
 
     public int TcpPort => server.TcpPort;
+    public int UdpPort => server.UdpPort;
 
     public static async Task<TestServer> Start()
     {

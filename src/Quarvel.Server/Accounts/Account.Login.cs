@@ -8,7 +8,7 @@ internal partial class Account
     // Nobody mistakes one of these for another.
     private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
-    public async Task<Message[]> Login(Message login, IPlayerLink link)
+    public async Task<Message[]> Login(Message login, IPlayerLink link, string streamKey)
     {
         try
         {
@@ -18,7 +18,7 @@ internal partial class Account
             Refusal.If(!mayCome, ErrorCode.IdTokenFail, "The account belongs to another device");
             var shortName = state.State.FakeId == "" ? await ClaimShortName() : "";
 
-            var told = await Change(OperationsCode.Login, player =>
+            var told = await Change("Login", player =>
             {
                 if (player.Record.FakeId == "")
                     Create(player, shortName, login.Text(ParameterCode.UserName));
@@ -31,8 +31,8 @@ internal partial class Account
             });
             if (this.link is { } old && !old.Equals(link))
                 old.Dismiss();
-            await Attach(link);
-            return told;
+            await Attach(link, streamKey);
+            return [.. told, .. await ReturnToTable()];
         }
         catch (Refusal refusal)
         {

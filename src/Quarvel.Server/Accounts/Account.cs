@@ -15,6 +15,7 @@ internal sealed partial class Account(
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private IPlayerLink? link;
+    private string streamKey = "";
     private DateTime attached;
     private Task? saving;
     private long changes, stored;
@@ -28,7 +29,7 @@ internal sealed partial class Account(
     {
         try
         {
-            return await Change(request.Operation, player => Operations.Run(player, request));
+            return await Change(request.Operation.ToString(), player => Operations.Run(player, request));
         }
         catch (Refusal refusal)
         {
@@ -43,13 +44,12 @@ internal sealed partial class Account(
         {
             Refusal.If(!state.RecordExists, ErrorCode.UserNotFound, "Nobody is called " + Id);
             Parameters? reply = null;
-            var told = await Change(letter.Operation, player =>
+            var told = await Change(letter.Operation.ToString(), player =>
             {
                 reply = Operations.Receive(player, sender, letter);
                 return Task.CompletedTask;
             });
-            if (IsOnline && told.Length > 0)
-                link!.Push(told);
+            await Push(told);
             return new Message(letter.Operation, reply);
         }
         catch (Refusal refusal)
@@ -58,16 +58,16 @@ internal sealed partial class Account(
         }
     }
 
-    public Task Push(Message message)
+    public Task Push(Message[] messages)
     {
-        if (IsOnline)
-            link!.Push([message]);
+        if (IsOnline && messages.Length > 0)
+            link!.Push(messages);
         return Task.CompletedTask;
     }
 
-    public Task Attach(IPlayerLink link)
+    public Task Attach(IPlayerLink link, string streamKey)
     {
-        (this.link, attached) = (link, Now);
+        (this.link, this.streamKey, attached) = (link, streamKey, Now);
         return Task.CompletedTask;
     }
 
@@ -79,9 +79,9 @@ internal sealed partial class Account(
     }
 
     /// Runs an operation on the record and returns what the player is told when all of it is stored.
-    private async Task<Message[]> Change(OperationsCode operation, Func<Player, Task> run)
+    private async Task<Message[]> Change(string deed, Func<Player, Task> run)
     {
-        var player = new Player(Id, state.State, data, Now, operation.ToString()) { Others = GrainFactory, IsOnline = IsOnline };
+        var player = new Player(Id, state.State, data, Now, deed) { Others = GrainFactory, IsOnline = IsOnline, Wish = wish };
         Message[] told;
         try
         {
@@ -97,10 +97,11 @@ internal sealed partial class Account(
             // It may be half done: forget it, and read the account anew.
             isSpoiled = true;
             DeactivateOnIdle();
-            log.LogError(e, "{Id} can't {Operation}", Id, operation);
-            throw new InvalidOperationException(operation + " failed: " + e.Message);
+            log.LogError(e, "{Id} can't {Deed}", Id, deed);
+            throw new InvalidOperationException(deed + " failed: " + e.Message);
         }
         await Save();
+        await Follow(player.Wish);
         return told;
     }
 

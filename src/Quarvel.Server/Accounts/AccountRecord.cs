@@ -30,6 +30,8 @@ internal sealed class AccountRecord
     public List<InventoryCard> Cards { get; set; } = [];
     public List<Desk> Decks { get; set; } = [];
 
+    public PackCycle Packs { get; set; } = new();
+
     public BattleHistory Battles { get; set; } = new();
 
     /// Last step of the trophy road whose reward was taken.

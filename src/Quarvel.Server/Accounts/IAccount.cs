@@ -4,7 +4,7 @@ namespace Quarvel.Server;
 internal interface IAccount : IGrainWithStringKey
 {
     /// Answers the login and tells all that a player hears after it.
-    Task<Message[]> Login(Message login, IPlayerLink link);
+    Task<Message[]> Login(Message login, IPlayerLink link, string streamKey);
 
     /// Carries out an operation; the answers and events for this player in their order.
     Task<Message[]> Ask(Message request);
@@ -13,10 +13,20 @@ internal interface IAccount : IGrainWithStringKey
     Task<Message> Receive(string sender, Message letter);
 
     /// Tells the player something, if he is there.
-    Task Push(Message message);
+    Task Push(Message[] messages);
 
     /// The player is still there. Repeated, because an account that moves forgets its link.
-    Task Attach(IPlayerLink link);
+    /// The stream key lets him watch his battles.
+    Task Attach(IPlayerLink link, string streamKey);
 
     Task Detach(IPlayerLink link);
+
+    /// Calls the player to a table; the answer is his stream key, or "" when he can't come.
+    Task<string> Join(string table, string kind);
+
+    /// The battle doesn't take place.
+    Task Leave(string table);
+
+    /// Called until it succeeds; a battle counts once.
+    Task BattleOver(string table, Message result);
 }

@@ -28,6 +28,9 @@ internal partial class Player
         })];
     }
 
+    /// 0 for a card that the player doesn't have.
+    public int LevelOf(int cardId) => Record.Cards.Find(card => card.CardId == cardId)?.Level ?? 0;
+
     public bool IsHero(int cardId) => Data.Config.GetCardConfigData(cardId)?.RARITY == Rarity.Hero;
 
     public byte StartLevel(int cardId) =>

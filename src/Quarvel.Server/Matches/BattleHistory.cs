@@ -18,6 +18,9 @@ internal sealed class BattleHistory
 
     public TimeSpan PlayTime { get; set; }
 
+    /// The battle that the player is in, or "".
+    public string Table { get; set; } = "";
+
     /// The last battles that were counted, so that none counts twice.
     public List<string> Counted { get; set; } = [];
 }

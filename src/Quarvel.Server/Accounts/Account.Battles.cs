@@ -1,0 +1,102 @@
+using Microsoft.Extensions.Logging;
+
+namespace Quarvel.Server;
+
+/// The account's way into a battle and out of it.
+internal partial class Account
+{
+    private static readonly TimeSpan AskSearch = TimeSpan.FromSeconds(3), AskTable = TimeSpan.FromSeconds(5);
+
+    private Wish? wish;
+    private IGrainTimer? searching, fighting;
+
+    public async Task<string> Join(string table, string kind)
+    {
+        var battles = state.State.Battles;
+        var isWanted = MatchKind.Parse(kind).IsFriendly || wish is not null;
+        if (!IsOnline || !isWanted || battles.Table != "")
+            return "";
+        battles.Table = table;
+        wish = null;
+        await Save();
+        WatchTable();
+        return streamKey;
+    }
+
+    public async Task Leave(string table)
+    {
+        if (state.State.Battles.Table != table)
+            return;
+        state.State.Battles.Table = "";
+        await Save();
+    }
+
+    public async Task BattleOver(string table, Message result)
+    {
+        var told = await Change("Battle", player =>
+        {
+            player.EndBattle(table, result);
+            return Task.CompletedTask;
+        });
+        await Push(told);
+    }
+
+    /// Follows what an operation has decided: the search is told at once, and again until it answers with a table.
+    private async Task Follow(Wish? wanted)
+    {
+        if (wanted == wish)
+            return;
+        var old = wish;
+        wish = wanted;
+        if (wanted is null)
+            await GrainFactory.GetGrain<ISearch>(old!.Kind.ToString()).Leave(Id);
+        else
+        {
+            await AskForOpponent();
+            searching ??= this.RegisterGrainTimer(AskForOpponent, AskSearch, AskSearch);
+        }
+    }
+
+    private async Task AskForOpponent()
+    {
+        if (wish is not { } mine || !IsOnline)
+        {
+            wish = null;
+            searching?.Dispose();
+            searching = null;
+            return;
+        }
+        var fighter = Fighter.Describe(new(Id, state.State, data, Now), mine.HeroCooldown);
+        await GrainFactory.GetGrain<ISearch>(mine.Kind.ToString()).Wait(fighter, Math.Max((int)(mine.Until - Now).TotalSeconds, 0));
+    }
+
+    /// A battle dies with its process. Then its players must not wait for it.
+    private void WatchTable() => fighting ??= this.RegisterGrainTimer(async () =>
+    {
+        var table = state.State.Battles.Table;
+        if (table != "" && await GrainFactory.GetGrain<ITable>(table).Knows(Id))
+            return;
+        if (table != "" && table == state.State.Battles.Table)
+        {
+            log.LogWarning("{Id} has lost his table", Id);
+            await Leave(table);
+            await Push([Message.Refusal(ErrorCode.TableCancel, "The battle is lost")]);
+        }
+        fighting?.Dispose();
+        fighting = null;
+    }, AskTable, AskTable);
+
+    /// A player who logs in anew goes on with his battle, if it still runs.
+    private async Task<Message[]> ReturnToTable()
+    {
+        var table = state.State.Battles.Table;
+        if (table == "")
+            return [];
+        var way = await GrainFactory.GetGrain<ITable>(table).Return(Id, streamKey);
+        if (way.Length > 0)
+            WatchTable();
+        else if (!await GrainFactory.GetGrain<ITable>(table).Knows(Id))
+            await Leave(table);
+        return way;
+    }
+}

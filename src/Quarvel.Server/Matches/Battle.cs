@@ -1,0 +1,227 @@
+namespace Quarvel.Server;
+
+/// A battle from the call to the table until both accounts know its result.
+/// The clock ticks it; requests come from other threads meanwhile.
+internal sealed class Battle : DataTransfer
+{
+    /// Intros play before the first frame.
+    private static readonly TimeSpan Intro = TimeSpan.FromSeconds(1.6), LongestWait = TimeSpan.FromSeconds(18), EmojiPause = TimeSpan.FromSeconds(1);
+
+    private readonly Lock door = new();
+    private readonly string id;
+    private readonly MatchKind kind;
+    private readonly Seat[] seats;
+    private readonly DeckData[] decks;
+    private readonly AIPlayer[] bots;
+    private readonly BattleHall hall;
+    private readonly long opened = Environment.TickCount64;
+    private readonly Dictionary<int, int>[] cardsPlayed = [[], []];
+    private readonly int[] retreats = [0, 0];
+    private BattleHost? host;
+    private long firstFrame;
+
+    public Battle(string id, MatchKind kind, Seat[] seats, DeckData[] decks, AIPlayer[] bots, BattleHall hall)
+    {
+        (this.id, this.kind, this.seats, this.decks, this.bots, this.hall) = (id, kind, seats, decks, bots, hall);
+    }
+
+    public bool IsOver { get; private set; }
+
+    public IReadOnlyList<Seat> Seats => seats;
+
+    /// Calls the players into the battle.
+    public void Introduce()
+    {
+        for (var team = 0; team < seats.Length; team++)
+            Push(team, Introduce(team));
+    }
+
+    public bool Knows(string userId) => Array.Exists(seats, seat => seat.UserId == userId && !seat.IsDone);
+
+    public bool Ready(string userId)
+    {
+        lock (door)
+        {
+            if (IsOver || Find(userId) is not { } team)
+                return false;
+            seats[team].IsReady = true;
+            if (host is null && seats.All(seat => seat.IsReady))
+                Start();
+            return true;
+        }
+    }
+
+    public void Play(string userId, int[] input)
+    {
+        if (Find(userId) is { } team && host is { } running)
+            running.Receive(team, input);
+    }
+
+    public void Chat(string userId, int emoji)
+    {
+        if (Find(userId) is not { } team || emoji is < 0 or > 7)
+            return;
+        lock (door)
+        {
+            if (Environment.TickCount64 - seats[team].LastEmoji < EmojiPause.TotalMilliseconds)
+                return;
+            seats[team].LastEmoji = Environment.TickCount64;
+        }
+        ((DataTransfer)this).SendChat(emoji, team);
+    }
+
+    public Message[] Return(string userId, string streamKey)
+    {
+        if (IsOver || Find(userId) is not { } team)
+            return [];
+        hall.Streams.Expect(this, seats[team], streamKey);
+        return [.. Introduce(team), new Message(OperationsCode.Reconnect)];
+    }
+
+    /// Every 0.2 seconds.
+    public void Tick()
+    {
+        var now = Environment.TickCount64;
+        if (IsOver)
+            return;
+        if (host is null)
+        {
+            if (now - opened > LongestWait.TotalMilliseconds)
+                Cancel();
+            return;
+        }
+        if (now < firstFrame)
+            return;
+        host.Tick();
+        if (host.Outcome is { } outcome)
+            End(outcome);
+    }
+
+    void DataTransfer.SendData(int[] data) => hall.Streams.Send(seats, data);
+
+    void DataTransfer.SendChat(int idChat, int teamId)
+    {
+        var chat = new Message(OperationsCode.ChatInGame) { [ParameterCode.IdChat] = idChat, [ParameterCode.TeamId] = teamId };
+        for (var team = 0; team < seats.Length; team++)
+            Push(team, chat);
+    }
+
+    void DataTransfer.SendDataGameover(int[] data)
+    {
+    }
+
+    void DataTransfer.OnEndGame()
+    {
+    }
+
+    void DataTransfer.OnReciveData(int[] data)
+    {
+    }
+
+    private int? Find(string userId)
+    {
+        var team = Array.FindIndex(seats, seat => seat.Account is not null && seat.UserId == userId);
+        return team < 0 ? null : team;
+    }
+
+    /// What a player hears first: his own cards as the server has them, and his opponent.
+    private Message[] Introduce(int team)
+    {
+        var opponent = seats[1 - team];
+        return
+        [
+            new(EventCode.Matching)
+            {
+                [ParameterCode.TableId] = id,
+                [ParameterCode.FOW] = kind.Mode == GameplayMode.FogOfWar,
+                [ParameterCode.GameMode] = kind.Mode,
+                [ParameterCode.IsChallenge] = kind.IsFriendly,
+                [ParameterCode.IsBot] = opponent.Account is null,
+                [ParameterCode.TeamId] = (byte)team,
+                [ParameterCode.MapIndex] = kind.Map,
+                [ParameterCode.GameServerIP] = hall.Address,
+                [ParameterCode.UserScore] = opponent.Fighter.Float(ParameterCode.UserScore),
+                [ParameterCode.HeroId] = decks[team].heroData!.cardId,
+                [ParameterCode.HeroLevel] = decks[team].heroData!.cardLevel,
+                [ParameterCode.Desks] = RecordJson.Write(decks[team].cardDatas),
+            },
+            opponent.Fighter,
+        ];
+    }
+
+    private void Start()
+    {
+        host = new(new(hall.Config, kind.Mode, kind.Map, decks[0], decks[1]) { Bots = bots }, this);
+        host.Simulator.eventBus.Subscribe<RetreatEvent>(e => retreats[e.teamId]++);
+        host.Simulator.eventBus.Subscribe<SpawnTroopEvent>(e =>
+        {
+            if (decks[e.teamId].GetCardData(e.id) is not null)
+                cardsPlayed[e.teamId][e.id] = cardsPlayed[e.teamId].GetValueOrDefault(e.id) + 1;
+        });
+        firstFrame = Environment.TickCount64 + (long)Intro.TotalMilliseconds;
+        for (var team = 0; team < seats.Length; team++)
+            Push(team, new Message(EventCode.StartBattle)
+            {
+                // Cards count from 1 here, but must fit into three bits.
+                [ParameterCode.CardIndexList] = DataPacker.EncodeCardIndexList(
+                    [.. host.Simulator.deckData[team].DeckDataGenerator.GetCardIndexRotationOrigin().Select(index => (index - 1) & 7)]),
+            });
+    }
+
+    /// Somebody never came. It counts for nobody.
+    private void Cancel()
+    {
+        lock (door)
+        {
+            if (host is not null)
+                return;
+            IsOver = true;
+        }
+        foreach (var seat in seats)
+        {
+            if (seat.Account is null)
+                continue;
+            seat.Account.Push([new(seat.IsReady ? EventCode.CancelBattleAfterLackReady : EventCode.TableDestroy)]).Ignore();
+            seat.Account.Leave(id).Ignore();
+            seat.IsDone = true;
+        }
+        hall.Close(this);
+    }
+
+    private void End(BattleOutcome outcome)
+    {
+        IsOver = true;
+        for (var team = 0; team < seats.Length; team++)
+            _ = Report(seats[team], new Message(EventCode.GameOver)
+            {
+                [ParameterCode.SnapShot] = outcome.LastSnapshot,
+                [ParameterCode.Result] = outcome.WinnerTeam is not { } winner ? BattleResult.Draw : winner == team ? BattleResult.Win : BattleResult.Lose,
+                [ParameterCode.TableId] = kind.ToString(),
+                [ParameterCode.UserScore] = seats[1 - team].Fighter.Float(ParameterCode.UserScore) - seats[team].Fighter.Float(ParameterCode.UserScore),
+                [ParameterCode.TotalPlayTime] = outcome.Frames / BattleConfigs.SERVER_FPS,
+                [ParameterCode.Quantity] = retreats[team],
+                [ParameterCode.BattleCount] = RecordJson.Write(seats.Select(seat => seat.Fighter.Int(ParameterCode.BattleCount) + 1)),
+                [ParameterCode.RetreatCount] = RecordJson.Write(seats.Select((seat, i) => seat.Fighter.Int(ParameterCode.RetreatCount) + retreats[i])),
+                [ParameterCode.Cards] = RecordJson.Write(new PlayerUseCardAnalyticData(
+                    [.. cardsPlayed[0].Keys], [.. cardsPlayed[1].Keys], [.. cardsPlayed[0].Values], [.. cardsPlayed[1].Values])),
+            });
+        hall.Close(this);
+    }
+
+    /// Until the account has stored it. It counts each battle once.
+    private async Task Report(Seat seat, Message result)
+    {
+        for (var pause = 1; !seat.IsDone; pause = Math.Min(pause * 2, 60))
+            try
+            {
+                await seat.Account!.BattleOver(id, result);
+                seat.IsDone = true;
+            }
+            catch (Exception)
+            {
+                await Task.Delay(TimeSpan.FromSeconds(pause));
+            }
+    }
+
+    private void Push(int team, params Message[] messages) => seats[team].Account?.Push(messages).Ignore();
+}

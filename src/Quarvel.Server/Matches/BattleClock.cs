@@ -1,0 +1,89 @@
+using Microsoft.Extensions.Logging;
+
+namespace Quarvel.Server;
+
+/// Ticks all battles of this process five times a second: every hundredth of a second a twentieth of them, side by side.
+internal sealed class BattleClock : IDisposable
+{
+    private const int Groups = 20, StepMilliseconds = 10;
+
+    /// After a longer gap, as when a laptop slept, battles go on from now instead of racing.
+    private const int LongestGap = 1000;
+
+    private readonly List<Entry>[] groups = [.. Enumerable.Range(0, Groups).Select(_ => new List<Entry>())];
+    private readonly ILogger<BattleClock> log;
+    private readonly Thread thread;
+    private int next;
+    private volatile bool isClosing;
+
+    public BattleClock(ILogger<BattleClock> log)
+    {
+        this.log = log;
+        thread = new Thread(Run) { IsBackground = true, Name = "Battles", Priority = ThreadPriority.AboveNormal };
+        thread.Start();
+    }
+
+    public void Add(Battle battle)
+    {
+        var group = groups[(uint)Interlocked.Increment(ref next) % Groups];
+        lock (group)
+            group.Add(new(battle, log));
+    }
+
+    public void Dispose()
+    {
+        isClosing = true;
+        thread.Join();
+    }
+
+    private void Run()
+    {
+        var due = Environment.TickCount64;
+        for (var step = 0; !isClosing; step = (step + 1) % Groups)
+        {
+            var group = groups[step];
+            lock (group)
+            {
+                group.RemoveAll(entry => entry.Battle.IsOver);
+                foreach (var entry in group)
+                    entry.TickSoon();
+            }
+            due += StepMilliseconds;
+            var wait = due - Environment.TickCount64;
+            if (wait > 0)
+                Thread.Sleep((int)wait);
+            else if (wait < -LongestGap)
+                due = Environment.TickCount64;
+        }
+    }
+
+    private sealed class Entry(Battle battle, ILogger log) : IThreadPoolWorkItem
+    {
+        private int isTicking;
+
+        public Battle Battle => battle;
+
+        public void TickSoon()
+        {
+            // One thread at a time; a tick that takes so long has delayed the next one anyway.
+            if (Interlocked.Exchange(ref isTicking, 1) == 0)
+                ThreadPool.UnsafeQueueUserWorkItem(this, false);
+        }
+
+        void IThreadPoolWorkItem.Execute()
+        {
+            try
+            {
+                battle.Tick();
+            }
+            catch (Exception e)
+            {
+                log.LogError(e, "A battle stumbles");
+            }
+            finally
+            {
+                Volatile.Write(ref isTicking, 0);
+            }
+        }
+    }
+}

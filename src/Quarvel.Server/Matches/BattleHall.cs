@@ -1,0 +1,76 @@
+namespace Quarvel.Server;
+
+/// Where the battles of this process take place.
+internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFactory grains, BattleStreams streams, BattleClock clock)
+{
+    /// So long a player still sees the last picture by his stream.
+    private static readonly TimeSpan Aftermath = TimeSpan.FromSeconds(5);
+
+    public SheetConfigManager Config => data.Config;
+    public BattleStreams Streams => streams;
+    public string Address { get; } = options.Address.ToString();
+
+    /// A single fighter gets a bot, which always plays team 1.
+    public Battle Open(string id, MatchKind kind, Message[] fighters, string[] keys)
+    {
+        var seats = fighters.Select((fighter, i) => new Seat(fighter, grains.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)), keys[i])).ToList();
+        var decks = fighters.Select(Fighter.Deck).ToList();
+        AIPlayer[] bots = [];
+        if (seats.Count == 1)
+        {
+            var (bot, deck, fighter) = BotOpponent.For(data, fighters[0], decks[0]);
+            bots = [bot];
+            decks.Add(deck);
+            seats.Add(new(fighter, null, ""));
+        }
+        else if (Random.Shared.Next(2) == 0)
+        {
+            seats.Reverse();
+            decks.Reverse();
+        }
+        if (!kind.IsRanked)
+            Equalize(decks, kind);
+        if (kind.Mode == GameplayMode.FogOfWar)
+            AddCardOfFog(decks, seats);
+
+        var battle = new Battle(id, kind, [.. seats], [.. decks], bots, this);
+        foreach (var seat in seats)
+            if (seat.Account is not null)
+                streams.Expect(battle, seat, seat.StreamKey);
+        battle.Introduce();
+        clock.Add(battle);
+        return battle;
+    }
+
+    public void Close(Battle battle) => Task.Delay(Aftermath).ContinueWith(_ =>
+    {
+        foreach (var seat in battle.Seats)
+            streams.Forget(seat);
+    }, TaskScheduler.Default);
+
+    /// Where nothing is at stake, all cards are equally strong; among friends the castles too.
+    private static void Equalize(List<DeckData> decks, MatchKind kind)
+    {
+        foreach (var deck in decks)
+        {
+            foreach (var card in deck.cardDatas.Append(deck.heroData!))
+                card.cardLevel = MatchKind.FullLevel;
+            if (kind.IsFriendly)
+                deck.castleLevel = MatchKind.FullLevel;
+        }
+    }
+
+    /// In the fog both get the same card more, one that neither has.
+    private void AddCardOfFog(List<DeckData> decks, List<Seat> seats)
+    {
+        var arena = seats.Min(seat => seat.Fighter.Int(ParameterCode.Arena));
+        var cards = data.Config.GetCardConfigDatas()
+            .Where(card => card.Isenableingame && card.TROOPTYPE == TroopType.Troop && card.Unlockatarena <= arena && decks.TrueForAll(deck => deck.GetCardData(card.Id) is null))
+            .ToList();
+        if (cards.Count == 0)
+            return;
+        var extra = cards[Random.Shared.Next(cards.Count)];
+        for (var team = 0; team < decks.Count; team++)
+            decks[team].AddCard(new(extra.Id, Math.Max(seats[team].Fighter.Int(ParameterCode.Level), BaseServerConfigManager.RarityToLevel(extra.RARITY))));
+    }
+}

@@ -1,0 +1,118 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using LiteNetLib;
+
+namespace Quarvel.Server;
+
+/// Shows battles to their players by UDP. Only who holds the key of a seat gets in.
+internal sealed class BattleStreams : INetEventListener, IDisposable
+{
+    private readonly ConcurrentDictionary<string, (Battle Battle, Seat Seat)> expected = new();
+    private readonly NetManager network;
+
+    public BattleStreams(ServerOptions options)
+    {
+        QuietNetwork.Use();
+        network = new NetManager(this) { UnsyncedEvents = true, AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
+        if (!network.Start(options.IsLocal ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6Any, options.UdpPort))
+            throw new SocketException((int)SocketError.AddressAlreadyInUse);
+    }
+
+    public int Port => network.LocalPort;
+
+    public void Expect(Battle battle, Seat seat, string key)
+    {
+        expected.TryRemove(seat.StreamKey, out _);
+        seat.StreamKey = key;
+        expected[key] = (battle, seat);
+    }
+
+    public void Forget(Seat seat)
+    {
+        expected.TryRemove(seat.StreamKey, out _);
+        if (seat.Stream is { } stream)
+            network.DisconnectPeer(stream);
+    }
+
+    /// A snapshot is sent once: the next one is more worth than the same one again.
+    public void Send(Seat[] seats, int[] snapshot)
+    {
+        byte[]? frame = null;
+        foreach (var seat in seats)
+        {
+            if (seat.Stream is not { ConnectionState: ConnectionState.Connected } stream)
+                continue;
+            frame ??= Frame.Pack(new Message(EventCode.Snapshot) { [ParameterCode.SnapShot] = snapshot });
+            // A big one must be cut, which only reliable datagrams can be.
+            var fits = frame.Length - Frame.Head <= stream.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
+            stream.Send(frame.AsSpan(Frame.Head), fits ? DeliveryMethod.Unreliable : DeliveryMethod.ReliableUnordered);
+        }
+    }
+
+    public void Dispose() => network.Stop();
+
+    void INetEventListener.OnConnectionRequest(ConnectionRequest request)
+    {
+        try
+        {
+            var hello = Frame.Unpack(new ReadOnlySequence<byte>(request.Data.GetRemainingBytesSegment()));
+            if (hello.Kind == MessageKind.Hello && hello.Text(ParameterCode.Param_1) == Link.Application && expected.TryGetValue(hello.Text(ParameterCode.TokenId), out var place))
+            {
+                request.Accept().Tag = place.Seat;
+                return;
+            }
+        }
+        catch (Exception e) when (e is InvalidDataException or ParameterException)
+        {
+        }
+        request.Reject();
+    }
+
+    void INetEventListener.OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte channelNumber, DeliveryMethod deliveryMethod)
+    {
+        try
+        {
+            var login = Frame.Unpack(new ReadOnlySequence<byte>(reader.GetRemainingBytesSegment()));
+            if (login.Kind != MessageKind.Operation || login.Operation != OperationsCode.Login || peer.Tag is not Seat seat)
+                return;
+            var isHis = login.Text(ParameterCode.UserId) == seat.UserId;
+            if (isHis && seat.Stream != peer)
+            {
+                // The newest one counts: the older one may hang for a while.
+                if (seat.Stream is { } older)
+                    network.DisconnectPeerForce(older);
+                seat.Stream = peer;
+            }
+            var answer = new Message(OperationsCode.Login) { ReturnCode = (short)(isHis ? ErrorCode.Ok : ErrorCode.PlayerInvalid) };
+            peer.Send(Frame.Pack(answer).AsSpan(Frame.Head), DeliveryMethod.ReliableOrdered);
+        }
+        catch (Exception e) when (e is InvalidDataException or ParameterException)
+        {
+            network.DisconnectPeerForce(peer);
+        }
+    }
+
+    void INetEventListener.OnPeerDisconnected(NetPeer peer, DisconnectInfo disconnectInfo)
+    {
+        if (peer.Tag is Seat seat && seat.Stream == peer)
+            seat.Stream = null;
+    }
+
+    void INetEventListener.OnPeerConnected(NetPeer peer)
+    {
+    }
+
+    void INetEventListener.OnNetworkError(IPEndPoint endPoint, SocketError socketError)
+    {
+    }
+
+    void INetEventListener.OnNetworkReceiveUnconnected(IPEndPoint remoteEndPoint, NetPacketReader reader, UnconnectedMessageType messageType)
+    {
+    }
+
+    void INetEventListener.OnNetworkLatencyUpdate(NetPeer peer, int latency)
+    {
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quarvel.Server;
+
+internal static class BotOpponent
+{
+    private const int StreakThatWakesTheStrong = 3, TrophiesApart = 40;
+
+    /// A bot that suits the player, with its deck and as the player sees it.
+    public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck)
+    {
+        var arena = player.Int(ParameterCode.Arena);
+        var trophies = player.Int(ParameterCode.Trophy);
+        var intention = player.Int(ParameterCode.BattleWinStrikeCount) >= StreakThatWakesTheStrong ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
+        var bot = AIPlayer.Choose(data.Config, SilentLog.Instance, intention, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), true);
+        var deck = bot.GetAIDeckData(intention, playerDeck, arena);
+        Fit(deck, Fighter.Levels(playerDeck), data);
+
+        var person = Townsfolk.All[Random.Shared.Next(Townsfolk.All.Count)];
+        return (bot, deck, new Message(EventCode.TableInfo)
+        {
+            [ParameterCode.UserId] = person.UserId,
+            [ParameterCode.UserName] = person.Name,
+            [ParameterCode.Level] = deck.castleLevel,
+            [ParameterCode.Trophy] = Math.Max(trophies + Random.Shared.Next(-TrophiesApart, TrophiesApart + 1), 0),
+            [ParameterCode.HeroId] = deck.heroData!.cardId,
+            [ParameterCode.HeroLevel] = deck.heroData.cardLevel,
+            [ParameterCode.Desks] = RecordJson.Write(deck.cardDatas),
+            [ParameterCode.Country] = person.Country,
+            [ParameterCode.Gem] = 0,
+            [ParameterCode.Gold] = 0,
+            [ParameterCode.AvatarId] = person.AvatarId,
+            [ParameterCode.SocialId] = "",
+
+            [ParameterCode.Arena] = arena,
+            [ParameterCode.UserScore] = player.Float(ParameterCode.UserScore),
+            [ParameterCode.BattleCount] = player.Int(ParameterCode.BattleCount),
+            [ParameterCode.RetreatCount] = player.Int(ParameterCode.RetreatCount),
+        });
+    }
+
+    /// Single cards go up or down until the decks are as close as those of people.
+    private static void Fit(DeckData deck, int wanted, GameData data)
+    {
+        var cards = deck.cardDatas.Append(deck.heroData!).ToArray();
+        for (var tries = 0; tries < 200 && Fighter.Levels(deck) - wanted is var apart && Math.Abs(apart) > Search.LevelsApart; tries++)
+        {
+            var card = cards[Random.Shared.Next(cards.Length)];
+            var least = BaseServerConfigManager.RarityToLevel(data.Config.GetCardConfigData(card.cardId)?.RARITY ?? Rarity.Common);
+            card.cardLevel = Math.Clamp(card.cardLevel - Math.Sign(apart), least, data.Constants.Unitmaxlevel);
+        }
+    }
+}

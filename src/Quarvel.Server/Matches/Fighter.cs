@@ -1,0 +1,48 @@
+namespace Quarvel.Server;
+
+/// A player as his opponent sees him, and what the table needs to know besides.
+internal static class Fighter
+{
+    public static Message Describe(Player player, bool heroCooldown)
+    {
+        var record = player.Record;
+        var deck = record.ActiveDeck!;
+        var cards = deck.Datas.Select(id => new CardData(id, player.LevelOf(id))).ToList();
+        var fighter = new Message(EventCode.TableInfo)
+        {
+            [ParameterCode.UserId] = player.Id,
+            [ParameterCode.UserName] = record.Name,
+            [ParameterCode.Level] = record.Level,
+            [ParameterCode.Trophy] = record.Battles.Trophies,
+            [ParameterCode.HeroId] = (int)deck.HeroId,
+            [ParameterCode.HeroLevel] = player.LevelOf(deck.HeroId),
+            [ParameterCode.Desks] = RecordJson.Write(cards),
+            [ParameterCode.Country] = record.Country,
+            [ParameterCode.Gem] = record.Purse.GemsSpent,
+            [ParameterCode.Gold] = record.Purse.GoldSpent,
+            [ParameterCode.AvatarId] = record.AvatarId,
+            [ParameterCode.SocialId] = record.SocialId,
+
+            [ParameterCode.Param_1] = heroCooldown,
+            [ParameterCode.Arena] = record.Battles.Arena,
+            [ParameterCode.BattleWinStrikeCount] = CalculateUserScoreHelper.GetWinStreak(record.Battles.LastResults),
+            [ParameterCode.BattleWinCount] = CalculateUserScoreHelper.GetWinCountInLast5Battle(record.Battles.LastResults),
+            [ParameterCode.BattleCount] = record.Battles.Played.Sum(),
+            [ParameterCode.RetreatCount] = record.Battles.Retreats,
+        };
+        fighter[ParameterCode.UserScore] = new CalculateUserScoreHelper(player.Data.Config).GetScore(record.Battles.LastResults, Deck(fighter), record.Battles.Trophies);
+        return fighter;
+    }
+
+    public static DeckData Deck(Message fighter) => new(
+        new CardData(fighter.Int(ParameterCode.HeroId), fighter.Int(ParameterCode.HeroLevel)),
+        RecordJson.Read<List<CardData>>(fighter.Text(ParameterCode.Desks))!)
+    {
+        castleLevel = fighter.Int(ParameterCode.Level),
+        HeroCooldownMode = fighter.Bool(ParameterCode.Param_1),
+    };
+
+    public static int Levels(Message fighter) => Levels(Deck(fighter));
+
+    public static int Levels(DeckData deck) => deck.cardDatas.Append(deck.heroData!).Sum(card => card.cardLevel);
+}

@@ -1,0 +1,25 @@
+namespace Quarvel.Server;
+
+/// Looks for an opponent. Asked again, it tells the same and the search goes on.
+internal sealed class FindMatch : IOperation
+{
+    private const float ShortestSearch = 2, LongestSearch = 12;
+
+    public void Run(Player player, Message request)
+    {
+        var mode = (GameplayMode)request.Int(ParameterCode.GameMode);
+        Refusal.If(!Enum.IsDefined(mode) || !player.Record.HasHero, ErrorCode.InvalidParameters, "No battle of kind " + mode);
+        Refusal.If(player.Record.Battles.Table != "", ErrorCode.UserInBattle, "In battle already");
+
+        // The developer's lobby sends the two flags the other way round.
+        var isRanked = request[ParameterCode.Param_2] is bool || request.Int(ParameterCode.Param_2) == 0;
+        var heroCooldown = request[ParameterCode.Param_1] is true;
+        var seconds = Math.Clamp(request.Float(ParameterCode.MatchMakingTime), ShortestSearch, LongestSearch);
+        player.Wish ??= new(new(mode, isRanked, false), player.Now.AddSeconds(seconds), heroCooldown);
+        player.Answer(OperationsCode.FindMatch, new()
+        {
+            [ParameterCode.UserScore] = Fighter.Describe(player, heroCooldown).Float(ParameterCode.UserScore),
+            [ParameterCode.Param_1] = player.Record.Battles.Played[(int)mode],
+        });
+    }
+}

@@ -1,0 +1,21 @@
+namespace Quarvel.Server;
+
+/// A battle from the match to its result, in the process where it was opened. Named after the match.
+internal interface ITable : IGrainWithStringKey
+{
+    /// Calls the players to the table; a single one gets a bot.
+    Task Open(string kind, Message[] fighters);
+
+    /// False when nothing is known of a battle with this player: its process died, or it is over.
+    Task<bool> Knows(string userId);
+
+    /// The player's game has loaded the battle; false as above.
+    Task<bool> Ready(string userId);
+
+    Task Play(string userId, int[] input);
+
+    Task Chat(string userId, int emoji);
+
+    /// What a player must hear who comes back by a new session; empty as above.
+    Task<Message[]> Return(string userId, string streamKey);
+}

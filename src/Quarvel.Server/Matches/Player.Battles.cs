@@ -1,0 +1,67 @@
+namespace Quarvel.Server;
+
+internal partial class Player
+{
+    private const int BattlesRemembered = 10;
+
+    /// What the player is looking for; the account follows it when the operation is done.
+    public Wish? Wish { get; set; }
+
+    /// The result of a battle. It is told in the order in which the client shows it.
+    public void EndBattle(string table, Message result)
+    {
+        var battles = Record.Battles;
+        if (battles.Table == table)
+            battles.Table = "";
+        if (battles.Counted.Contains(table))
+            return;
+        battles.Counted.Add(table);
+        if (battles.Counted.Count > BattlesRemembered)
+            battles.Counted.RemoveAt(0);
+
+        var kind = MatchKind.Parse(result.Text(ParameterCode.TableId));
+        var outcome = (BattleResult)result.Int(ParameterCode.Result);
+        battles.Played[(int)kind.Mode]++;
+        battles.Retreats += result.Int(ParameterCode.Quantity);
+        battles.PlayTime += TimeSpan.FromSeconds(result.Int(ParameterCode.TotalPlayTime));
+        Tell(new Message(EventCode.AnalyticData)
+        {
+            [ParameterCode.BattleCount] = result.Text(ParameterCode.BattleCount),
+            [ParameterCode.RetreatCount] = result.Text(ParameterCode.RetreatCount),
+            [ParameterCode.Cards] = result.Text(ParameterCode.Cards),
+        });
+
+        var (won, lost) = (0, 0);
+        if (kind.IsRanked)
+            (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore));
+        if (outcome == BattleResult.Win && !kind.IsFriendly)
+            TellWinReward(kind.IsRanked ? TakeWinReward() : new(-1, battles.Arena, 0));
+        Tell(new Message(EventCode.GameOver)
+        {
+            [ParameterCode.SnapShot] = result.Ints(ParameterCode.SnapShot),
+            [ParameterCode.TrophyWin] = won,
+            [ParameterCode.TrophyLose] = lost,
+        });
+    }
+
+    /// The trophies of a victory, and those of a defeat as a negative number. `stronger` tells by how much the opponent was.
+    private (int Won, int Lost) CountRankedBattle(BattleResult outcome, float stronger)
+    {
+        var battles = Record.Battles;
+        var lastResults = battles.LastResults;
+        new CalculateUserScoreHelper(Data.Config).UpdateWinLoseState(outcome, ref lastResults, battles.Trophies);
+        battles.LastResults = lastResults;
+        battles.Wins += outcome == BattleResult.Win ? 1 : 0;
+        battles.Losses += outcome == BattleResult.Lose ? 1 : 0;
+
+        var isLastArena = battles.Arena >= new ArenaConfigDataSearchHelper(Data.Config.GetArenaConfigDatas()).GetCurrentMaxArenaID();
+        int Reward(bool isWinning) => Data.Sheets.Get<TrophyRewardConfig>().dataArray
+            .First(row => row.Iswinning == isWinning && (isLastArena || stronger <= row.Scoredifferencerange[1])).Trophyreward;
+        var won = Reward(true);
+        var lost = battles.Trophies < Data.Constants.Subtracttrophythreshold ? 0 : Reward(false);
+        ChangeTrophies(outcome switch { BattleResult.Win => won, BattleResult.Lose => lost, _ => 0 });
+        return (won, lost);
+    }
+
+    public void TellWinReward(WinRewardData reward) => Tell(new Message(EventCode.WinReward) { [ParameterCode.Reward] = RecordJson.Write(reward) });
+}

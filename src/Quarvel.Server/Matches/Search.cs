@@ -1,0 +1,76 @@
+using Microsoft.Extensions.Logging;
+
+namespace Quarvel.Server;
+
+/// Brings two equals together, or gives a bot to whom nobody suits in time.
+internal sealed class Search(ILogger<Search> log) : Grain, ISearch
+{
+    /// By how many levels the decks may differ in all: three decide six battles of ten.
+    public const int LevelsApart = 2;
+
+    private static readonly TimeSpan Often = TimeSpan.FromSeconds(0.5), Forgotten = TimeSpan.FromSeconds(10);
+
+    /// The client shows its search screen first.
+    private static readonly TimeSpan LeastWait = TimeSpan.FromSeconds(1.5);
+
+    private readonly List<Waiting> waiting = [];
+    private IGrainTimer? timer;
+
+    public Task Wait(Message fighter, int secondsLeft)
+    {
+        var now = Environment.TickCount64;
+        var userId = fighter.Text(ParameterCode.UserId);
+        var known = waiting.Find(other => other.UserId == userId);
+        waiting.Remove(known!);
+        waiting.Add(new(userId, fighter, known?.Since ?? now, now, now + secondsLeft * 1000));
+        timer ??= this.RegisterGrainTimer(Pair, Often, Often);
+        return Task.CompletedTask;
+    }
+
+    public Task Leave(string userId)
+    {
+        waiting.RemoveAll(other => other.UserId == userId);
+        return Task.CompletedTask;
+    }
+
+    private async Task Pair()
+    {
+        var now = Environment.TickCount64;
+        waiting.RemoveAll(one => now - one.Seen > Forgotten.TotalMilliseconds);
+        var tables = new List<Task>();
+        foreach (var one in waiting.OrderBy(one => one.Since).ToList())
+        {
+            if (!waiting.Contains(one) || now - one.Since < LeastWait.TotalMilliseconds)
+                continue;
+            var other = waiting.Find(other => other != one && now - other.Since >= LeastWait.TotalMilliseconds && Math.Abs(other.Levels - one.Levels) <= LevelsApart);
+            if (other is null && now < one.Until)
+                continue;
+            waiting.Remove(one);
+            waiting.Remove(other!);
+            tables.Add(Open(other is null ? [one.Fighter] : [one.Fighter, other.Fighter]));
+        }
+        await Task.WhenAll(tables);
+        if (waiting.Count > 0)
+            return;
+        timer?.Dispose();
+        timer = null;
+    }
+
+    /// Whoever is not called to a table asks again by himself.
+    private async Task Open(Message[] fighters)
+    {
+        try
+        {
+            await GrainFactory.GetGrain<ITable>(Guid.NewGuid().ToString("N")).Open(this.GetPrimaryKeyString(), fighters);
+        }
+        catch (Exception e)
+        {
+            log.LogError(e, "A match fails");
+        }
+    }
+
+    private sealed record Waiting(string UserId, Message Fighter, long Since, long Seen, long Until)
+    {
+        public int Levels { get; } = Server.Fighter.Levels(Fighter);
+    }
+}

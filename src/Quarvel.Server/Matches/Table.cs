@@ -1,0 +1,42 @@
+using Orleans.Concurrency;
+using Orleans.Placement;
+
+namespace Quarvel.Server;
+
+/// The battle itself runs outside of the grain: its clock must not wait for requests.
+[Immovable, RandomPlacement]
+internal sealed class Table(BattleHall hall) : Grain, ITable
+{
+    private Battle? battle;
+
+    public async Task Open(string kind, Message[] fighters)
+    {
+        var id = this.GetPrimaryKeyString();
+        var keys = await Task.WhenAll(fighters.Select(fighter => GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)).Join(id, kind)));
+        // Somebody has changed his mind; the others ask their search again.
+        if (keys.Contains(""))
+        {
+            await Task.WhenAll(fighters.Where((_, i) => keys[i] != "").Select(fighter => GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)).Leave(id)));
+            return;
+        }
+        battle = hall.Open(id, MatchKind.Parse(kind), fighters, keys);
+    }
+
+    public Task<bool> Knows(string userId) => Task.FromResult(battle?.Knows(userId) ?? false);
+
+    public Task<bool> Ready(string userId) => Task.FromResult(battle?.Ready(userId) ?? false);
+
+    public Task Play(string userId, int[] input)
+    {
+        battle?.Play(userId, input);
+        return Task.CompletedTask;
+    }
+
+    public Task Chat(string userId, int emoji)
+    {
+        battle?.Chat(userId, emoji);
+        return Task.CompletedTask;
+    }
+
+    public Task<Message[]> Return(string userId, string streamKey) => Task.FromResult(battle?.Return(userId, streamKey) ?? []);
+}

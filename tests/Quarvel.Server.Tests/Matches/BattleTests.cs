@@ -1,0 +1,95 @@
+using Quarvel.Simulation;
+
+namespace Quarvel.Tests.Matches;
+
+public class BattleTests
+{
+    [Fact]
+    public async Task A_bot_comes_when_nobody_else_does()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        var match = player.Fight();
+        Assert.True(match.Bool(ParameterCode.IsBot));
+        Assert.Equal(0, match.Int(ParameterCode.TeamId));
+        player.Hear(EventCode.StartBattle);
+        var first = player.Hear(EventCode.Snapshot).Ints(ParameterCode.SnapShot);
+        var second = player.Hear(EventCode.Snapshot).Ints(ParameterCode.SnapShot);
+        Assert.True(DataPacker.DecodeBattleSnapshot(first, 0)!.FrameId < DataPacker.DecodeBattleSnapshot(second, 0)!.FrameId);
+
+        // Others may neither play for him nor end his battle.
+        player.Surrender(1);
+        player.Surrender(0);
+        var end = player.Hear(EventCode.GameOver);
+        Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(end.Ints(ParameterCode.SnapShot)[0]));
+        Assert.Equal((30, 0), (end.Int(ParameterCode.TrophyWin), end.Int(ParameterCode.TrophyLose)));
+        Assert.Equal(ErrorCode.TableCancel, player.Refused(new(OperationsCode.ReadyBattle)));
+    }
+
+    [Fact]
+    public async Task Two_players_fight_each_other_and_the_winner_is_rewarded()
+    {
+        await using var server = await TestServer.Start();
+        using var a = new TestPlayer(server);
+        using var b = new TestPlayer(server);
+        a.Login();
+        b.Login();
+        var (matchOfA, matchOfB) = await Both(() => a.Fight(12), () => b.Fight(12));
+        Assert.Equal(matchOfA.Text(ParameterCode.TableId), matchOfB.Text(ParameterCode.TableId));
+        Assert.Equal(1, matchOfA.Int(ParameterCode.TeamId) + matchOfB.Int(ParameterCode.TeamId));
+        a.Hear(EventCode.Snapshot);
+        b.Hear(EventCode.Snapshot);
+
+        a.Send(new(OperationsCode.ChatInGame) { [ParameterCode.IdChat] = 3, [ParameterCode.TeamId] = matchOfB.Int(ParameterCode.TeamId) });
+        Assert.Equal(matchOfA.Int(ParameterCode.TeamId), b.Hear(OperationsCode.ChatInGame).Int(ParameterCode.TeamId));
+
+        a.Surrender(matchOfA.Int(ParameterCode.TeamId));
+        var start = b.Heard.Count;
+        b.Hear(EventCode.UserBalance);
+        Assert.Equal(
+            [EventCode.AnalyticData, EventCode.Trophy, EventCode.WinReward, EventCode.GameOver, EventCode.UserBalanceTransation, EventCode.UserBalance],
+            b.Heard.Skip(start).Where(message => message.Kind == MessageKind.Event && message.Event != EventCode.Snapshot).Select(message => message.Event));
+        Assert.Equal(30, b.Login().Int(ParameterCode.Trophy));
+        Assert.Equal(0, a.Login().Int(ParameterCode.Trophy));
+    }
+
+    [Fact]
+    public async Task Who_loses_his_links_or_starts_anew_finds_his_battle_again()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        var match = player.Fight();
+        player.Hear(EventCode.Snapshot);
+        player.Connect();
+        player.Watch();
+        player.Hear(EventCode.Snapshot);
+
+        using var again = new TestPlayer(server, player.UserId);
+        again.Login();
+        Assert.Equal(match.Text(ParameterCode.TableId), again.GetReady().Text(ParameterCode.TableId));
+        again.Hear(EventCode.Snapshot);
+        Assert.DoesNotContain(again.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.StartBattle);
+    }
+
+    [Fact]
+    public async Task A_cancelled_search_finds_nobody()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        player.Ask(new(OperationsCode.CancelFindMatch));
+        await Task.Delay(3500);
+        player.Until(() => true);
+        Assert.DoesNotContain(player.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.Matching);
+    }
+
+    private static async Task<(Message, Message)> Both(Func<Message> a, Func<Message> b)
+    {
+        var other = Task.Run(b);
+        var mine = await Task.Run(a);
+        return (mine, await other);
+    }
+}
