@@ -1,6 +1,6 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Quarvel.Client.App;
+using Quarvel.Client;
 using Quarvel.Client.Battle;
 using Quarvel.Client.DevTools;
 using Quarvel.Engine;

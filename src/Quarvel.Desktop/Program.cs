@@ -1,4 +1,5 @@
 using Quarvel.Art.Interface;
+using Quarvel.Client;
 using Quarvel.Client.App;
 using Quarvel.Desktop;
 using Quarvel.Desktop.TestScenes;

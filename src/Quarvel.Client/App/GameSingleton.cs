@@ -1,13 +1,6 @@
-using Quarvel.Client.Battle;
-using Quarvel.Client.Cards;
-using Quarvel.Client.Lobby;
-using Quarvel.Client.Shop;
-using Quarvel.Client.Social;
-using Quarvel.Client.Tutorial;
-
 namespace Quarvel.Client.App;
 
-/// <summary>The root of the game: owns every manager for the whole run and starts them in a fixed order.</summary>
+/// <summary>Starts every manager in a fixed order and ends them. Each room adds its own managers as properties.</summary>
 [Runs(-100)]
 public sealed class GameSingleton : PersistentSingleton<GameSingleton>
 {
@@ -15,23 +8,14 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
     private readonly Scheduler _commonTiming = new();
     private bool isInit;
 
-    public QuestManager QuestManager { get; private set; } = null!;
-    public CardManager CardManager { get; private set; } = null!;
-    public ClientInOutManager ClientInOutManager { get; private set; } = null!;
-    public TutorialManager TutorialManager { get; private set; } = null!;
-    public ShopDataManager ShopDataManager { get; private set; } = null!;
-    public MapDatabaseManager MapDatabaseManager { get; private set; } = null!;
-    public GameConfigManager GameConfigManager { get; private set; } = null!;
-    public VisualDatabaseManager VisualDatabaseManager { get; private set; } = null!;
-    public LeaderBoardManger LeaderBoardManger { get; private set; } = null!;
-    public CardPackDataManager CardPackDataManager { get; private set; } = null!;
-    public SoundToolManager SoundToolManager { get; private set; } = null!;
-    public FriendManager FriendManager { get; private set; } = null!;
-    public LocalCacheManager LocalCacheManager { get; private set; } = null!;
-    public AdManager AdManager { get; private set; } = null!;
-    public AddressableAssetManger AddressableAssetManger { get; private set; } = null!;
-    public UserOfferManager UserOfferManager { get; private set; } = null!;
-    public RateGameManager RateGameManager { get; private set; } = null!;
+    /// <summary>All managers as they start. The game's root fills it: nobody else knows all rooms.</summary>
+    public static IReadOnlyList<Func<IManager>> Order { get; set; } = [];
+
+    public GameConfigManager GameConfigManager => Engine.Run.Get<GameConfigManager>();
+    public VisualDatabaseManager VisualDatabaseManager => Engine.Run.Get<VisualDatabaseManager>();
+    public SoundToolManager SoundToolManager => Engine.Run.Get<SoundToolManager>();
+    public LocalCacheManager LocalCacheManager => Engine.Run.Get<LocalCacheManager>();
+    public AddressableAssetManger AddressableAssetManger => Engine.Run.Get<AddressableAssetManger>();
     public ReadWriteDataSetting ReadWriteDataSetting { get; private set; } = null!;
 
     /// <summary>Every manager, in the order in which they start.</summary>
@@ -59,24 +43,7 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
         }
         ReadWriteDataSetting = Owner.GetOrAdd<ReadWriteDataSetting>();
 
-        QuestManager = Create<QuestManager>();
-        CardManager = Create<CardManager>();
-        ClientInOutManager = Create<ClientInOutManager>();
-        TutorialManager = Create<TutorialManager>();
-        ShopDataManager = Create<ShopDataManager>();
-        MapDatabaseManager = Create<MapDatabaseManager>();
-        GameConfigManager = Create<GameConfigManager>();
-        VisualDatabaseManager = Create<VisualDatabaseManager>();
-        LeaderBoardManger = Create<LeaderBoardManger>();
-        CardPackDataManager = Create<CardPackDataManager>();
-        SoundToolManager = Create<SoundToolManager>();
-        FriendManager = Create<FriendManager>();
-        LocalCacheManager = Create<LocalCacheManager>();
-        AdManager = Create<AdManager>();
-        AddressableAssetManger = Create<AddressableAssetManger>();
-        UserOfferManager = Create<UserOfferManager>();
-        RateGameManager = Create<RateGameManager>();
-
+        _listManager.AddRange(Order.Select(make => make()));
         foreach (var manager in _listManager) manager.Init();
         foreach (var manager in _listManager) manager.PosInit();
         isInit = true;
@@ -88,11 +55,4 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
     }
 
     protected override void OnQuit() => LogMessage.Log("AQ: Application Quit!");
-
-    private T Create<T>() where T : IManager, new()
-    {
-        var manager = new T();
-        _listManager.Add(manager);
-        return manager;
-    }
 }

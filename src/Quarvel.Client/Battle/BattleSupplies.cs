@@ -1,6 +1,7 @@
 using Quarvel.Art.Figures;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;

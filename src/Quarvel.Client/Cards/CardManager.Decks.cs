@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Cards;
 
@@ -18,7 +19,7 @@ public sealed partial class CardManager
 
     /// <summary>In a battle against another player the server's deck counts.</summary>
     private List<CardDeckData>? Decks =>
-        !GameSingleton.Instance.ClientInOutManager.runningOffline && GameSingleton.Instance.TutorialManager.TutorialOver && Scenes.Running.Name == nameof(SceneName.Gameplay)
+        !CacheTool.runningOffline && GameSingleton.Instance.TutorialManager.TutorialOver && Scenes.Running.Name == nameof(SceneName.Gameplay)
             ? _battleListCardDeckData
             : _workListCardDeckData;
 

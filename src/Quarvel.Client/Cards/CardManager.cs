@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
@@ -14,7 +13,6 @@ public sealed partial class CardManager : IManager
     private const int LastHeroId = 100;
 
     private readonly Bag _disposable = new();
-    private readonly Dictionary<int, CardConfigData> cardIdToCardConfigData = [];
     private List<CardDatabaseItem> _workListCardData = [];
     private CardLocaData _cardLocaData = new();
     private CardManagerNotifiData _cardManagerNotifiData = new();
@@ -105,9 +103,7 @@ public sealed partial class CardManager : IManager
     /// <summary>The row is everybody's: ask for a clone before you change it.</summary>
     public CardConfigData? GetCardConfigData(int cardID, bool deepClone = false)
     {
-        if (cardIdToCardConfigData.Count == 0)
-            foreach (var card in GameSingleton.Instance.GameConfigManager.CardConfig) cardIdToCardConfigData.TryAdd(card.Id, card);
-        var row = cardIdToCardConfigData.GetValueOrDefault(cardID);
+        var row = GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardID);
         return deepClone ? Cloner.DeepClone(row) : row;
     }
 

@@ -1,5 +1,3 @@
-using Quarvel.Client.Social;
-
 namespace Quarvel.Client.Cards;
 
 /// <summary>The server sent the player's cards.</summary>

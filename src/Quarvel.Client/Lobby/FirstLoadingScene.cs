@@ -16,6 +16,7 @@ public sealed class FirstLoadingScene : Component
         _ = GameSceneLoader.Instance;
         _ = PlatformServicesProvider.Instance;
         _ = PopupManager.Instance;
+        _ = LobbyEntry.Instance;
     }
 
     protected override void OnStart()

@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.DevTools;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
@@ -45,7 +44,7 @@ public sealed class RateGameManager : IManager
     public void OnEndBattle(GameState state)
     {
         _lastBattleState = state;
-        if (state != GameState.Win || GameSingleton.Instance.ClientInOutManager.runningOffline) return;
+        if (state != GameState.Win || CacheTool.runningOffline) return;
         SetWins(_winCount + 1);
         LogMessage.Log("[Rate Game] OnPlayerWinBattle " + _winCount);
     }

@@ -1,7 +1,5 @@
 using System.Collections;
 using Quarvel.Client.App;
-using Quarvel.Client.Lobby;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
@@ -22,10 +20,19 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
     private readonly Scheduler _tasks = new();
     private readonly Dictionary<LoginCondition, bool> checklistLoginCondition = [];
     private IServiceConstructor? _serviceConstructor;
-    private IDisposable? _connectionWatch;
+    private readonly Bag _watches = new();
+    private IDisposable? _loginCheck;
     private Routine? _policyRequest;
     private PlatformData platformData = new();
     private bool isInit;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Existing != this) return;
+        MessageBus.Subscribe<OnLoadSceneCompleted>(new LoadingReport().OnLoadSceneCompleted).AddTo(_watches);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SignInAgain()).AddTo(_watches);
+    }
 
     protected override void OnStart()
     {
@@ -35,7 +42,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
             return;
         }
         CreateChecklist();
-        _connectionWatch = MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange);
+        MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange).AddTo(_watches);
         platformData = GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData;
         CreateServices();
         isInit = true;
@@ -43,7 +50,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
 
     protected override void OnDestroyed()
     {
-        _connectionWatch?.Dispose();
+        _watches.Dispose();
+        _loginCheck?.Dispose();
         Subscriptions.Dispose();
         _tasks.StopAll();
     }
@@ -127,6 +135,12 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
             MessageBus.Publish(new RequestPolicyAcceptance());
         else
             yield return DoCheck(LoginCondition.AcceptPolicy);
+    }
+
+    private void SignInAgain()
+    {
+        _loginCheck?.Dispose();
+        _loginCheck = Timers.AfterRealSeconds(1, CheckAllConditionPassed);
     }
 
     public void TryPushNotify()

@@ -1,14 +1,5 @@
 namespace Quarvel.Client.Shop;
 
-/// <summary>The shop's shelves.</summary>
-public enum ShopGroupId { None, CardPack, Gold, Gem, Offer }
-
-/// <summary>Asks the shop to scroll to a shelf.</summary>
-public readonly record struct SelectShopEvent(ShopGroupId groupId);
-
-/// <summary>Asks the server to swap gems for that much gold.</summary>
-public readonly record struct RequestGoldExchange(int goldValue);
-
 /// <summary>An offer was bought or is over.</summary>
 public readonly struct RefreshOfferUi;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quarvel.Art.Figures;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
 using Quarvel.Client.DevTools;
 using Quarvel.Client.Kit;
 using Quarvel.Engine;

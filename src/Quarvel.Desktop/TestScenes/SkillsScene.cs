@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 using Quarvel.Engine;
 using Quarvel.Simulation;

@@ -1,5 +1,5 @@
 using Quarvel.Engine;
-using static Quarvel.Client.Net.NetworkReachability;
+using static Quarvel.Client.App.NetworkReachability;
 
 namespace Quarvel.Client.Tests;
 

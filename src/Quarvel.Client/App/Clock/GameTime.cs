@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarvel.Client.DevTools;
 
 namespace Quarvel.Client.App;
 

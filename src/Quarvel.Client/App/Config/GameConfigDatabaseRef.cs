@@ -1,6 +1,3 @@
-using Quarvel.Client.Platform;
-using Quarvel.Client.Social;
-
 namespace Quarvel.Client.App;
 
 /// <summary>The built-in sheets and databases; a sheet's file is read when it is first asked for.</summary>

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
-using Quarvel.Client.Social;
 
 namespace Quarvel.Client.App;
 
@@ -67,6 +63,7 @@ public sealed partial class GameConfigManager
     }
 
     // Cards
+    public CardConfigData? GetCardConfigData(int cardId) => cardConfigValueSearchHelper.cardIdToCardData.GetValueOrDefault(cardId);
     public CharacterArtConfigData? GetArtConfigData(int cardId) => characterArtConfigDict.GetValueOrDefault(cardId);
     public DeployRuleConfigsData? GetDeployRuleConfigsData(int id) => _deployRuleConfigsDatas.GetValueOrDefault(id);
     public Trait GetTraitId(int cardId) => _traitDatas.GetValueOrDefault(cardId);
@@ -87,18 +84,8 @@ public sealed partial class GameConfigManager
     public int GetCastleMaxLevel() => castleLevelDataSearchHelper.GetMaxLevel();
     public OperationConfigData? GetOperationConfigData(int id) => Array.Find(_operationConfigDatas, offer => offer.Id == id);
     public OperationConfigData[] GetAllOfferConfig() => _operationConfigDatas;
-    public PlayerAvatarCellData? GetPlayerAvatarData(int index) => builtIn.playerAvatarDatabase.GetAvatar(index);
-
-    /// <summary>The player's own picture from the social network comes first.</summary>
-    public List<PlayerAvatarCellData> GetAvatarList()
-    {
-        var avatars = builtIn.playerAvatarDatabase.avatars;
-        if (PlatformServicesProvider.Instance.UserAvatarService is not { } service
-            || !service.TryGetUserSocialAvatar(CacheTool.myData.playerAvatarData?.fbId, out var picture, true, false, null)) return avatars;
-        if (avatars is [{ index: -1 }, ..]) avatars.RemoveAt(0);
-        avatars.Insert(0, new(-1, () => picture));
-        return avatars;
-    }
+    public PlayerAvatarDatabase PlayerAvatarDatabase => builtIn.playerAvatarDatabase;
+    public PlayerAvatarCellData? GetPlayerAvatarData(int index) => PlayerAvatarDatabase.GetAvatar(index);
 
     // Battle
     public ManaOutputProfile GetManaOutputProfile(int gamePhases) => manaOutputProfiles[Math.Min(LastManaPhase, gamePhases)];
@@ -115,13 +102,6 @@ public sealed partial class GameConfigManager
     public float GetGetNewCardPreparingTime() => ConstantsConfig.Newcardpreparetime;
     public float GetDelayTimeToGetNewCard() => 1;
 
-    /// <summary>New players meet weaker castles.</summary>
-    public float GetCastleHpScaleValue(int teamId)
-    {
-        var tutorial = GameSingleton.Instance.TutorialManager;
-        return tutorial.TutorialOver || CacheTool.GameMode == GameMode.PlayWithFriend ? 1 : tutorial.GetCastleHpScaleValue(teamId);
-    }
-
     // Prices and limits
     public int RarityToLevel(Rarity rarity) => ConstantsConfig.Startlevelbyrarity[(int)rarity];
     public float GetMinuteToGemCost() => ConstantsConfig.Minutetogemcost;
@@ -132,7 +112,4 @@ public sealed partial class GameConfigManager
     public float GetGoldToGemRate() => ConstantsConfig.Goldtogemrate;
     public int GetGemCostToOpenBySecond(float totalTimeBySecond) => (int)MathF.Ceiling(totalTimeBySecond / 60 * GetMinuteToGemCost());
     public int GetGemExchangeFromGold(int goldAmount) => (int)MathF.Ceiling(GetGoldToGemRate() * goldAmount);
-
-    public bool IsEnoughGemToUnlockChest(SlotData slot) =>
-        CacheTool.myData.gem >= GetGemCostToOpenBySecond(slot.State == StateChest.Waiting ? slot.TimeToOpenInSec : slot.SecondsTimeRemaining);
 }

@@ -1,6 +1,3 @@
-using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
-
 namespace Quarvel.Client.App;
 
 /// <summary>The player's settings. Whoever shows or obeys one hears of its change on the message bus.</summary>
@@ -16,15 +13,11 @@ public sealed class ReadWriteDataSetting : Component
 
     private const int NotchOff = 1, NotchOn = 2;
 
-    /// <summary>The pack that was asked for and perhaps never shown.</summary>
-    public CacheShowCardPackPopup? cacheShowCardPackPopup { get; set; }
-
     protected override void OnStart()
     {
         LoadLanguageSetting();
         LoadRegionSetting();
         ResetPlayerPrefValueWhenLoginGame();
-        LoadCacheShowCardPack();
     }
 
     public bool GetNotchSetting() => GetNotchSettingInt() == NotchOn;
@@ -122,6 +115,4 @@ public sealed class ReadWriteDataSetting : Component
         Preferences.SetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN, 0);
         Preferences.SetInt(PlayerPrefKey.KEY_OPEN_SHOP, 0);
     }
-
-    public void LoadCacheShowCardPack() => cacheShowCardPackPopup = SaveFiles.Load<CacheShowCardPackPopup>(CacheShowCardPackPopup.SaveId);
 }

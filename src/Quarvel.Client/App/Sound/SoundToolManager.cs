@@ -92,7 +92,7 @@ public sealed class SoundToolManager : IManager
     public void CacheAudioClipForTroop(int troopId)
     {
         var seen = new HashSet<int>();
-        while (seen.Add(troopId) && GameSingleton.Instance.CardManager.GetCardConfigData(troopId, false) is { } card)
+        while (seen.Add(troopId) && GameSingleton.Instance.GameConfigManager.GetCardConfigData(troopId) is { } card)
         {
             foreach (var state in Enum.GetValues<TroopSoundId>()) Cache(troopId, state);
             if (card.TROOPTYPE == TroopType.Hero)

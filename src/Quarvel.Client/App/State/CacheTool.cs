@@ -17,6 +17,9 @@ public static class CacheTool
     public static bool usingOldBot = true;
     public static bool isOpponentBot;
 
+    /// <summary>The battle is played against the server inside the game.</summary>
+    public static bool runningOffline;
+
     // What the player is doing
     public static bool isMatching;
     public static bool isInBattle;
@@ -68,7 +71,6 @@ public static class CacheTool
 
     public static UserScoreLocalData userScoreLocalData => Run.Get<UserScoreLocalData>();
     public static UserPlayTimeLocalData userPlayTimeLocalData => Run.Get<UserPlayTimeLocalData>();
-    public static GameplayCacheData gameplayCacheData => Run.Get<GameplayCacheData>();
     public static ref EndBattleInfo endBattleInfo => ref Run.Get<EndBattleInfo>();
 
     /// <summary>The server's configuration always counts; the developers' switch is only remembered.</summary>

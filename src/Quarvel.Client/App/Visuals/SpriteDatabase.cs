@@ -1,5 +1,3 @@
-using Quarvel.Client.Kit;
-
 namespace Quarvel.Client.App;
 
 /// <summary>A picture that is found by a key; it is loaded when it is first shown.</summary>

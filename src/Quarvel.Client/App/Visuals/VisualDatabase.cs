@@ -1,5 +1,3 @@
-using Quarvel.Client.Kit;
-
 namespace Quarvel.Client.App;
 
 public sealed class VisualDatabase

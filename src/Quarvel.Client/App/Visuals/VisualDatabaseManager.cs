@@ -1,5 +1,3 @@
-using Quarvel.Client.Kit;
-
 namespace Quarvel.Client.App;
 
 /// <summary>Finds the picture, colour or template for anything that is shown. What has none gives null, or white.</summary>

@@ -5,6 +5,7 @@ using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 

@@ -8,7 +8,7 @@ public sealed class ClientInOutManager : IManager
     private readonly Bag _disposable = new();
 
     /// <summary>The battle is played against the server inside the game.</summary>
-    public bool runningOffline;
+    public ref bool runningOffline => ref CacheTool.runningOffline;
 
     public void Init() { }
     public void PosInit() { }

@@ -1,5 +1,5 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Tutorial;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 

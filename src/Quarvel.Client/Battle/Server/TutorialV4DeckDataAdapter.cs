@@ -1,5 +1,5 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Tutorial;
+using Quarvel.Client.Net;
 using static Quarvel.Client.Battle.GameplayGeneralVariables;
 
 namespace Quarvel.Client.Battle;

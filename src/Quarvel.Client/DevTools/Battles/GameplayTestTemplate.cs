@@ -4,6 +4,7 @@ using Quarvel.Client.Kit;
 namespace Quarvel.Client.DevTools;
 
 /// <summary>Small, at the side, and clear enough to play through.</summary>
+[Template("Prefabs/Test/BattlePanel")]
 internal static class GameplayTestTemplate
 {
     private const float Width = 300, Height = 230;

@@ -14,7 +14,7 @@ public sealed class SetCardAvatarBlock : Component
     /// <summary>Only how rare the card is.</summary>
     public void SetCardIconByRarity(int cardId, bool isNativeSize)
     {
-        if (GameSingleton.Instance.CardManager.GetCardConfigData(cardId) is not { Isenableingame: true } card)
+        if (GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardId) is not { Isenableingame: true } card)
         {
             LogMessage.LogError("Card not found: " + cardId);
             return;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.Kit;
 

@@ -40,7 +40,7 @@ public sealed class CardTile : Component
     /// <param name="level">0 for a card whose level doesn't matter.</param>
     public void Show(int cardID, int level = 0)
     {
-        if (GameSingleton.Instance.CardManager.GetCardConfigData(cardID) is not { } card) return;
+        if (GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardID) is not { } card) return;
         CardId = cardID;
         Card.Init(cardID, card.RARITY, card.Name);
         _cost.Text = $"{card.Manacost}";

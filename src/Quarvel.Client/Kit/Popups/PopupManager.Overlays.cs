@@ -1,3 +1,5 @@
+using Quarvel.Client.App;
+
 namespace Quarvel.Client.Kit;
 
 public sealed partial class PopupManager

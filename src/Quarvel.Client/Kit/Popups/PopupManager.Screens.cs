@@ -27,7 +27,6 @@ public sealed partial class PopupManager
 
     public void OnLoadSceneCompleted(OnLoadSceneCompleted data)
     {
-        EnterScene(data.currentScene);
         // The scene begins without popups; who still waits comes right after.
         Timers.AfterFrames(1, () =>
         {

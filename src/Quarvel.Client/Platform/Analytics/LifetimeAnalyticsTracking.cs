@@ -1,7 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
-using Quarvel.Client.Shop;
-using Quarvel.Client.Tutorial;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Platform;

@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Platform;
 
@@ -22,7 +21,7 @@ public sealed class EditorLogin : BaseGameLogin
     public override void Login_Guest()
     {
         LogMessage.Log("Login Guest");
-        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
+        CacheTool.runningOffline = false;
         MessageBus.Publish(new OnLoginStatusChanged());
         Send("");
     }

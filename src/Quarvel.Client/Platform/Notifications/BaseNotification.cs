@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.DevTools;
 
 namespace Quarvel.Client.Platform;
 
@@ -7,6 +6,9 @@ namespace Quarvel.Client.Platform;
 public class BaseNotification
 {
     private List<NotifyItem> listNotifyItems = [];
+
+    /// <summary>Finds a reminder by its id in the configuration.</summary>
+    public static Func<int, NotifyItem?> Create { get; set; } = _ => null;
 
     public BaseNotification() => Init();
 
@@ -28,16 +30,6 @@ public class BaseNotification
         TestConfig.Instance.UseTestTimeNotification = config.useTestSchedule;
         TestConfig.Instance.TestTimeNotification = config.testTimeDelay;
     }
-
-    private static NotifyItem? Create(int id) => id switch
-    {
-        0 => new NotifyItemCase0(),
-        1 => new NotifyItemCase1(),
-        2 => new NotifyItemCase2(),
-        3 => new NotifyItemCase3(),
-        4 => new NotifyItemCase4(),
-        _ => null,
-    };
 }
 
 /// <summary>A desktop has no reminders of its own; the log shows what would be sent.</summary>

@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quarvel.Client.App;
-using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 

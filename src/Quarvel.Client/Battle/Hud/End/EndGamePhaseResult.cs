@@ -1,5 +1,8 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Quarvel.Client.App;
-using Quarvel.Client.DevTools;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;

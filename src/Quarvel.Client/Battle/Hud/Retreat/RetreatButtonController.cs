@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;

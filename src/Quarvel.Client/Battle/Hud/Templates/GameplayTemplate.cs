@@ -1,4 +1,4 @@
-using Quarvel.Client.DevTools;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using static Quarvel.Client.Battle.HudParts;
 
@@ -63,7 +63,7 @@ internal static class GameplayTemplate
         root.WorldspaceCanvas = BuildFieldCanvas(scene);
         root.ControlPopup = bar;
         root.gameplayFooterController = footer.Get<GameplayFooterController>()!;
-        if (TestConfig.Instance.GameplayUITest) screen.With(GameplayTestTemplate.Build());
+        if (TestConfig.Instance.GameplayUITest && Templates.Build("Prefabs/Test/BattlePanel") is { } panel) screen.With(panel);
         screen.SetLayer(HudLayer);
         return root.gameplayFooterController;
     }

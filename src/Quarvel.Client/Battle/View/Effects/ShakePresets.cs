@@ -1,3 +1,5 @@
+using Quarvel.Client.Kit;
+
 namespace Quarvel.Client.Battle;
 
 /// <summary>How hard the camera shakes, by who does it.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;

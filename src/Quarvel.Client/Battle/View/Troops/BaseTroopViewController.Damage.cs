@@ -1,5 +1,6 @@
 using System.Numerics;
-using Quarvel.Client.DevTools;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;

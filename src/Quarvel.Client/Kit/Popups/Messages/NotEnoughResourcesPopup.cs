@@ -1,8 +1,6 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Kit;
 

@@ -1,0 +1,4 @@
+namespace Quarvel.Client.App;
+
+/// <summary>The start came one step further.</summary>
+public readonly struct LoadingProgressRequest;

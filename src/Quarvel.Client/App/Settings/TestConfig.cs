@@ -1,0 +1,26 @@
+namespace Quarvel.Client.App;
+
+/// <summary>Switches for developers. Each start of the game begins with all of them off.</summary>
+public sealed class TestConfig
+{
+    private static readonly PerRun<TestConfig> Own = new(() => new());
+
+    public static TestConfig Instance => Own.Value;
+
+    public bool BurningSimulate { get; set; }
+    public bool GameplayUITest { get; set; }
+    public bool UseTestTimeNotification { get; set; }
+    public int TestTimeNotification { get; set; }
+    public bool ShowTestDamageBlock { get; set; }
+    public bool TestConnectionSuck { get; set; }
+    public bool TestAddBattleRequest { get; set; }
+    public bool TestCardPackEnable { get; set; }
+    public CardPackType TestCardPackType { get; set; }
+    public bool TestDisconnectLoginSocial { get; set; }
+    public bool TestDisconnectLoginGamesService { get; set; }
+    public bool TestBlockPackFromServer { get; set; }
+    public bool TestRateGamePopup { get; set; }
+}
+
+/// <summary>Asks the server for a pack of that type.</summary>
+public readonly record struct TestRequestCardPack(CardPackType type);

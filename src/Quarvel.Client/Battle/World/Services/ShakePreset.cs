@@ -1,8 +1,0 @@
-using System.Numerics;
-
-namespace Quarvel.Client.Battle;
-
-/// <summary>How the camera shakes.</summary>
-public sealed record ShakePreset(float duration, Vector3 strength, int vibrato, float randomness = 90, bool fadeOut = true);
-
-public readonly record struct ShakeCameraEvent(ShakePreset shakePreset, bool resetPosition);

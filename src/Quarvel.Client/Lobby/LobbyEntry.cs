@@ -1,0 +1,149 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Lobby;
+
+/// <summary>What waits for the player in the lobby.</summary>
+public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
+{
+    private const int NameStep = 99;
+    private const float RepeatSeconds = 5;
+
+    /// <summary>One budget for all lost packs of a run.</summary>
+    private int repeatRequestTime = 6;
+
+    private readonly Bag _answer = new(), _subscriptions = new();
+    private Routine? _entry;
+
+    private static ReadWriteDataSetting Settings => GameSingleton.Instance.ReadWriteDataSetting;
+    private static Scheduler Tasks => MyCommonTiming.Instance.GetCommonTiming();
+    private static bool IsInLobby => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Existing == this) MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _answer.Dispose();
+        _subscriptions.Dispose();
+    }
+
+    private void EnterScene(SceneName scene)
+    {
+        if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
+        _entry?.Stop();
+        if (scene == SceneName.LobbyScene) _entry = Tasks.Run(TaskAfterLoadLobbyScene());
+    }
+
+    /// <summary>Ends when the player has gone on.</summary>
+    private IEnumerator TaskAfterLoadLobbyScene()
+    {
+        yield return Wait.Seconds(0.5f);
+        if (!IsInLobby) yield break;
+        if (!GameSingleton.Instance.TutorialManager.TutorialOver)
+        {
+            if (CacheTool.tutorialLocalData.ConditionShowTutorialChangeName()) MessageBus.Publish(new StartTutorialStep(NameStep));
+            else CheckPacks();
+            yield break;
+        }
+        yield return Wait.Seconds(0.5f);
+        if (!IsInLobby) yield break;
+        MessageBus.Publish(new OnChangeBattleRequest());
+        CheckPacks();
+        MessageBus.Publish(new OfferDailyReward());
+    }
+
+    private void CheckPacks()
+    {
+        if (CacheTool.packDataResponseFromServer is not { } stashed)
+        {
+            CheckCachedPack();
+            return;
+        }
+        CacheTool.packDataResponseFromServer = null;
+        MessageBus.Publish(new ShowOpenedPack(CacheTool.cachedPackCardPackType, stashed));
+    }
+
+    /// <summary>A pack that was asked for but never shown is asked for again.</summary>
+    public void CheckCachedPack()
+    {
+        _answer.Clear();
+        if (Settings.cacheShowCardPackPopup is not { isCollected: false } record) return;
+        MessageBus.Subscribe<PackDataResponseFromServer>(answer => OnGetCachedPack(record, answer)).AddTo(_answer);
+        Tasks.Run(RepeatRequestShowCachedPack(record)).AddTo(_answer);
+        if (--record.liveTime < 1) SaveFiles.Delete(CacheShowCardPackPopup.SaveId);
+    }
+
+    private IEnumerator RepeatRequestShowCachedPack(CacheShowCardPackPopup record)
+    {
+        while (true)
+        {
+            RequestShowCachedPack(record);
+            yield return Wait.Seconds(RepeatSeconds);
+            if (repeatRequestTime <= 0 || record.isCollected) break;
+            repeatRequestTime--;
+        }
+        _answer.Clear();
+    }
+
+    private void RequestShowCachedPack(CacheShowCardPackPopup record)
+    {
+        LogMessage.Log("Request Show Card Pack Again!");
+        // Others may have asked for another pack meanwhile.
+        GameSingleton.Instance.CurrentTimePackUID = record.currentTimePackUID;
+        switch (record.requestType)
+        {
+            case RequestType.TimeLineRequest: MessageBus.Publish(new RequestRoadmapReward(record.roadmapRewardConfigData)); break;
+            case RequestType.BuyItemRequest: MessageBus.Publish(new RequestBuyItem(record.shopPackIDBuyPack)); break;
+            case RequestType.DailyRequest: MessageBus.Publish(new RequestClaimDailyReward(record.todayIndex, record.rewardType)); break;
+            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(true)); break;
+            case RequestType.MailRequest: MessageBus.Publish(new OnRequestClaimMessage(record.mailboxItemDataClient)); break;
+            case RequestType.OpenPackByGemRequest: MessageBus.Publish(new RequestOpenChestSlotByGem(record.slotIDOpenPackByGem)); break;
+            case RequestType.SeasonResultRequest: MessageBus.Publish(new RequestClaimSeasonReward()); break;
+            case RequestType.SoundToolUiManagerRequest: MessageBus.Publish(new RequestBuyItem(record.shopPackIDSoundTool)); break;
+            case RequestType.QuestRequest: MessageBus.Publish(new RequestQuestReward(record.questID, record.currentTimePackUID)); break;
+            case RequestType.BuyDailyDeal: MessageBus.Publish(new RequestBuyDailyDeal(record.slotIDDailyDeal)); break;
+            case RequestType.CasualModeRewardRequest: MessageBus.Publish(new RequestClaimGiantQuestReward()); break;
+        }
+    }
+
+    /// <summary>Other packs may be answered while this one is awaited.</summary>
+    private void OnGetCachedPack(CacheShowCardPackPopup record, PackDataResponseFromServer answer)
+    {
+        if (answer.currentTimePackUID != record.currentTimePackUID) return;
+        _answer.Clear();
+        switch (GameSceneLoader.Instance.currentScene)
+        {
+            case SceneName.Gameplay:
+                (CacheTool.cachedPackCardPackType, CacheTool.packDataResponseFromServer) = (record.cardPackType, answer);
+                break;
+            case SceneName.LobbyScene:
+                MessageBus.Publish(new ShowOpenedPack(record.cardPackType, answer));
+                break;
+        }
+    }
+}
+
+public static class LobbyPopups
+{
+    extension(PopupManager popups)
+    {
+        public void CheckCachedPack() => LobbyEntry.Instance.CheckCachedPack();
+    }
+}
+
+/// <summary>Opens the pack screen with contents that are there already.</summary>
+public sealed record ShowOpenedPack(CardPackType type, PackDataResponseFromServer contents);
+
+/// <summary>Today's reward may show itself, if it is due.</summary>
+public readonly struct OfferDailyReward;
+
+/// <summary>Begins a lesson at that step.</summary>
+public readonly record struct StartTutorialStep(int step);

@@ -1,0 +1,21 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Lobby;
+
+/// <summary>What this room adds to the hubs that everybody uses.</summary>
+public static class LobbyExtras
+{
+    extension(GameSingleton game)
+    {
+        public LeaderBoardManger LeaderBoardManger => Run.Get<LeaderBoardManger>();
+        public RateGameManager RateGameManager => Run.Get<RateGameManager>();
+    }
+
+    extension(CacheTool)
+    {
+        public static RoadmapLocalData roadmapLocalData => Run.Get<RoadmapLocalData>();
+        public static SeasonLocalData seasonLocalData => Run.Get<SeasonLocalData>();
+        public static PickHeroLocalData pickHeroLocalData => Run.Get<PickHeroLocalData>();
+        public static CasualModeLocalData casualModeLocalData => Run.Get<CasualModeLocalData>();
+    }
+}

@@ -1,0 +1,26 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Net;
+
+/// <summary>What this room adds to the hubs that everybody uses.</summary>
+public static class NetExtras
+{
+    private static readonly PerRun<ServerPlayerBriefData> Mine = new(() => new()), Opponents = new(() => new());
+
+    extension(GameSingleton game)
+    {
+        public TutorialManager TutorialManager => Run.Get<TutorialManager>();
+    }
+
+    extension(CacheTool)
+    {
+        public static ref ServerPlayerBriefData myData => ref Mine.Value;
+
+        /// <summary>In the coming or running battle.</summary>
+        public static ref ServerPlayerBriefData opponentData => ref Opponents.Value;
+
+        public static TutorialLocalData tutorialLocalData => Run.Get<TutorialLocalData>();
+
+        public static bool IsPlayerInforAvailable() => CacheTool.myData is not null && CacheTool.opponentData is not null;
+    }
+}

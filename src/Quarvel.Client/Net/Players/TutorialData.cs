@@ -1,0 +1,19 @@
+namespace Quarvel.Client.Net;
+
+/// <summary>How far a new player came, kept on the device.</summary>
+public sealed class TutorialData
+{
+    public int currentStep { get; set; }
+    public bool isTutorialOver { get; set; }
+    public int winCount { get; set; }
+
+    /// <summary>Tutorial battles that were started.</summary>
+    public int battleCount { get; set; }
+
+    public bool isFirstTimeOpenCardPack { get; set; }
+    public bool isFirstTimeArenaUp { get; set; }
+    public bool isFreshUser { get; set; } = true;
+    public int changeNameCount { get; set; }
+    public int tutVersion { get; set; }
+    public bool isGetTutVersion { get; set; }
+}

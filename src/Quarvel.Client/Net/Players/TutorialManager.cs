@@ -1,0 +1,107 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Net;
+
+/// <summary>The new player's road: three guided battles and the steps between them.</summary>
+public sealed class TutorialManager : IManager
+{
+    private const string tutDataFile = "tut.dat";
+    private const int SecondBattlesFirstStep = 29;
+    private const int BattleCountOfExperienced = 6;
+    private const int GuidedBattles = 3;
+
+    private readonly Bag _disposable = new();
+    private TutorialData _tutorialData = new();
+
+    /// <summary>A step is owed as soon as the battle, or the lobby, lets it go on.</summary>
+    public bool PendingTut { get; set; }
+
+    /// <summary>The running step takes what the player deploys.</summary>
+    public bool ModifyInput { get; set; }
+
+    public bool IsInBattle { get; private set; }
+
+    public int CurrentStep { get => _tutorialData.currentStep; set => _tutorialData.currentStep = value; }
+    public bool TutorialOver { get => _tutorialData.isTutorialOver; set => _tutorialData.isTutorialOver = value; }
+    public int WinCount { get => _tutorialData.winCount; set => _tutorialData.winCount = value; }
+    public int BattleCount { get => _tutorialData.battleCount; set => _tutorialData.battleCount = value; }
+    public int ChangeNameCount { get => _tutorialData.changeNameCount; set => _tutorialData.changeNameCount = value; }
+    public bool IsFirstTimeOpenCardPack { get => _tutorialData.isFirstTimeOpenCardPack; set => _tutorialData.isFirstTimeOpenCardPack = value; }
+    public bool IsFirstTimeArenaUp { get => _tutorialData.isFirstTimeArenaUp; set => _tutorialData.isFirstTimeArenaUp = value; }
+
+    /// <summary>A lesson's steps are on the screen.</summary>
+    public bool IsOnTutorial { get; set; }
+
+    public void Init()
+    {
+        _tutorialData = SaveFiles.Load<TutorialData>(tutDataFile) ?? new();
+        MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
+        {
+            if (status.eventCode == EventCode.UserLoggedIn) OnUserLoggedIn();
+        }).AddTo(_disposable);
+        MessageBus.Subscribe<LoadSceneEvent>(load =>
+        {
+            if (load.sceneName == SceneName.Gameplay && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 1) CurrentStep = SecondBattlesFirstStep;
+        }).AddTo(_disposable);
+    }
+
+    public void PosInit() { }
+
+    public void OnDisable()
+    {
+        _disposable.Clear();
+        SaveProgress();
+    }
+
+    public void SaveProgress() => SaveFiles.Save(tutDataFile, _tutorialData);
+    public int GetMode() => 4;
+    public int GetMapId() => 1;
+    public float GetCastleBuildableScaleValue() => 1;
+    public float GetCastleDefogScaleValue() => 1;
+    public int GetNumberCardSlot() => 6;
+    public bool IsFirstOpen() => CurrentStep == 0 && !TutorialOver;
+
+    public void OnStartBatlle()
+    {
+        BattleCount++;
+        PendingTut |= BattleCount <= GuidedBattles;
+        IsInBattle = true;
+    }
+
+    public void OnBattleFinish() => PendingTut |= BattleCount is >= 1 and <= GuidedBattles;
+
+    public AIBotId GetAiId() => CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch
+    {
+        0 => AIBotId.TutBot1_fourthVer,
+        1 => AIBotId.TutBot2_fourthVer,
+        2 => AIBotId.TutBot3,
+        _ => AIBotId.TutBot4,
+    };
+
+    /// <summary>The trainer's castle is weak at first and grows with each battle.</summary>
+    public float GetCastleHpScaleValue(int teamId)
+    {
+        if (teamId == CacheTool.teamId || CacheTool.myData.arenaData?.currentArena > 1) return 1;
+        return BattleCount switch
+        {
+            1 => 0.35f,
+            2 => 0.4f,
+            3 => 0.5f,
+            _ => 0.6f,
+        };
+    }
+
+    public CardPackType GetTutorialCardPack(int tutorialBattleIndex) =>
+        GameSingleton.Instance.GameConfigManager.tutorialCardPackSearchHelper.GetData(tutorialBattleIndex)?.CARDPACKTYPE ?? CardPackType.LeatherPack;
+
+    /// <summary>Whoever left the first arena on another device needs no lessons.</summary>
+    private void OnUserLoggedIn()
+    {
+        var arena = CacheTool.myData.arenaData?.currentArena ?? 0;
+        LogMessage.Log("Tutmanager >>>>> OnUserLoggedIn arena :" + arena);
+        if (arena < 2) return;
+        IsFirstTimeArenaUp = IsFirstTimeOpenCardPack = true;
+        BattleCount = BattleCountOfExperienced;
+        SaveProgress();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Quarvel.Client.Platform;
+
+/// <summary>How the player came to the shop, and whether the next battle is the first after a purchase.</summary>
+public sealed class ShopAnalyticsLocalData
+{
+    private const string FirstMatch = "first_match_after_purchased";
+
+    private string sources = "";
+
+    public bool GetFirstMatchAfterPurchased() => Preferences.GetInt(FirstMatch) == 1;
+    public void SetFirstMatchAfterPurchased(int value) => Preferences.SetInt(FirstMatch, value);
+    public string GetSources() => sources;
+    public void SetSources(string value) => sources = value;
+}

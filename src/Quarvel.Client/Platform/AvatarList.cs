@@ -1,0 +1,22 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Platform;
+
+/// <summary>The pictures that the player can choose from.</summary>
+public static class AvatarList
+{
+    extension(GameConfigManager config)
+    {
+        /// <summary>The player's own picture from the social network comes first.</summary>
+        public List<PlayerAvatarCellData> GetAvatarList()
+        {
+            var avatars = config.PlayerAvatarDatabase.avatars;
+            if (PlatformServicesProvider.Instance.UserAvatarService is not { } service
+                || !service.TryGetUserSocialAvatar(CacheTool.myData.playerAvatarData?.fbId, out var picture, true, false, null)) return avatars;
+            if (avatars is [{ index: -1 }, ..]) avatars.RemoveAt(0);
+            avatars.Insert(0, new(-1, () => picture));
+            return avatars;
+        }
+    }
+}

@@ -1,9 +1,0 @@
-namespace Quarvel.Client.Platform;
-
-/// <summary>What this build is for. With neither store's flag it is a build for the desktop.</summary>
-public sealed class PlatformData
-{
-    public bool devBranch { get; set; }
-    public bool android { get; set; }
-    public bool ios { get; set; }
-}

@@ -1,0 +1,52 @@
+using Quarvel.Art.Film;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+using Quarvel.Sound;
+
+namespace Quarvel.Client;
+
+/// <param name="ServerInside">The game server runs in this program.</param>
+/// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>
+/// <param name="PictureFolder">Where drawn pictures are kept; without it the game has none.</param>
+public sealed record GameOptions(bool ServerInside = true, string? SoundFolder = null, string? PictureFolder = null);
+
+/// <summary>The whole game, for whoever runs the frames: a window, a test or a script. Only here all rooms are known.</summary>
+public static class QuarvelGame
+{
+    /// <summary>In this order they start.</summary>
+    private static readonly Func<IManager>[] Managers =
+    [
+        The<QuestManager>, The<CardManager>, The<ClientInOutManager>, The<TutorialManager>, The<ShopDataManager>,
+        The<MapDatabaseManager>, The<GameConfigManager>, The<VisualDatabaseManager>, The<LeaderBoardManger>, The<CardPackDataManager>,
+        The<SoundToolManager>, The<FriendManager>, The<LocalCacheManager>, The<AdManager>, The<AddressableAssetManger>,
+        The<UserOfferManager>, The<RateGameManager>,
+    ];
+
+    /// <summary>Comes once, before the first frame.</summary>
+    public static void Start(GameOptions options)
+    {
+        GameSingleton.Order = Managers;
+        GameSceneLoader.Preparations[SceneName.Gameplay] = BattleEntrance.Prepare;
+        BaseNotification.Create = Reminders.Create;
+        CacheTool.userPlayTimeLocalData.SetStartPlay();
+        GameInternetConnection.HasServerInside = options.ServerInside;
+        if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
+        if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
+        Task.Run(GameConfigDatabase.Instance.GameConfigDatabaseRef.ReadAll);
+        Resources.Register(ShakePresets.Folder, ShakePresets.Find);
+        ComponentTypes.Register(typeof(QuarvelGame).Assembly);
+        Templates.Register(typeof(QuarvelGame).Assembly);
+        foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
+        ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
+        ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);
+        Scenes.Load(nameof(SceneName.FirstLoading));
+    }
+
+    private static IManager The<T>() where T : class, IManager, new() => Run.Get<T>();
+}
