@@ -18,6 +18,7 @@ internal sealed class CollectionScene : Component
             canvas.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
             canvas.With(CollectionPage.Build());
             canvas.Enter();
+            Owner.Add<FrameMeter>();
         });
     }
 }
@@ -29,16 +30,17 @@ internal sealed class CollectionPage : Component
     private readonly int[] _cards = [.. GameSingleton.Instance.CardManager.GetAllCardID()];
     private RecycledList? Wall { get; set; }
 
-    public static SceneObject Build() => Ui.Screen<CollectionPage>(top: 36, bottom: Drawer.Height)
+    public static SceneObject Build() => Ui.Screen<CollectionPage>(top: 36, bottom: Drawer.Height, side: 6)
         .Backdrop("GUI/Kit/Pegboard")
         .Part(58, (page, place) =>
         {
-            var tabs = place.Tabs("Order", 336, 29, 672, ("Cost", "TITLE_SETTING"), ("Rarity", "TITLE_REGION"));
+            var tabs = place.Tabs("Order", 354, 29, 680, ("Cost", "TITLE_SETTING"), ("Rarity", "TITLE_REGION"));
             for (var i = 0; i < tabs.Length; i++)
             {
                 var order = Orders[i];
                 tabs[i].Changed += isOn => page.Sort(isOn, order);
             }
+            tabs[0].IsOn = true;
         })
         .List(page => new ListPlan().Space(16).Tiles(4, 250, () => page._cards.Length, MakeTile, page.Fill).Space(40), page => page.Wall)
         .Over((_, screen) => screen.Rail())

@@ -9,8 +9,6 @@ internal sealed class SpritesScene : Component
 {
     private const int Count = 2000;
     private readonly List<Transform> _sprites = [];
-    private double _worked, _since;
-    private int _frames;
 
     protected override void OnCreated()
     {
@@ -28,18 +26,12 @@ internal sealed class SpritesScene : Component
             renderer.Order = random.Next(100);
             _sprites.Add(one.Transform);
         }
+        Owner.Add<FrameMeter>();
     }
-
-    protected override void OnStart() => _since = Time.UnscaledNow;
 
     protected override void OnUpdate()
     {
         foreach (var sprite in _sprites) sprite.Rotate(90 * Time.Delta);
-        _frames++;
-        _worked += Device.WorkTime;
-        if (Time.UnscaledNow - _since < 2) return;
-        Log.Info($"{_frames / (Time.UnscaledNow - _since):0} frames a second, {_worked / _frames * 1000:0.0} ms of work in each");
-        (_frames, _worked, _since) = (0, 0, Time.UnscaledNow);
     }
 
     /// <summary>A shaded square with a round hole, so that turning shows.</summary>

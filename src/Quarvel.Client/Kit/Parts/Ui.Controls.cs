@@ -52,21 +52,6 @@ public static partial class Ui
         }
     }
 
-    /// <summary>A window on a column that grows downwards; add rows to its content.</summary>
-    public static ScrollView Scroll(this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 8)
-    {
-        var window = parent.Part(name, x, y, width, height);
-        window.TouchArea();
-        window.Add<RectMask>();
-        var content = window.With(SceneObject.Rect("Content"));
-        content.RectTransform.At(0.5f, 1).Sized(width, height);
-        content.Add<ColumnLayout>().Spacing = spacing;
-        content.Add<ContentFitter>();
-        var scroll = window.Add<ScrollView>();
-        scroll.Content = content.RectTransform;
-        return scroll;
-    }
-
     private static Toggle Switched(this SceneObject parent, string name, string piece, float x, float y, float width, float height)
     {
         var place = parent.Part(name, x, y, width, height);

@@ -10,24 +10,32 @@ public static partial class Ui
     /// A list that fills its parent. It asks its plan for the rows when it is first seen, and after each Reload.
     public static RecycledList List(this SceneObject parent, string name, ListPlan plan)
     {
-        var list = parent.Window(name).Add<RecycledList>();
-        (list.Source, list.SoftEdge) = (plan, SoftEdge);
-        list.ScrollBar();
+        var window = parent.With(SceneObject.Rect(name));
+        window.RectTransform.Stretch();
+        var list = window.Window<RecycledList>();
+        list.Source = plan;
         return list;
     }
 
     /// A window that fills its parent, on a column that is as high as its parts; add them to its content.
     public static ScrollView Scroll(this SceneObject parent, string name, float spacing = 8)
     {
-        var window = parent.Window(name);
+        var scroll = parent.Scroll(name, 0, 0, 0, 0, spacing);
+        scroll.RectTransform.Stretch();
+        return scroll;
+    }
+
+    /// The same in a place of its own.
+    public static ScrollView Scroll(this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 8)
+    {
+        var window = parent.Part(name, x, y, width, height);
         var content = window.With(SceneObject.Rect("Content"));
         (content.RectTransform.AnchorMin, content.RectTransform.AnchorMax, content.RectTransform.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
         (content.RectTransform.SizeDelta, content.RectTransform.AnchoredPosition) = (default, default);
         content.Add<ColumnLayout>().Spacing = spacing;
         content.Add<ContentFitter>();
-        var scroll = window.Add<ScrollView>();
-        (scroll.Content, scroll.SoftEdge) = (content.RectTransform, SoftEdge);
-        scroll.ScrollBar();
+        var scroll = window.Window<ScrollView>();
+        scroll.Content = content.RectTransform;
         return scroll;
     }
 
@@ -42,21 +50,17 @@ public static partial class Ui
         return grid;
     }
 
-    /// A brass peg at the right edge that tells where one is.
-    private static void ScrollBar(this ScrollView view)
+    /// Cuts what lies in it softly, and has a brass peg at its right edge that tells where one is.
+    private static T Window<T>(this SceneObject window) where T : ScrollView, new()
     {
-        var peg = view.Owner.With(SceneObject.Rect("ScrollBar"));
-        peg.RectTransform.Sized(9, 0);
-        peg.Face("Cap");
-        peg.Add<ScrollBar>().View = view;
-    }
-
-    private static SceneObject Window(this SceneObject parent, string name)
-    {
-        var window = parent.With(SceneObject.Rect(name));
-        window.RectTransform.Stretch();
         window.TouchArea();
         window.Add<RectMask>();
-        return window;
+        var view = window.Add<T>();
+        view.SoftEdge = SoftEdge;
+        var peg = window.With(SceneObject.Rect("ScrollBar"));
+        peg.RectTransform.Sized(8, 0);
+        peg.Face("Cap");
+        peg.Add<ScrollBar>().View = view;
+        return view;
     }
 }
