@@ -10,9 +10,9 @@ public sealed class ScreenBuilderTests : IDisposable
 
     private sealed class Page : Component
     {
-        public SetTextBlock? text;
-        public RecycledList? list;
-        public SceneObject? last;
+        public SetTextBlock? text { get; set; }
+        public RecycledList? list { get; set; }
+        public SceneObject? last { get; set; }
     }
 
     [Theory]
