@@ -5,15 +5,9 @@ namespace Quarvel.Protocol;
 ///     new Message(OperationsCode.ChangeName) { [ParameterCode.UserName] = "Ada", [ParameterCode.isFree] = true }
 public sealed class Message(MessageKind kind, byte code) : Parameters
 {
-    public Message(OperationsCode code, Parameters? values = null) : this(MessageKind.Operation, (byte)code)
-    {
-        foreach (var (key, value) in values ?? [])
-            this[key] = value;
-    }
+    public Message(OperationsCode code, Parameters? values = null) : this(MessageKind.Operation, (byte)code) => Take(values);
 
-    public Message(EventCode code) : this(MessageKind.Event, (byte)code)
-    {
-    }
+    public Message(EventCode code, Parameters? values = null) : this(MessageKind.Event, (byte)code) => Take(values);
 
     public MessageKind Kind { get; } = kind;
     public byte Code { get; } = code;
@@ -27,6 +21,12 @@ public sealed class Message(MessageKind kind, byte code) : Parameters
 
     public static Message Refusal(ErrorCode error, string why) =>
         new(OperationsCode.Error) { ReturnCode = (short)error, DebugMessage = why };
+
+    private void Take(Parameters? values)
+    {
+        foreach (var (key, value) in values ?? [])
+            this[key] = value;
+    }
 
     /// Without values: they may be secret.
     public override string ToString() => Kind switch

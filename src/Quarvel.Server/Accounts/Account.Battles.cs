@@ -5,7 +5,7 @@ namespace Quarvel.Server;
 /// The account's way into a battle and out of it.
 internal partial class Account
 {
-    private static readonly TimeSpan AskSearch = TimeSpan.FromSeconds(3), AskTable = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan AskSearch = TimeSpan.FromSeconds(3), AskTable = TimeSpan.FromSeconds(5), AnnounceFriendly = TimeSpan.FromSeconds(0.3);
 
     private Wish? wish;
     private IGrainTimer? searching, fighting;
@@ -68,6 +68,16 @@ internal partial class Account
         }
         var fighter = Fighter.Describe(new(Id, state.State, data, Now), mine.HeroCooldown);
         await GrainFactory.GetGrain<ISearch>(mine.Kind.ToString()).Wait(fighter, Math.Max((int)(mine.Until - Now).TotalSeconds, 0));
+    }
+
+    private void OpenFriendlyBattle(Message[] fighters)
+    {
+        IGrainTimer? timer = null;
+        timer = this.RegisterGrainTimer(async () =>
+        {
+            timer?.Dispose();
+            await GrainFactory.GetGrain<ITable>(Guid.NewGuid().ToString("N")).Open(MatchKind.Friendly.ToString(), fighters);
+        }, AnnounceFriendly, Timeout.InfiniteTimeSpan);
     }
 
     /// A battle dies with its process. Then its players must not wait for it.

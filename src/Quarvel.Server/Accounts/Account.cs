@@ -102,6 +102,8 @@ internal sealed partial class Account(
         }
         await Save();
         await Follow(player.Wish);
+        if (player.FriendlyBattle is { } fighters)
+            OpenFriendlyBattle(fighters);
         return told;
     }
 

@@ -34,6 +34,8 @@ internal sealed class AccountRecord
 
     public BattleHistory Battles { get; set; } = new();
 
+    public Circle Circle { get; set; } = new();
+
     /// Last step of the trophy road whose reward was taken.
     public int RoadStep { get; set; }
 

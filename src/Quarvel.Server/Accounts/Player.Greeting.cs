@@ -18,6 +18,7 @@ internal partial class Player
             [ParameterCode.BattleCount] = RecordJson.Write(new[] { Record.Battles.Played.Sum() }),
         });
         TellKeys();
+        TellChallenges();
     }
 
     public void TellLevel() => Tell(new Message(EventCode.UserLevel)

@@ -9,7 +9,7 @@ internal sealed class FindMatch : IOperation
     {
         var mode = (GameplayMode)request.Int(ParameterCode.GameMode);
         Refusal.If(!Enum.IsDefined(mode) || !player.Record.HasHero, ErrorCode.InvalidParameters, "No battle of kind " + mode);
-        Refusal.If(player.Record.Battles.Table != "", ErrorCode.UserInBattle, "In battle already");
+        player.RefuseInBattle();
 
         // The developer's lobby sends the two flags the other way round.
         var isRanked = request[ParameterCode.Param_2] is bool || request.Int(ParameterCode.Param_2) == 0;

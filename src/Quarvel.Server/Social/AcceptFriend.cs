@@ -1,0 +1,24 @@
+namespace Quarvel.Server;
+
+/// Makes friends of two players, one of whom has asked.
+internal sealed class AcceptFriend : IOperationWithOthers
+{
+    public async Task Run(Player player, Message request)
+    {
+        var id = request.Text(ParameterCode.UserId);
+        var circle = player.Record.Circle;
+        Refusal.If(!circle.Requests.Contains(id), ErrorCode.UserNotFound, "He hasn't asked");
+        circle.RefuseWhenFull();
+        await player.Write(id, new(OperationsCode.AcceptFriend));
+        circle.Befriend(id);
+        player.Answer(OperationsCode.AcceptFriend);
+    }
+
+    public Parameters? Receive(Player other, string sender, Message letter)
+    {
+        other.Record.Circle.RefuseWhenFull();
+        other.Record.Circle.Befriend(sender);
+        other.Tell(new Message(EventCode.AcceptFriend));
+        return null;
+    }
+}

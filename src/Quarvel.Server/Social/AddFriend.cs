@@ -1,0 +1,30 @@
+namespace Quarvel.Server;
+
+/// Asks somebody to be friends, by his user id or by the short name that he tells others.
+internal sealed class AddFriend : IOperationWithOthers
+{
+    private const int ByShortName = 2;
+
+    public async Task Run(Player player, Message request)
+    {
+        var id = request.Text(ParameterCode.UserId);
+        if (request.Int(ParameterCode.FriendType) == ByShortName)
+            id = await player.Others.GetGrain<IAlias>(id.ToUpperInvariant()).Find();
+        Refusal.If(id == "" || id == player.Id, ErrorCode.UserNotFound, "Nobody else is called so");
+        Refusal.If(player.Record.Circle.Friends.Contains(id), ErrorCode.IsFriend, "Friends already");
+        player.Record.Circle.RefuseWhenFull();
+        await player.Write(id, new(OperationsCode.AddFriend));
+        player.Answer(OperationsCode.AddFriend);
+    }
+
+    public Parameters? Receive(Player other, string sender, Message letter)
+    {
+        var circle = other.Record.Circle;
+        Refusal.If(circle.Friends.Contains(sender), ErrorCode.IsFriend, "Friends already");
+        Refusal.If(circle.Requests.Contains(sender), ErrorCode.SameRequest, "Asked already");
+        Refusal.If(circle.Requests.Count >= Circle.MostRequests, ErrorCode.TooManyRequest, "Too many ask for his friendship");
+        circle.Requests.Add(sender);
+        other.Tell(new Message(EventCode.AddFriend));
+        return null;
+    }
+}
