@@ -12,9 +12,10 @@ using Quarvel.Sound;
 namespace Quarvel.Client;
 
 /// <param name="ServerInside">The game server runs in this program.</param>
+/// <param name="ServerAddress">Where the server is, that one or another.</param>
 /// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>
 /// <param name="PictureFolder">Where drawn pictures are kept; without it the game has none.</param>
-public sealed record GameOptions(bool ServerInside = true, string? SoundFolder = null, string? PictureFolder = null);
+public sealed record GameOptions(bool ServerInside = true, string ServerAddress = "127.0.0.1", string? SoundFolder = null, string? PictureFolder = null);
 
 /// <summary>The whole game, for whoever runs the frames: a window, a test or a script. Only here all rooms are known.</summary>
 public static class QuarvelGame
@@ -36,6 +37,7 @@ public static class QuarvelGame
         BaseNotification.Create = Reminders.Create;
         CacheTool.userPlayTimeLocalData.SetStartPlay();
         GameInternetConnection.HasServerInside = options.ServerInside;
+        CacheTool.serverIp = options.ServerAddress;
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
         if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
         Task.Run(GameConfigDatabase.Instance.GameConfigDatabaseRef.ReadAll);

@@ -6,10 +6,11 @@ namespace Quarvel.Desktop;
 /// <param name="Data">Folder for settings and saves; another one lets a second game run beside the first.</param>
 /// <param name="Scene">Opens a scene by name instead of the game.</param>
 /// <param name="Script">Plays the steps in this file, then closes.</param>
-internal sealed record Options(string? Data = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null)
+/// <param name="Server">The address of another server than the one inside.</param>
+internal sealed record Options(string? Data = null, string? Server = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null)
 {
     public const string Help = """
-        Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--size 540x960]
+        Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--server ADDRESS] [--size 540x960]
         """;
 
     /// <summary>Fails with a sentence for the player.</summary>
@@ -24,6 +25,7 @@ internal sealed record Options(string? Data = null, string? Scene = null, string
                 "--data" => options with { Data = value },
                 "--scene" => options with { Scene = value },
                 "--script" => options with { Script = File.Exists(value) ? value : throw new FormatException($"There is no file {value}.") },
+                "--server" => options with { Server = value },
                 "--size" => options.Sized(value),
                 _ => throw new FormatException($"There is no option {words[i]}."),
             };

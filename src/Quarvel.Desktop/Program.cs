@@ -23,7 +23,8 @@ var testScenes = TestScenes.Register(typeof(Options).Assembly);
 ScriptCommands.Add("deploy", SkillsScene.Deploy);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
-QuarvelGame.Start(new GameOptions(SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
+using var server = options is { Server: null, Scene: null } ? new ServerInside(isAlone: options.Script is not null) : null;
+QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
 if (options.Scene is { } scene)
 {
     if (!Scenes.Has(scene))

@@ -21,4 +21,7 @@ public sealed record ServerOptions
 
     /// Nobody from outside can reach it.
     public bool IsLocal => IPAddress.IsLoopback(Address);
+
+    /// Behind a router the players' address is not this machine's own.
+    internal IPAddress Door => IsLocal ? Address : IPAddress.Any;
 }

@@ -30,5 +30,9 @@ internal sealed class TestServer : IAsyncDisposable
         Directory.Delete(folder, true);
     }
 
-    private async Task Open(int port) => server = await GameServer.Start(new() { Folder = folder, TcpPort = port, UdpPort = 0 });
+    private Task Open(int port)
+    {
+        server = new(new() { Folder = folder, TcpPort = port, UdpPort = 0 });
+        return server.Ready;
+    }
 }

@@ -16,7 +16,7 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
     {
         QuietNetwork.Use();
         network = new NetManager(this) { UnsyncedEvents = true, AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
-        if (!network.Start(options.IsLocal ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6Any, options.UdpPort))
+        if (!network.Start(options.Door, IPAddress.IPv6Any, options.UdpPort))
             throw new SocketException((int)SocketError.AddressAlreadyInUse);
     }
 

@@ -1,0 +1,75 @@
+using System.Net;
+using System.Net.Sockets;
+using Quarvel.Engine;
+using Quarvel.Server;
+
+namespace Quarvel.Desktop;
+
+/// <summary>
+/// The game server in this program. When another game on this machine has one already, both use that, until it goes.
+/// </summary>
+internal sealed class ServerInside : IDisposable
+{
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+
+    private readonly CancellationTokenSource closing = new();
+    private readonly Task running;
+
+    /// <summary>Starts beside the game, which doesn't wait for it.</summary>
+    /// <param name="isAlone">Nobody else is to join: a script plays.</param>
+    public ServerInside(bool isAlone)
+    {
+        // The accounts belong to the address and not to a player's own folder: two games share them.
+        var folder = Path.Combine(isAlone ? DataFolder.Path! : DataFolder.Default, "server");
+        Address = isAlone ? OwnAddress : IPAddress.Loopback;
+        running = Task.Run(() => Run(new() { Address = Address, Folder = folder }));
+    }
+
+    public IPAddress Address { get; }
+
+    /// <summary>Every machine has millions of addresses that only it can reach, except for one system.</summary>
+    private static IPAddress OwnAddress
+    {
+        get
+        {
+            var process = Environment.ProcessId;
+            return OperatingSystem.IsMacOS() ? IPAddress.Loopback : new([127, (byte)(1 + (process >> 15) % 250), (byte)(process >> 7), (byte)(1 + process % 128)]);
+        }
+    }
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        running.Wait();
+    }
+
+    private async Task Run(ServerOptions options)
+    {
+        try
+        {
+            await using var server = await Open(options);
+            await server.Ready;
+            await Task.Delay(Timeout.Infinite, closing.Token);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception failure)
+        {
+            Log.Error("The game server can't start: " + failure.Message);
+        }
+    }
+
+    private async Task<GameServer> Open(ServerOptions options)
+    {
+        while (true)
+            try
+            {
+                return new GameServer(options);
+            }
+            catch (SocketException)
+            {
+                await Task.Delay(Second, closing.Token);
+            }
+    }
+}
