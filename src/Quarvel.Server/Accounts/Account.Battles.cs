@@ -44,17 +44,14 @@ internal partial class Account
     /// Follows what an operation has decided: the search is told at once, and again until it answers with a table.
     private async Task Follow(Wish? wanted)
     {
-        if (wanted == wish)
-            return;
         var old = wish;
         wish = wanted;
+        if (old is not null)
+            await GrainFactory.GetGrain<ISearch>(old.Kind.ToString()).Leave(Id);
         if (wanted is null)
-            await GrainFactory.GetGrain<ISearch>(old!.Kind.ToString()).Leave(Id);
-        else
-        {
-            await AskForOpponent();
-            searching ??= this.RegisterGrainTimer(AskForOpponent, AskSearch, AskSearch);
-        }
+            return;
+        await AskForOpponent();
+        searching ??= this.RegisterGrainTimer(AskForOpponent, AskSearch, AskSearch);
     }
 
     private async Task AskForOpponent()

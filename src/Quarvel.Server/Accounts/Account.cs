@@ -81,6 +81,7 @@ internal sealed partial class Account(
     /// Runs an operation on the record and returns what the player is told when all of it is stored.
     private async Task<Message[]> Change(string deed, Func<Player, Task> run)
     {
+        var before = wish;
         var player = new Player(Id, state.State, data, Now, deed) { Others = GrainFactory, IsOnline = IsOnline, Wish = wish };
         Message[] told;
         try
@@ -101,7 +102,8 @@ internal sealed partial class Account(
             throw new InvalidOperationException(deed + " failed: " + e.Message);
         }
         await Save();
-        await Follow(player.Wish);
+        if (player.Wish != before)
+            await Follow(player.Wish);
         if (player.FriendlyBattle is { } fighters)
             OpenFriendlyBattle(fighters);
         return told;

@@ -44,6 +44,9 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 return;
             }
             await next.Write(Link.Greeting(MessageKind.Welcome, Link.Application, session));
+            // After all that he has missed, he goes on with his battle.
+            if (table is not null && await table.Knows(userId))
+                session.Send(new Message(OperationsCode.Reconnect));
             link = next;
             conversation = Talk(next);
         }

@@ -13,13 +13,18 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
     {
         var id = this.GetPrimaryKeyString();
         var keys = await Task.WhenAll(fighters.Select(fighter => GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)).Join(id, kind)));
-        // Somebody has changed his mind; the others ask their search again.
-        if (keys.Contains(""))
-        {
-            await Task.WhenAll(fighters.Where((_, i) => keys[i] != "").Select(fighter => GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)).Leave(id)));
-            return;
-        }
-        battle = hall.Open(id, MatchKind.Parse(kind), fighters, keys);
+        // Who has changed his mind meanwhile is replaced by a bot, except among friends.
+        var match = MatchKind.Parse(kind);
+        var present = fighters.Where((_, i) => keys[i] != "").ToArray();
+        if (present.Length == fighters.Length || (present.Length > 0 && !match.IsFriendly))
+            battle = hall.Open(id, match, present, [.. keys.Where(key => key != "")]);
+        else
+            foreach (var fighter in present)
+            {
+                var account = GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId));
+                await account.Leave(id);
+                await account.Push([new(EventCode.TableDestroy)]);
+            }
     }
 
     public Task<bool> Knows(string userId) => Task.FromResult(battle?.Knows(userId) ?? false);
