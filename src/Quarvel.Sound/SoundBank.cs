@@ -19,9 +19,10 @@ public sealed class SoundBank(string folder)
             return null;
         var score = Score.Open(name);
         // One after the other: each takes some hundred megabytes while it is rendered.
+        Task<Stream[]> layers;
         lock (shelf)
-            lastTune = lastTune.ContinueWith(_ => Layers(name, score), TaskScheduler.Default);
-        return new LayerMix(score.Layers.Count(), lastTune);
+            layers = lastTune = lastTune.ContinueWith(_ => Layers(name, score), TaskScheduler.Default);
+        return new LayerMix(score.Layers.Count(), layers);
     }
 
     Recording Make(Effect effect, int take) =>

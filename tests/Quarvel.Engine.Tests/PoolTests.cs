@@ -110,15 +110,23 @@ public class PoolTests : IDisposable
         Assert.Null(Resources.Load<Sprite>("Test/Own/x"));
 
         var arrived = "";
-        var loading = Resources.LoadInBackground<string>("Test/b").OnDone(text => arrived = text);
-        Assert.Equal("", arrived);
-        for (var i = 0; i < 10_000 && !loading.IsDone; i++)
+        using var gate = new ManualResetEventSlim();
+        Resources.Register("Test/Slow/", path =>
         {
-            Thread.Sleep(2);
+            gate.Wait();
+            return $"text {path}";
+        });
+        var loading = Resources.LoadInBackground<string>("Test/Slow/b").OnDone(text => arrived = text);
+        GameLoop.Frame(0.01f);
+        Assert.Equal("", arrived);
+        gate.Set();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
             GameLoop.Frame(0.01f);
-        }
-        Assert.Equal("text Test/b 2", arrived);
+            return loading.IsDone;
+        }, TimeSpan.FromMinutes(1)));
+        Assert.Equal("text Test/Slow/b", arrived);
         loading.Release();
-        Assert.Equal("text Test/b 3", Resources.Load<string>("Test/b"));
+        Assert.NotSame(arrived, Resources.Load<string>("Test/Slow/b"));
     }
 }

@@ -1,3 +1,5 @@
+using Quarvel.Sound.Music;
+
 namespace Quarvel.Sound.Tests;
 
 public sealed class SoundBankTests : IDisposable
@@ -49,18 +51,40 @@ public sealed class SoundBankTests : IDisposable
         byte[] Start(string place)
         {
             using var mix = new SoundBank(place).MakeTune("SFX/Sound/Music_Bg_FindMatch")!;
-            var buffer = new byte[400_000];
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                mix.Fill(buffer);
-                return buffer.Any(sample => sample != 0);
-            }, TimeSpan.FromMinutes(1)));
-            return buffer;
+            return Beginning(mix);
         }
 
         var first = Start(folder);
         Assert.Equal(first, Start(folder));
         Assert.Equal(first, Start(Directory.GetFiles(folder)[0]));
+    }
+
+    [Fact]
+    public void GivesEachWorkerTheTuneItAskedFor()
+    {
+        string[] tunes = ["SFX/Sound/Music_Bg_FindMatch", "SFX/Sound/Music_Bg_GamePlay_BurnDown"];
+        var bank = new SoundBank(folder);
+        var mixes = new LayerMix[60];
+        Parallel.For(0, mixes.Length, i => mixes[i] = bank.MakeTune(tunes[i % 2])!);
+
+        var beginnings = mixes.Select(Beginning).ToArray();
+        foreach (var mix in mixes)
+            mix.Dispose();
+        Assert.NotEqual(beginnings[0], beginnings[1]);
+        for (var i = 2; i < mixes.Length; i++)
+            Assert.Equal(beginnings[i % 2], beginnings[i]);
+    }
+
+    /// Silent until it is rendered.
+    static byte[] Beginning(LayerMix mix)
+    {
+        var buffer = new byte[400_000];
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            mix.Fill(buffer);
+            return buffer.AsSpan().ContainsAnyExcept((byte)0);
+        }, TimeSpan.FromMinutes(3)));
+        return buffer;
     }
 
     static Recording Make(string folder) => new SoundBank(folder).Make(Pack)!;

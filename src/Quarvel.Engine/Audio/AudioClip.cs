@@ -6,7 +6,9 @@ namespace Quarvel.Engine;
 public sealed class AudioClip
 {
     private readonly byte[] _samples = [];
+    private readonly Action<byte[]>? _fill;
     private SoundEffect? _effect;
+    private bool _isBroken;
 
     public AudioClip(byte[] samples, int rate = 44100, int channels = 2)
     {
@@ -15,7 +17,7 @@ public sealed class AudioClip
     }
 
     /// <summary>Music without an end: whenever the output runs short, it asks for the next piece.</summary>
-    public AudioClip(Action<byte[]> fill, int rate = 44100, int channels = 2) => (Fill, Rate, Channels, Length) = (fill, rate, channels, float.PositiveInfinity);
+    public AudioClip(Action<byte[]> fill, int rate = 44100, int channels = 2) => (_fill, Rate, Channels, Length) = (fill, rate, channels, float.PositiveInfinity);
 
     public string Name { get; init; } = "";
     public int Rate { get; }
@@ -24,22 +26,35 @@ public sealed class AudioClip
     /// <summary>In seconds.</summary>
     public float Length { get; }
 
-    internal Action<byte[]>? Fill { get; }
-
     internal SoundEffectInstance Open()
     {
         var channels = (AudioChannels)Channels;
-        if (Fill is null) return (_effect ??= new(_samples, Rate, channels)).CreateInstance();
+        if (_fill is null) return (_effect ??= new(_samples, Rate, channels)).CreateInstance();
         var stream = new DynamicSoundEffectInstance(Rate, channels);
         var piece = new byte[Rate / 10 * Channels * 2];
         stream.BufferNeeded += (_, _) =>
         {
             while (stream.PendingBufferCount < 4)
             {
-                Fill(piece);
+                Continue(piece);
                 stream.SubmitBuffer(piece);
             }
         };
         return stream;
+    }
+
+    /// <summary>The next piece of endless music. The output asks outside of the game's frames, where a failure would end the game: music that fails once stays silent.</summary>
+    public void Continue(byte[] piece)
+    {
+        try
+        {
+            if (!_isBroken) _fill!(piece);
+        }
+        catch (Exception failure)
+        {
+            _isBroken = true;
+            Log.Error($"The music {Name} broke off", failure);
+        }
+        if (_isBroken) Array.Clear(piece);
     }
 }

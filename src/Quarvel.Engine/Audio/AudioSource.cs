@@ -30,7 +30,7 @@ public sealed class AudioSource : Component
         if (_isOpen && IsPaused)
         {
             IsPaused = false;
-            _sound?.Resume();
+            Speaker.Try(() => _sound?.Resume());
             return;
         }
         PlayDelayed(0);
@@ -48,13 +48,13 @@ public sealed class AudioSource : Component
     {
         if (!IsPlaying) return;
         IsPaused = true;
-        _sound?.Pause();
+        Speaker.Try(() => _sound?.Pause());
     }
 
     public void Stop()
     {
         (_isOpen, IsPaused, _isHeard) = (false, false, false);
-        _sound?.Dispose();
+        if (_sound is { } heard) Speaker.Try(heard.Dispose);
         _sound = null;
     }
 
@@ -85,7 +85,7 @@ public sealed class AudioSource : Component
 
     private void Adjust()
     {
-        if (_sound is not null) Set(_sound);
+        if (_sound is { } heard) Speaker.Try(() => Set(heard));
     }
 
     private void Set(SoundEffectInstance sound)

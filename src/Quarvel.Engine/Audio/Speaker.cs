@@ -32,7 +32,8 @@ internal static class Speaker
         return sound;
     }
 
-    private static void Try(Action act)
+    /// <summary>Whatever the output refuses is only not heard.</summary>
+    public static void Try(Action act)
     {
         try { act(); }
         catch (InstancePlayLimitException) { }
@@ -41,5 +42,6 @@ internal static class Speaker
             IsOpen = false;
             Log.Info("There is no sound device, so the game plays silently.");
         }
+        catch (Exception failure) { Log.Error("The sound output", failure); }
     }
 }

@@ -37,4 +37,22 @@ public class AudioSourceTests : IDisposable
         _source.Owner.SetActive(false);
         Assert.False(_source.IsPlaying);
     }
+
+    [Fact]
+    public void Music_that_fails_goes_silent_and_the_game_goes_on()
+    {
+        var calls = 0;
+        var music = new AudioClip(piece =>
+        {
+            piece[0] = 1;
+            if (++calls > 1) throw new IndexOutOfRangeException();
+        });
+        var piece = new byte[8];
+        music.Continue(piece);
+        Assert.Equal(1, piece[0]);
+        music.Continue(piece);
+        music.Continue(piece);
+        Assert.Equal(new byte[8], piece);
+        Assert.Equal(2, calls);
+    }
 }
