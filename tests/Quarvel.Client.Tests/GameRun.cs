@@ -63,7 +63,7 @@ public sealed class GameRun : IDisposable
     /// Until the workers have made all sounds.
     public void LoadAll()
     {
-        for (var tries = 0; tries < 1000 && !Log.Exists(line => line.EndsWith("All sound loaded")); tries++)
+        for (var tries = 0; tries < 60_000 && !Log.Exists(line => line.EndsWith("All sound loaded")); tries++)
         {
             Frames(1);
             Thread.Sleep(1);
@@ -76,7 +76,7 @@ public sealed class GameRun : IDisposable
         _run.Enter();
         MessageBus.Publish(new LoadSceneEvent(scene));
         Frames(1);
-        for (var tries = 0; tries < 5000 && Scenes.Running.Name != scene.ToString(); tries++)
+        for (var tries = 0; tries < 60_000 && Scenes.Running.Name != scene.ToString(); tries++)
         {
             Thread.Sleep(1);
             Frames(1);

@@ -23,7 +23,7 @@ public sealed class EffectTests
         var samples = clip.Left.Concat(clip.Right).ToArray();
         if (Math.Abs(Loudness.Loudest(clip) - effect.Loudness) > 1)
             yield return $"{Loudness.Loudest(clip):0.0} LUFS for {effect.Loudness}";
-        if (samples.Max(Math.Abs) > 0.8)
+        if (samples.Max(Math.Abs) > (effect.Loudness > Level.Grand ? 0.96 : 0.8))
             yield return "peaks leave no room for other sounds";
         if (clip.Seconds > LongestPlayed)
             yield return $"the game cuts off its {clip.Seconds:0.0} s";

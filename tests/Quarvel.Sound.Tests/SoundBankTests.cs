@@ -1,4 +1,6 @@
+using System.Runtime.InteropServices;
 using Quarvel.Sound.Music;
+using Quarvel.Sound.Storage;
 
 namespace Quarvel.Sound.Tests;
 
@@ -36,13 +38,36 @@ public sealed class SoundBankTests : IDisposable
         var rendered = Make(folder);
         var file = Assert.Single(Directory.GetFiles(folder));
         var bytes = File.ReadAllBytes(file);
-        bytes[^1] ^= 1;
-        File.WriteAllBytes(file, bytes);
-        Assert.NotEqual(rendered.Pcm, Make(folder).Pcm);
+        var other = new SoundBank(folder).Make("SFX/Sound/UI_Click_Tab")!;
+        File.Copy(Directory.GetFiles(folder).Single(found => found != file), file, overwrite: true);
+        Assert.Equal(other.Pcm, Make(folder).Pcm);
 
-        bytes[0] ^= 1;
-        File.WriteAllBytes(file, bytes);
-        Assert.Equal(rendered.Pcm, Make(folder).Pcm);
+        // Another build, lengths out of all measure, a wrong sample.
+        foreach (var place in new[] { 0, 55, bytes.Length - 9 })
+        {
+            byte[] damaged = [.. bytes];
+            damaged[place] ^= 0x7F;
+            File.WriteAllBytes(file, damaged);
+            Assert.Equal(rendered.Pcm, Make(folder).Pcm);
+            Assert.Equal(bytes, File.ReadAllBytes(file));
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 1.0)]
+    [InlineData(2, 1.0)]
+    [InlineData(2, 0.01)]
+    [InlineData(2, 0.0)]
+    public void KeepsEverySampleWhateverTheSound(int channels, double loudness)
+    {
+        var luck = new Random(1);
+        var samples = Enumerable.Range(0, 9001 * channels).Select(i => (short)(loudness * (i % 500 < 250 ? luck.Next(short.MinValue, short.MaxValue + 1) : i % 7 < 3 ? short.MinValue : short.MaxValue)));
+        var recording = new Recording(MemoryMarshal.AsBytes<short>(samples.ToArray()).ToArray(), channels);
+        var shelf = new Shelf(folder);
+        shelf.Put("noise", recording);
+        var kept = shelf.Take("noise", () => throw new InvalidOperationException("It is not there."));
+        Assert.Equal(channels, kept.Channels);
+        Assert.Equal(recording.Pcm, kept.Pcm);
     }
 
     [Fact]
@@ -65,7 +90,7 @@ public sealed class SoundBankTests : IDisposable
         string[] tunes = ["SFX/Sound/Music_Bg_FindMatch", "SFX/Sound/Music_Bg_GamePlay_BurnDown"];
         var bank = new SoundBank(folder);
         var mixes = new LayerMix[60];
-        Parallel.For(0, mixes.Length, i => mixes[i] = bank.MakeTune(tunes[i % 2])!);
+        Parallel.For(0, mixes.Length, i => (mixes[i] = bank.MakeTune(tunes[i % 2])!).Prepare());
 
         var beginnings = mixes.Select(Beginning).ToArray();
         foreach (var mix in mixes)

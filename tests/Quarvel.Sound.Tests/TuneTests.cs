@@ -49,7 +49,7 @@ public sealed class TuneTests
     {
         const int Frame = 4;
         Stream Steady(double level) => new MemoryStream(new Clip([.. Enumerable.Repeat((float)level, 100)]).Stereo().Pcm());
-        using var mix = new LayerMix(2, Task.FromResult<Stream[]>([Steady(0.2), Steady(0.1)]));
+        using var mix = new LayerMix(2, () => Task.FromResult<Stream[]>([Steady(0.2), Steady(0.1)]));
         var buffer = new byte[150 * Frame];
         double Last() => BitConverter.ToInt16(buffer, buffer.Length - 2) / (double)short.MaxValue / Math.Sqrt(0.5);
 

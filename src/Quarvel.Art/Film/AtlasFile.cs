@@ -1,11 +1,14 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using Quarvel.Art.Light;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>An atlas on disk, written whole or not at all.</summary>
+/// <summary>An atlas on disk, written whole or not at all, and sealed: damaged files are found out before anything believes their lengths.</summary>
 internal static class AtlasFile
 {
+    private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1);
+
     /// <summary>Nothing if there is no such file, or if it is damaged.</summary>
     public static Atlas? Read(string path)
     {
@@ -13,7 +16,12 @@ internal static class AtlasFile
         {
             if (!File.Exists(path)) return null;
             File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
-            using var reader = new BinaryReader(new ZLibStream(File.OpenRead(path), CompressionMode.Decompress));
+            using var file = File.OpenRead(path);
+            var seal = new byte[SHA256.HashSizeInBytes];
+            file.ReadExactly(seal);
+            if (!seal.AsSpan().SequenceEqual(Seal(file))) return null;
+            file.Position = seal.Length;
+            using var reader = new BinaryReader(new ZLibStream(file, CompressionMode.Decompress));
             var pages = Many(reader, ReadPage);
             var regions = Many(reader, r => new Region(r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadInt32(), r.ReadSingle(), r.ReadSingle(), r.ReadSingle()));
             var clips = Many(reader, r => (Name: r.ReadString(), Clip: new Clip(Many(r, f => f.ReadInt32()), r.ReadSingle(), r.ReadBoolean(), r.ReadSingle(), r.ReadSingle())));
@@ -32,7 +40,14 @@ internal static class AtlasFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var writer = new BinaryWriter(new ZLibStream(File.Create(draft), CompressionLevel.Fastest))) Write(writer, atlas);
+            using (var file = File.Create(draft))
+            {
+                file.Position = SHA256.HashSizeInBytes;
+                using (var writer = new BinaryWriter(new ZLibStream(file, CompressionLevel.Fastest, leaveOpen: true))) Write(writer, atlas);
+                var seal = Seal(file);
+                file.Position = 0;
+                file.Write(seal);
+            }
             File.Move(draft, path, true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -45,16 +60,22 @@ internal static class AtlasFile
         }
     }
 
-    /// <summary>Removes what has not been used for longest, until the rest fits in.</summary>
+    /// <summary>Removes drafts of a game that was killed, and what has not been used for longest, until the rest fits in.</summary>
     public static void Tidy(string folder, long room)
     {
         try
         {
             if (!Directory.Exists(folder)) return;
             foreach (var file in new DirectoryInfo(folder).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-                if ((room -= file.Length) < 0) file.Delete();
+                if ((room -= file.Length) < 0 || (file.Extension != "" && DateTime.UtcNow - file.LastWriteTimeUtc > Abandoned)) file.Delete();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
+    private static byte[] Seal(FileStream file)
+    {
+        file.Position = SHA256.HashSizeInBytes;
+        return SHA256.HashData(file);
     }
 
     private static void Write(BinaryWriter writer, Atlas atlas)

@@ -3,6 +3,7 @@ namespace Quarvel.Engine;
 /// <summary>Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.</summary>
 public static class DataFolder
 {
+    private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1);
     private static readonly PerRun<string?> Opened = new(() => null);
     private static readonly PerRun<Dictionary<string, byte[]>> InMemory = new(() => []);
 
@@ -17,6 +18,7 @@ public static class DataFolder
     {
         Opened.Value = System.IO.Path.GetFullPath(path ?? Default);
         Directory.CreateDirectory(Opened.Value);
+        RemoveDrafts(Opened.Value);
         Preferences.ReadAgain();
     }
 
@@ -72,6 +74,17 @@ public static class DataFolder
         Log.Error($"{name} is damaged and was set aside: {why.Message}");
         if (Path is not null) File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true);
         else Memory.Remove(name);
+    }
+
+    /// <summary>A game that was killed while it wrote leaves half a file.</summary>
+    private static void RemoveDrafts(string folder)
+    {
+        try
+        {
+            foreach (var draft in new DirectoryInfo(folder).EnumerateFiles("*.new", SearchOption.AllDirectories))
+                if (DateTime.UtcNow - draft.LastWriteTimeUtc > Abandoned) draft.Delete();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
     private static string Place(string name) => System.IO.Path.Combine(Path!, name);

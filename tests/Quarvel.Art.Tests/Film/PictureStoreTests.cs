@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Quarvel.Art.Figures;
 using Quarvel.Art.Film;
 using Quarvel.Art.Light;
@@ -28,15 +29,44 @@ public sealed class PictureStoreTests : IDisposable
         Draw();
         Assert.Equal(1, times);
         var file = Assert.Single(Directory.GetFiles(_folder));
-        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^9]);
-        Assert.Equal(7, Draw().Pages[0].Width);
-        Assert.Equal(2, times);
+        var whole = File.ReadAllBytes(file);
+        byte[] changed = [.. whole];
+        changed[^7] ^= 1;
+        // Its first number would ask for two billion pages.
+        byte[] boastful = [.. new byte[32], .. Packed([255, 255, 255, 127])];
+        byte[][] damaged = [whole[..^9], whole[..20], [], changed, boastful];
+        foreach (var content in damaged)
+        {
+            File.WriteAllBytes(file, content);
+            Assert.Equal(7, Draw().Pages[0].Width);
+            Assert.Equal(whole, File.ReadAllBytes(file));
+        }
+        Assert.Equal(1 + damaged.Length, times);
+
+        static byte[] Packed(byte[] content)
+        {
+            var packed = new MemoryStream();
+            using (var pack = new ZLibStream(packed, CompressionMode.Compress)) pack.Write(content);
+            return packed.ToArray();
+        }
 
         Atlas Draw() => store.Draw("test", () =>
         {
             times++;
             return Atlas.Of(new Picture(7, 3, 1, 2, new byte[7 * 3 * 4]));
         });
+    }
+
+    [Fact]
+    public void HalfAPictureOfAKilledGameIsRemoved()
+    {
+        var (old, fresh) = (Path.Combine(_folder, "A1.0f"), Path.Combine(_folder, "B2.0f"));
+        File.WriteAllBytes(old, new byte[9]);
+        File.WriteAllBytes(fresh, new byte[9]);
+        File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddHours(-1));
+        _ = new PictureStore(_folder);
+        Assert.True(SpinWait.SpinUntil(() => !File.Exists(old), TimeSpan.FromMinutes(1)));
+        Assert.True(File.Exists(fresh));
     }
 
     [Fact]

@@ -69,4 +69,38 @@ public class SoundTests
         Assert.EndsWith("Music_Bg_GamePlay", music.Clip?.Name);
         Assert.True(music.IsPlaying);
     }
+
+    [Fact]
+    public void Deaths_at_one_moment_are_heard_as_one_from_where_they_happen()
+    {
+        using var run = Start();
+        var sounds = run.Game.SoundToolManager;
+        foreach (var x in new[] { -3.6f, 1, 2 }) sounds.PlayDeath(new(x, 0, 0));
+        run.Seconds(0.1f);
+        sounds.PlayDeath(new(1.8f, 0, 0));
+
+        var heard = Deaths();
+        Assert.Equal([-0.6f, 0.3f], heard.Select(source => source.Pan));
+        Assert.NotEqual(heard[0].Pitch, heard[1].Pitch);
+        run.Seconds(1.2f);
+        Assert.Empty(Deaths());
+        Assert.Equal((0, 0), (sounds.PlaySound(SoundId.UI_PopUp_Open)!.Get<AudioSource>()!.Pan, sounds.PlaySound(SoundId.UI_PopUp_Open)!.Get<AudioSource>()!.Pitch));
+
+        static AudioSource[] Deaths() => [.. EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>().Where(source => source.Owner.Active && source.Clip?.Name.EndsWith("CommonTroopDie") == true)];
+    }
+
+    [Fact]
+    public void Everything_else_steps_back_while_a_hall_falls()
+    {
+        using var run = Start();
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(1.1f);
+        var music = EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>()[0];
+        var fall = run.Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion)!;
+        fall.StandOut();
+        run.Seconds(0.5f);
+        Assert.Equal((0.35f, 1), (music.Volume, fall.Get<AudioSource>()!.Volume));
+        run.Seconds(2);
+        Assert.Equal(1, music.Volume);
+    }
 }

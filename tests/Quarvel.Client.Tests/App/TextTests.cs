@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Quarvel.Engine;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
@@ -16,6 +17,24 @@ public partial class TextTests
 
         Assert.Equal((int)language, run.Game.ReadWriteDataSetting.GetCurrentLanguageSetting());
         Assert.Equal(region, run.Game.ReadWriteDataSetting.GetRegionSetting());
+    }
+
+    [Theory]
+    [InlineData(77)]
+    [InlineData(-5)]
+    [InlineData(int.MaxValue)]
+    public void A_stored_language_that_does_not_exist_gives_way_to_the_devices(int stored)
+    {
+        using var run = new GameRun(() =>
+        {
+            DeviceLanguage.Current = DeviceLanguage.Of("vi-VN");
+            Preferences.SetInt(ReadWriteDataSetting.LANGUAGE_SETTING, stored);
+            Preferences.SetString(ReadWriteDataSetting.REGION_SETTING, "../..");
+        });
+
+        Assert.Empty(run.Errors);
+        Assert.Equal((int)LANGUAGE_KEY.VI, run.Game.ReadWriteDataSetting.GetCurrentLanguageSetting());
+        Assert.Equal("vn", run.Game.ReadWriteDataSetting.GetRegionSetting());
     }
 
     [Fact]

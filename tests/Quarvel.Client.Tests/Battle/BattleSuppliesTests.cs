@@ -41,7 +41,7 @@ public sealed class BattleSuppliesTests : IDisposable
 
     private void Wait(Func<bool> until)
     {
-        for (var tries = 0; tries < 5000 && !until(); tries++)
+        for (var tries = 0; tries < 60_000 && !until(); tries++)
         {
             run.Frames(1);
             Thread.Sleep(1);

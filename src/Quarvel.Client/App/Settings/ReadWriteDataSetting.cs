@@ -21,7 +21,7 @@ public sealed class ReadWriteDataSetting : Component
     }
 
     public bool GetNotchSetting() => GetNotchSettingInt() == NotchOn;
-    public int GetNotchSettingInt() => Preferences.GetInt(NOTCH_SETTING);
+    public int GetNotchSettingInt() => Preferences.GetInt(NOTCH_SETTING) is var stored and (NotchOff or NotchOn) ? stored : 0;
 
     public void SetNotchSetting(bool on)
     {
@@ -45,8 +45,8 @@ public sealed class ReadWriteDataSetting : Component
         MessageBus.Publish(new OnSoundSettingChange());
     }
 
-    /// <summary>A <see cref="LANGUAGE_KEY"/>, or -1 before the first start chose one.</summary>
-    public int GetCurrentLanguageSetting() => Preferences.GetInt(LANGUAGE_SETTING, -1);
+    /// <summary>A <see cref="LANGUAGE_KEY"/>, or -1 before the first start chose one and when the stored one doesn't exist.</summary>
+    public int GetCurrentLanguageSetting() => Preferences.GetInt(LANGUAGE_SETTING, -1) is var stored && Enum.IsDefined((LANGUAGE_KEY)stored) ? stored : -1;
 
     public void SetLanguageSetting(int key)
     {
@@ -78,7 +78,7 @@ public sealed class ReadWriteDataSetting : Component
     }
 
     /// <summary>A country's two letters in lower case; empty before the first start chose one.</summary>
-    public string GetRegionSetting() => Preferences.GetString(REGION_SETTING);
+    public string GetRegionSetting() => Preferences.GetString(REGION_SETTING) is { Length: 2 } stored && stored.All(char.IsAsciiLetter) ? stored : "";
 
     public void SetRegionSetting(string countryCode)
     {
@@ -93,7 +93,7 @@ public sealed class ReadWriteDataSetting : Component
         SetRegionSetting(culture[^2..]);
     }
 
-    public int GetGraphicLevel() => Preferences.GetInt(GRAPHIC_SETTING);
+    public int GetGraphicLevel() => Preferences.GetInt(GRAPHIC_SETTING) is var stored and >= 0 and <= 3 ? stored : 0;
 
     public string GetGraphicLevelString() => GetGraphicLevel() switch
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Quarvel.Client.App;
 
@@ -8,16 +9,27 @@ public sealed class GameSoundUnit : Component
     private const float FadeTime = 0.5f;
     private const float ShortestLife = 1, LongestLife = 5;
 
+    /// <summary>At the field's edge a sound is still heard on both sides.</summary>
+    private const float FieldEdge = 3.6f, WidestPan = 0.6f;
+
     private readonly Scheduler _tasks = new();
     private AudioSource _audioSource = null!;
+    private float _volume;
+    private bool _standsOut;
 
     public int soundId { get; private set; }
     public bool isLoop { get; private set; }
 
     protected override void OnCreated() => _audioSource = Owner.GetOrAdd<AudioSource>();
 
-    /// <summary>Whoever had it before may have been muted.</summary>
-    protected override void OnEnabled() => _audioSource.Mute = false;
+    /// <summary>Whoever had it before may have been muted, or stood elsewhere.</summary>
+    protected override void OnEnabled()
+    {
+        (_audioSource.Mute, _audioSource.Pan, _audioSource.Pitch) = (false, 0, 0);
+        _standsOut = false;
+    }
+
+    protected override void OnUpdate() => Adjust();
 
     protected override void OnDisabled() => _tasks.StopAll();
 
@@ -37,6 +49,27 @@ public sealed class GameSoundUnit : Component
         return true;
     }
 
+    /// <summary>Heard left or right, where it happens on the field.</summary>
+    public GameSoundUnit At(Vector3 position)
+    {
+        _audioSource.Pan = Math.Clamp(position.X / FieldEdge, -1, 1) * WidestPan;
+        return this;
+    }
+
+    /// <summary>A little higher or lower each time, by at most so many octaves.</summary>
+    public GameSoundUnit Vary(float octaves)
+    {
+        _audioSource.Pitch = (Random.Shared.NextSingle() * 2 - 1) * octaves;
+        return this;
+    }
+
+    /// <summary>All others step back for it.</summary>
+    public void StandOut()
+    {
+        _standsOut = true;
+        GameSingleton.Instance.SoundToolManager.HushOthers();
+    }
+
     /// <summary>Switched on again it is heard from the next sound on.</summary>
     public void SetEnable(bool isEnable)
     {
@@ -52,26 +85,29 @@ public sealed class GameSoundUnit : Component
 
     private void Start(AudioClip clip, float volume, float delay)
     {
-        (_audioSource.Clip, _audioSource.Loop, _audioSource.Volume) = (clip, isLoop, volume);
+        (_audioSource.Clip, _audioSource.Loop, _volume) = (clip, isLoop, volume);
+        Adjust();
         _audioSource.PlayDelayed(delay);
         if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay, ShortestLife, LongestLife), Stop);
     }
+
+    private void Adjust() => _audioSource.Volume = _volume * (_standsOut ? 1 : GameSingleton.Instance.SoundToolManager.Presence);
 
     /// <summary>The old piece goes before the new one comes.</summary>
     private IEnumerator FadeTo(AudioClip clip, float volume)
     {
         if (_audioSource.IsPlaying)
-            for (var (left, from) = (FadeTime, _audioSource.Volume); left > 0; left -= Time.UnscaledDelta)
+            for (var (left, from) = (FadeTime, _volume); left > 0; left -= Time.UnscaledDelta)
             {
-                _audioSource.Volume = from * left / FadeTime;
+                _volume = from * left / FadeTime;
                 yield return null;
             }
         Start(clip, 0, 0);
         for (var passed = 0f; passed < FadeTime; passed += Time.UnscaledDelta)
         {
-            _audioSource.Volume = volume * passed / FadeTime;
+            _volume = volume * passed / FadeTime;
             yield return null;
         }
-        _audioSource.Volume = volume;
+        _volume = volume;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Client.App;
 
 /// <summary>Everything that makes a sound asks here. Keeps the clips and chooses the music of each scene.</summary>
@@ -12,6 +14,16 @@ public sealed class SoundToolManager : IManager
     private const string BattleMusic = "SFX/Sound/Music_Bg_GamePlay";
     private const int BattleMusicLayers = 3;
 
+    /// <summary>In the order in which a new player hears it. Other music is made when it is asked for.</summary>
+    private static readonly string[] FirstMusic = ["SFX/Sound/Music_Bg_MainMenu", BattleMusic];
+
+    /// <summary>Many who die at once are heard as one.</summary>
+    private const double BetweenDeaths = 0.06;
+    private const float DeathPitch = 0.12f;
+
+    /// <summary>How much is left of other sounds while one stands out, for how long, and how long they take to come back.</summary>
+    private const double Hushed = 0.35, HushTime = 1.2, ReturnTime = 0.8;
+
     private readonly Bag _compositeDisposable = new();
     private readonly HashSet<int> _askedTroopSounds = [];
     private Dictionary<int, AudioClip> allAudioClips = [];
@@ -21,10 +33,14 @@ public sealed class SoundToolManager : IManager
     private SceneName? currentScene;
     private SoundId? _waitingMusic;
     private bool _allSoundCached;
+    private double _lastDeath = double.NegativeInfinity, _hushedAt = double.NegativeInfinity;
 
     public ISoundService SoundService => _soundService;
     public bool isMusicOn { get; private set; }
     public bool isSoundOn { get; private set; }
+
+    /// <summary>How loud ordinary sounds are now: 1, or less while one stands out.</summary>
+    public float Presence => (float)double.Lerp(Hushed, 1, Math.Clamp((Time.UnscaledNow - _hushedAt - HushTime) / ReturnTime, 0, 1));
 
     public void Init()
     {
@@ -66,6 +82,7 @@ public sealed class SoundToolManager : IManager
             }
             if (_waitingMusic is { } music) _soundService.PlayMusic((int)music);
             _waitingMusic = null;
+            foreach (var tune in FirstMusic) GameSounds.FindTune(tune)?.Prepare();
         });
     }
 
@@ -76,6 +93,15 @@ public sealed class SoundToolManager : IManager
         if (!IsSoundLoaded(troopId, state)) CacheAudioClipForTroop(troopId);
         return _soundService.PlaySound(troopId, state, loop, fallback, delay);
     }
+
+    public void PlayDeath(Vector3 position)
+    {
+        if (Time.UnscaledNow - _lastDeath < BetweenDeaths) return;
+        _lastDeath = Time.UnscaledNow;
+        PlaySound(SoundId.CommonTroopDie)?.At(position).Vary(DeathPitch);
+    }
+
+    public void HushOthers() => _hushedAt = Time.UnscaledNow;
 
     public void PlayMusic(SoundId soundId) => _soundService.PlayMusic((int)soundId);
 

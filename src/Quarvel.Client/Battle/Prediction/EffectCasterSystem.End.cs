@@ -41,7 +41,7 @@ public sealed partial class EffectCasterSystem
         PlaygroundManager.Existing?.TurnFOW(false);
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, true, null);
-        Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion);
+        Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion)?.StandOut();
         yield return Wait.Seconds(DustRises);
         var fallen = GameplayGeneralVariables.CastleUid(state == GameState.Win ? Game.EnemyTeamID : Game.TeamId);
         if (game.GetEntityWithEntityUID(fallen) is { hasView: true, view.instance: CastleEntityViewController hall }) hall.SetCastleVisualOnDestroy();

@@ -34,5 +34,5 @@ public sealed partial class CastleEntityViewController
     protected override VFXId GetHpBarVisual() => VFXId.HealthBar_Castle;
 
     public override GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
-        GameSingleton.Instance.SoundToolManager.PlaySound(troopSoundId == TroopSoundId.Deploy ? cardConfig?.Id ?? 0 : heroId, troopSoundId, isLoop, fallbackSoundId, 0);
+        GameSingleton.Instance.SoundToolManager.PlaySound(troopSoundId == TroopSoundId.Deploy ? cardConfig?.Id ?? 0 : heroId, troopSoundId, isLoop, fallbackSoundId, 0)?.At(Position);
 }

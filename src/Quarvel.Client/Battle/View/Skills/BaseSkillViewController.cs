@@ -114,7 +114,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     protected float SkillValue(SkillValueType type, int level) => gameSingleton.GameConfigManager.GetSkillSpellValue(CardId, type, level);
 
     protected GameSoundUnit? PlaySFX(TroopSoundId sound, bool isLoop = false, int fallbackSoundId = 0, float delay = 0) =>
-        gameSingleton.SoundToolManager.PlaySound(CardId, sound, isLoop, fallbackSoundId, delay);
+        gameSingleton.SoundToolManager.PlaySound(CardId, sound, isLoop, fallbackSoundId, delay)?.At(Position);
 
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public virtual TroopType GetTroopType() => cardConfig is null ? TroopType.HeroSkill : TroopType.Spell;

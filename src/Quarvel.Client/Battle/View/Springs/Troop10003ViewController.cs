@@ -72,5 +72,5 @@ public sealed class Troop10003ViewController : BaseViewController, ITroopView
     public TroopType GetTroopType() => TroopType.CrystalArcane;
     public CharacterMediator? GetCharacterMediator() => characterMediator;
 
-    private void PlayShot() => gameSingleton.SoundToolManager.PlaySound(entity!.entityData.value.cardId, TroopSoundId.Attack, false, 0, 0);
+    private void PlayShot() => gameSingleton.SoundToolManager.PlaySound(entity!.entityData.value.cardId, TroopSoundId.Attack, false, 0, 0)?.At(Position);
 }

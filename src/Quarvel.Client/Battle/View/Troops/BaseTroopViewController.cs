@@ -116,7 +116,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 
     public override void DestroyView()
     {
-        gameSingleton.SoundToolManager.PlaySound(SoundId.CommonTroopDie);
+        gameSingleton.SoundToolManager.PlayDeath(Position);
         RemoveBuildProgressEffectImmediately();
         if (IsSeenPresent && !IsOurTeamRetreating()) EffectCasterSystem.Existing?.Cast(VFXId.Die, BodyPosition, true, null);
         HideViewRange();
@@ -145,7 +145,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => GetCharacterMediator()?.GetCharacterPartPos(partType) ?? Position;
 
     public virtual GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
-        gameSingleton.SoundToolManager.PlaySound(cardConfig?.Id ?? NoCard, troopSoundId, isLoop, fallbackSoundId, delay);
+        gameSingleton.SoundToolManager.PlaySound(cardConfig?.Id ?? NoCard, troopSoundId, isLoop, fallbackSoundId, delay)?.At(Position);
 
     protected bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[CacheTool.teamId];
 }
