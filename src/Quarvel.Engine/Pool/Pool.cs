@@ -26,9 +26,9 @@ public static class Pool
     /// <summary>Null when there is no template of that path.</summary>
     public static SceneObject? Spawn(string path, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null)
     {
-        if (Templates.Find(path) is { } template) return Spawn(template, parent, position, angles);
-        if (Own.Value.Missing.Add(path)) Log.Info($"There is no template {path}.");
-        return null;
+        var thing = Templates.Find(path) is { } template ? Spawn(template, parent, position, angles) : null;
+        if (thing is null && Own.Value.Missing.Add(path)) Log.Error($"There is no template {path}.");
+        return thing;
     }
 
     /// <param name="template">Always pass the same function, not a new lambda that captures something: the free objects are found by it.</param>

@@ -22,15 +22,23 @@ public static class Resources
         Forget(start);
     }
 
-    /// <summary>Null when nobody has it.</summary>
-    public static T? Load<T>(string path) where T : class => Own.Value.Load<T>(path);
+    /// Null when nobody has it. That is an error if somebody makes such things: the path is misspelt.
+    public static T? Load<T>(string path) where T : class
+    {
+        var (own, found) = (Own.Value, Find<T>(path));
+        if (found is null && own.FindMakers(typeof(T), path).Length > 0 && own.Missing.TryAdd((typeof(T), path), true)) Log.Error($"There is no {typeof(T).Name} {path}.");
+        return found;
+    }
+
+    /// For what may be missing: paths that others wrote, or one of several places to look.
+    public static T? Find<T>(string path) where T : class => Own.Value.Find<T>(path);
 
     /// <summary>Has a worker make it. What is there, or what nobody can make, is done at once.</summary>
     public static Loading<T> LoadInBackground<T>(string path) where T : class
     {
         var own = Own.Value;
         var isKnown = own.Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : own.FindMakers(typeof(T), path).Length == 0;
-        var loading = new Loading<T>(path, isKnown ? WhenPainted(own.Load<T>(path)) : Task.Run(() => WhenPainted(own.Load<T>(path))));
+        var loading = new Loading<T>(path, isKnown ? WhenPainted(own.Find<T>(path)) : Task.Run(() => WhenPainted(own.Find<T>(path))));
         loading.Arrive();
         return loading;
     }
@@ -69,9 +77,10 @@ public static class Resources
     {
         public readonly List<(Type Type, string Start, Func<string, object?> Make)> Makers = [];
         public readonly ConcurrentDictionary<(Type Type, string Path), Lazy<object?>> Kept = [];
+        public readonly ConcurrentDictionary<(Type Type, string Path), bool> Missing = [];
         public readonly List<Action> Arriving = [];
 
-        public T? Load<T>(string path) where T : class
+        public T? Find<T>(string path) where T : class
         {
             var key = (typeof(T), path);
             var found = Kept.GetOrAdd(key, k => new(() => Make(k.Type, k.Path))).Value;

@@ -3,6 +3,7 @@ namespace Quarvel.Client.App;
 public sealed partial class GameConfigManager
 {
     private readonly Dictionary<string, LocalizationConfigData> localizationDict = [];
+    private readonly HashSet<string> missingTexts = [];
 
     /// <summary>The first row of a key counts.</summary>
     private void InitLocalization()
@@ -15,7 +16,11 @@ public sealed partial class GameConfigManager
     public string GetLocalization(string? key, string defaultText)
     {
         if (string.IsNullOrWhiteSpace(key)) return "";
-        if (!localizationDict.TryGetValue(key, out var row)) return defaultText;
+        if (!localizationDict.TryGetValue(key, out var row))
+        {
+            if (defaultText == "" && missingTexts.Add(key)) LogMessage.LogError($"There is no text {key}.");
+            return defaultText;
+        }
         return (LANGUAGE_KEY)GameSingleton.Instance.ReadWriteDataSetting.GetCurrentLanguageSetting() switch
         {
             LANGUAGE_KEY.VI => row.VI,
