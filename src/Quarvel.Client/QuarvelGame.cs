@@ -1,4 +1,5 @@
 using Quarvel.Art.Film;
+using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
@@ -39,7 +40,12 @@ public static class QuarvelGame
         GameInternetConnection.HasServerInside = options.ServerInside;
         CacheTool.serverIp = options.ServerAddress;
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
-        if (options.PictureFolder is { } pictures) GamePictures.Register(new PictureStore(pictures));
+        if (options.PictureFolder is { } pictures)
+        {
+            var store = new PictureStore(pictures);
+            store.Prepare(Prints.Everyday);
+            GamePictures.Register(store);
+        }
         Task.Run(GameConfigDatabase.Instance.GameConfigDatabaseRef.ReadAll);
         Resources.Register(ShakePresets.Folder, ShakePresets.Find);
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);

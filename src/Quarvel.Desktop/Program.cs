@@ -1,6 +1,7 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client;
 using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
 using Quarvel.Desktop;
 using Quarvel.Desktop.TestScenes;
 using Quarvel.Engine;
@@ -25,6 +26,9 @@ ScriptCommands.Add("deploy", SkillsScene.Deploy);
 var cache = Path.Combine(DataFolder.Default, "cache");
 using var server = options is { Server: null, Scene: null } ? new ServerInside(isAlone: options.Script is not null) : null;
 QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
+#if DEVELOPER
+_ = ErrorStrip.Instance;
+#endif
 if (options.Scene is { } scene)
 {
     if (!Scenes.Has(scene))

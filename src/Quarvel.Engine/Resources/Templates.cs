@@ -8,6 +8,9 @@ public static class Templates
     private static readonly Dictionary<string, Func<SceneObject?>> ByPath = [];
     private static readonly List<(string Start, Func<string, SceneObject?> Build)> Families = [];
 
+    /// All that are known; those that end in * cover many.
+    public static IEnumerable<string> Paths => [.. ByPath.Keys, .. Families.Select(family => family.Start + "*")];
+
     /// <summary>All classes with a <see cref="TemplateAttribute"/>.</summary>
     public static void Register(Assembly assembly)
     {

@@ -14,7 +14,6 @@ public static class GamePictures
     /// <summary>Before this the game has no pictures.</summary>
     public static void Register(PictureStore store)
     {
-        store.Prepare(Prints.Everyday);
         Resources.Register("GUI/", path => Find(store, path));
         Resources.Register("GUI/Kit/", path => Find(store, path) is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite());
