@@ -3,6 +3,7 @@ using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
@@ -46,6 +47,7 @@ public static class QuarvelGame
             store.Prepare(Prints.Everyday);
             GamePictures.Register(store);
         }
+        SpriteSet.Default = Letters.Prices;
         Task.Run(GameConfigDatabase.Instance.GameConfigDatabaseRef.ReadAll);
         Resources.Register(ShakePresets.Folder, ShakePresets.Find);
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);

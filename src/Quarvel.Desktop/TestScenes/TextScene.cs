@@ -20,6 +20,7 @@ internal static class TextScene
         var outlined = new TextStyle { Size = 34, Outline = 3, OutlineColor = Color.Hex("#1B2740"), Shadow = new(0, -3), ShadowColor = Color.Hex("#1B2740"), SmallestSize = 12 };
         var plain = new TextStyle { Size = 24, SmallestSize = 12 };
         var coin = new Sprite(new Texture(1, 1, [255, 200, 40, 255]));
+        var coins = new SpriteSet(_ => coin);
         var y = 590f;
         foreach (var text in new[]
         {
@@ -46,8 +47,7 @@ internal static class TextScene
         {
             var label = SceneObject.Rect("Label");
             label.RectTransform.Sized(width, room).AnchoredPosition = new Vector2(x, height);
-            (label.Add<Label>().Text, label.Get<Label>()!.Style) = (text, style);
-            label.Get<Label>()!.Sprites = [coin];
+            (label.Add<Label>().Text, label.Get<Label>()!.Style) = (text, style with { Sprites = coins });
             label.Enter(canvas);
         }
     }

@@ -64,10 +64,20 @@ public sealed class Canvas : Renderer
 
     public override void Draw(Painter painter, Camera camera)
     {
-        if (!StandsAlone || (Root._camera.OrNull() is { } own && own != camera)) return;
+        if (!IsDrawnBy(camera)) return;
         _list.Refresh(Owner);
-        _list.Draw(painter);
+        _list.Draw(painter, _list.FindCover(camera.View));
     }
+
+    /// A picture on it fills the whole view, so that nothing behind it has to be drawn.
+    internal bool Hides(Camera camera)
+    {
+        if (!IsDrawnBy(camera)) return false;
+        _list.Refresh(Owner);
+        return _list.FindCover(camera.View) >= 0;
+    }
+
+    private bool IsDrawnBy(Camera camera) => StandsAlone && (Root._camera.OrNull() is not { } own || own == camera);
 
     /// <summary>The topmost thing at that point of the world that stops the pointer.</summary>
     public Graphic? Hit(Vector2 world, SceneObject? ignored = null)

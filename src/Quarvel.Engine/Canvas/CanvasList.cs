@@ -30,17 +30,30 @@ internal sealed class CanvasList
         Gather(root, GroupsAbove(root.Parent), -1, true);
     }
 
-    public void Draw(Painter painter)
+    /// The last picture that hides all that is drawn before it; -1 if there is none.
+    public int FindCover(Box view)
+    {
+        Fade();
+        for (var i = _items.Count - 1; i >= 0; i--)
+        {
+            var (graphic, group, mask) = _items[i];
+            if (mask < 0 && graphic is Image { HidesAll: true } image && image.Alpha >= 1 && (group < 0 || _groups[group].Alpha >= 1) && image.RectTransform.WorldBox().Contains(view)) return i;
+        }
+        return -1;
+    }
+
+    /// <param name="from">What comes before this can't be seen.</param>
+    public void Draw(Painter painter, int from)
     {
         Fade();
         var mask = -1;
-        foreach (var item in CollectionsMarshal.AsSpan(_items))
+        foreach (var item in CollectionsMarshal.AsSpan(_items)[Math.Max(0, from)..])
         {
             var graphic = item.Graphic;
             var alpha = graphic.Alpha * (item.Group < 0 ? 1 : _groups[item.Group].Alpha);
             if (alpha <= 0 || graphic.Color.A <= 0) continue;
             if (item.Mask != mask) Change(painter, ref mask, item.Mask);
-            if (mask >= 0 && !_masks[mask].Box.Overlaps(Reach(graphic))) continue;
+            if (mask >= 0 && graphic is not CanvasParticles && !_masks[mask].Box.Overlaps(Reach(graphic))) continue;
             try { graphic.Draw(painter, graphic.Shade.Faded(alpha)); }
             catch (Exception failure) { SwitchOff(graphic, failure); }
         }

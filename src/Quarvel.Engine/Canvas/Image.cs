@@ -26,6 +26,11 @@ public class Image : Graphic
     /// <summary>Light on top of the picture.</summary>
     public float Flash { get; set; }
 
+    /// No hole and no soft edge: where it fills the view, nothing below it is drawn.
+    public bool IsOpaque { get; set; }
+
+    internal bool HidesAll => IsOpaque && Color.A >= 1 && Fill == Fill.Whole && Shown is { } sprite && sprite.Texture.Presence() >= 1;
+
     /// Stands here until the picture is painted.
     public Color Placeholder { get; set; } = new(0.29f, 0.18f, 0.17f, 0.12f);
 

@@ -24,6 +24,13 @@ public static class RectGeometry
 
     public static bool Overlaps(this Box a, Box b) => a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;
 
+    /// A hair's breadth may be missing: sizes are rounded.
+    internal static bool Contains(this Box outer, Box inner)
+    {
+        var hair = inner.Size * 0.001f;
+        return outer.Min.X <= inner.Min.X + hair.X && outer.Min.Y <= inner.Min.Y + hair.Y && outer.Max.X >= inner.Max.X - hair.X && outer.Max.Y >= inner.Max.Y - hair.Y;
+    }
+
     public static Box Within(this Box box, Box outer)
     {
         var min = Vector2.Max(box.Min, outer.Min);

@@ -11,16 +11,28 @@ public static class DrawOrder
     {
         SortCameras();
         var count = SortRenderers();
-        foreach (var camera in Cameras)
+        var (top, first) = FindCover(count);
+        for (var c = 0; c < Cameras.Count; c++)
         {
+            var camera = Cameras[c];
+            if (c < top && camera.Target is null) continue;
             painter.Look(camera);
-            for (var i = 0; i < count; i++)
+            for (var i = c == top ? first : 0; i < count; i++)
             {
                 var renderer = _renderers[i];
                 if (renderer.IsSeenBy(camera)) Draw(renderer, painter, camera);
             }
         }
         Array.Clear(_renderers, 0, count);
+    }
+
+    /// The topmost page that fills the window: nothing that comes before it can be seen.
+    private static (int Camera, int Renderer) FindCover(int count)
+    {
+        for (var c = Cameras.Count - 1; c >= 0 && Cameras[c].Target is null; c--)
+            for (var i = count - 1; i >= 0; i--)
+                if (_renderers[i] is Canvas canvas && canvas.IsSeenBy(Cameras[c]) && canvas.Hides(Cameras[c])) return (c, i);
+        return (-1, 0);
     }
 
     private static void Draw(Renderer renderer, Painter painter, Camera camera)

@@ -13,9 +13,6 @@ public sealed class Label : Graphic, IHasContent
 
     public TextStyle Style { get; set; } = TextStyle.Plain;
 
-    /// <summary>What the sprite tags count.</summary>
-    public IReadOnlyList<Sprite>? Sprites { get; set; }
-
     /// <summary>Off for what players wrote: it shows as it stands.</summary>
     public bool ReadsTags { get; set; } = true;
 
@@ -45,7 +42,7 @@ public sealed class Label : Graphic, IHasContent
 
     public Vector2 Measure(float width)
     {
-        _block.Read(Text, Style, Sprites, ReadsTags);
+        _block.Read(Text, Style, ReadsTags);
         return _block.Measure(width);
     }
 
@@ -72,7 +69,7 @@ public sealed class Label : Graphic, IHasContent
 
     private void Place()
     {
-        _block.Read(Text, Style, Sprites, ReadsTags);
+        _block.Read(Text, Style, ReadsTags);
         _block.Place(RectTransform.Box);
     }
 }

@@ -21,7 +21,7 @@ internal static class Markup
         ["yellow"] = new(1, 0.92f, 0.016f), ["orange"] = new(1, 0.5f, 0), ["purple"] = new(0.63f, 0.13f, 0.94f), ["grey"] = new(0.5f, 0.5f, 0.5f), ["gray"] = new(0.5f, 0.5f, 0.5f),
     };
 
-    public static void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, bool readsTags, List<Sign> signs)
+    public static void Read(string text, TextStyle style, bool readsTags, List<Sign> signs)
     {
         signs.Clear();
         var font = style.Font ?? Font.Default;
@@ -61,7 +61,7 @@ internal static class Markup
                 case "color" when ColorOf(value) is { } color: colors.Push(color); return true;
                 case "size" when SizeOf(value, style.Size) is { } size: sizes.Push(size); return true;
                 case "sprite" when int.TryParse(value, out var number):
-                    if (pictures is not null && number >= 0 && number < pictures.Count) Add(0xFFFC, default, pictures[number]);
+                    if ((style.Sprites ?? SpriteSet.Default)?[number] is { } picture) Add(0xFFFC, default, picture);
                     return true;
                 default: return false;
             }

@@ -8,7 +8,7 @@ internal sealed class TextBlock
     private readonly TextLines _lines = new();
     private readonly List<Pen> _pens = [], _starts = [];
     private readonly TextGlyphs _glyphs = new();
-    private (string? Text, TextStyle? Style, Font? Font, IReadOnlyList<Sprite>? Pictures, bool ReadsTags) _read;
+    private (string? Text, TextStyle? Style, Font? Font, SpriteSet? Pictures, bool ReadsTags) _read;
     private (Box Box, int Reading) _placed;
     private (float Width, int Reading, Vector2 Size) _measured;
     private int _reading;
@@ -19,13 +19,13 @@ internal sealed class TextBlock
 
     public int LineCount { get; private set; }
 
-    public void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, bool readsTags = true)
+    public void Read(string text, TextStyle style, bool readsTags = true)
     {
-        var wanted = (text, style, style.Font ?? Font.Default, pictures, readsTags);
+        var wanted = (text, style, style.Font ?? Font.Default, style.Sprites ?? SpriteSet.Default, readsTags);
         if (_read == wanted) return;
         _read = wanted;
         _reading++;
-        _lines.Read(text, style, pictures, readsTags);
+        _lines.Read(text, style, readsTags);
     }
 
     /// <summary>The room that it wants when its lines may be that long.</summary>

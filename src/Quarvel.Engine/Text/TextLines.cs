@@ -20,7 +20,7 @@ internal sealed class TextLines
     /// <summary>A word was too long for a whole line.</summary>
     public bool IsTorn { get; private set; }
 
-    public void Read(string text, TextStyle style, IReadOnlyList<Sprite>? pictures, bool readsTags) => Markup.Read(text, style, pictures, readsTags, _signs);
+    public void Read(string text, TextStyle style, bool readsTags) => Markup.Read(text, style, readsTags, _signs);
 
     /// <summary>Room to the next sign of the same line.</summary>
     public float Advance(int sign)

@@ -14,6 +14,9 @@ public sealed record TextStyle
     /// <summary>Null for <see cref="Font.Default"/>.</summary>
     public Font? Font { get; init; }
 
+    /// What sprite tags mean; null for <see cref="SpriteSet.Default"/>.
+    public SpriteSet? Sprites { get; init; }
+
     public float Size { get; init; } = 28;
 
     /// <summary>A text that is too long for its rectangle shrinks down to this; 0 keeps its size.</summary>

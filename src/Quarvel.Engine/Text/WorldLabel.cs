@@ -10,7 +10,6 @@ public sealed class WorldLabel : Renderer, ITinted
     public string Text { get; set => field = value ?? ""; } = "";
     public TextStyle Style { get; set; } = TextStyle.Plain;
     public Color Color { get; set; } = Color.White;
-    public IReadOnlyList<Sprite>? Sprites { get; set; }
 
     /// <summary>In canvas units, for lines that wrap.</summary>
     public Vector2 Size { get; set; } = new(1000, 100);
@@ -18,7 +17,7 @@ public sealed class WorldLabel : Renderer, ITinted
     public override void Draw(Painter painter, Camera camera)
     {
         if (Color.A <= 0) return;
-        _block.Read(Text, Style, Sprites);
+        _block.Read(Text, Style);
         _block.Place(new(-Size / 2, Size));
         _block.Draw(painter, Matrix4x4.CreateScale(Unit) * Transform.World, Color, Color.White, 0.01f);
     }

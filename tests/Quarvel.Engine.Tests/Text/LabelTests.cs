@@ -39,8 +39,8 @@ public class LabelTests : Stage
         var plain = Write("100", Style).PreferredSize;
         var large = Write("<size=150%>100</size>", Style).PreferredSize;
         var exact = Write("<size=30>100", Style).PreferredSize;
-        var coin = Write("100<sprite=1>", Style);
-        coin.Sprites = [new(new Texture(1, 1, new byte[4])), new(new Texture(64, 32, new byte[64 * 32 * 4]))];
+        var wide = new Sprite(new Texture(64, 32, new byte[64 * 32 * 4]));
+        var coin = Write("100<sprite=1><sprite=0>", Style with { Sprites = new(number => number == 1 ? wide : null) });
 
         Assert.Equal(plain * 1.5f, large, (a, b) => Vector2.Distance(a, b) < 0.01f);
         Assert.Equal(large, exact);

@@ -7,6 +7,12 @@ public static class Letters
 {
     public static readonly Color Ink = Color.Hex("#4A2F2C"), Chalk = Color.Hex("#FFF6E2"), Faint = Color.Hex("#8A6B52"), Good = Color.Hex("#1F8049"), Bad = Color.Hex("#C9302F");
 
+    /// Small pictures in texts, by the number behind "sprite=". Prices are what any text shows that doesn't say otherwise.
+    public static readonly SpriteSet Prices = Icons((0, "Coin"), (1, "Gem"), (2, "Trophy"), (3, "Key"));
+
+    /// For trophies, profiles and ranks.
+    public static readonly SpriteSet Trophies = Icons((0, "Coin"), (1, "Trophy"), (6, "Mana"));
+
     /// <summary>Sentences on paper.</summary>
     public static readonly TextStyle OnPaper = new() { Size = 27, SmallestSize = 15 };
 
@@ -18,4 +24,7 @@ public static class Letters
 
     /// <summary>Anything over a picture or the street.</summary>
     public static readonly TextStyle OverPictures = new() { Size = 28, SmallestSize = 13, Outline = 3, OutlineColor = Color.Hex("#2B1B2E") };
+
+    private static SpriteSet Icons(params (int Number, string Icon)[] icons) =>
+        new(number => icons.FirstOrDefault(known => known.Number == number).Icon is { } icon ? Resources.Load<Sprite>("GUI/Icons/" + icon) : null);
 }

@@ -21,7 +21,7 @@ public sealed class SignContent : Layout
         var text = Owner.With(SceneObject.Rect("Text"));
         text.RectTransform.Stretch();
         _label = text.Add<Label>();
-        (_label.Style, _label.Color, _label.Sprites) = (Letters.OnSign with { Size = 8 + height * 0.33f, Wraps = true, LineSpacing = 0.9f }, color, Ui.Coins);
+        (_label.Style, _label.Color) = (Letters.OnSign with { Size = 8 + height * 0.33f, Wraps = true, LineSpacing = 0.9f }, color);
         Text = _label.Says(key).Block();
     }
 

@@ -45,7 +45,7 @@ public static partial class Ui
         var wall = screen.With(SceneObject.Rect("Backdrop"));
         wall.RectTransform.Sized(Backdrops.Width, Backdrops.Height);
         var image = wall.Add<Image>();
-        (image.Sprite, image.Placeholder) = (Resources.Load<Sprite>(path), Letters.Ink);
+        (image.Sprite, image.Placeholder, image.IsOpaque) = (Resources.Load<Sprite>(path), Letters.Ink, true);
         wall.MoveToBack();
         return image;
     }
@@ -65,9 +65,7 @@ public static partial class Ui
         slip.BlocksTouches = false;
         var (tag, left) = (slip.Owner.Parent!, height * (icon is null ? 0.44f : 1));
         if (icon is not null) tag.Icon(icon, height * 0.46f, height / 2, height * 0.96f);
-        var label = tag.Text("Text", left + (width - left - height * 0.16f) / 2, height / 2, width - left - height * 0.16f, height, Letters.OnSign with { Size = height * 0.56f }, tone is "Slip" or "Cream" or "Gold" ? Letters.Ink : Letters.Chalk);
-        label.Sprites = Coins;
-        return label;
+        return tag.Text("Text", left + (width - left - height * 0.16f) / 2, height / 2, width - left - height * 0.16f, height, Letters.OnSign with { Size = height * 0.56f }, tone is "Slip" or "Cream" or "Gold" ? Letters.Ink : Letters.Chalk);
     }
 
     /// <summary>How many things wait there; it hangs at a corner.</summary>

@@ -4,9 +4,6 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>Small pictures in texts: &lt;sprite=0&gt; is a coin, 1 a gem, 2 a trophy, 3 a key.</summary>
-    public static IReadOnlyList<Sprite> Coins => [.. new[] { "Coin", "Gem", "Trophy", "Key" }.Select(icon => Resources.Load<Sprite>("GUI/Icons/" + icon)).OfType<Sprite>()];
-
     /// <summary>The text of a key in the player's language.</summary>
     public static string Local(string key) => GameSingleton.Instance.GameConfigManager.GetLocalization(key, "");
 

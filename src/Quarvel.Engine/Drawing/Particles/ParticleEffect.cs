@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Sparks, smoke, leaves: many small pictures that follow one recipe.</summary>
+/// Sparks, smoke, leaves: many small pictures that follow one recipe.
+/// On a rectangle of a canvas they are drawn among its pictures, unless they have a sorting layer or order of their own.
 public sealed class ParticleEffect : Renderer
 {
     private const int Most = 1000;
@@ -12,6 +13,7 @@ public sealed class ParticleEffect : Renderer
     private Particle[] _particles = new Particle[16];
     private int _count;
     private float _time, _due;
+    private bool _isOnCanvas;
 
     public ParticleRecipe? Recipe { get; set; }
 
@@ -50,6 +52,8 @@ public sealed class ParticleEffect : Renderer
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        _isOnCanvas = Transform is RectTransform && SortingLayer == default && Order == 0 && GetInParents<Canvas>() is not null;
+        if (_isOnCanvas) Owner.GetOrAdd<CanvasParticles>();
         if (PlaysWhenEnabled) Begin();
     }
 
@@ -69,6 +73,11 @@ public sealed class ParticleEffect : Renderer
 
     public override void Draw(Painter painter, Camera camera)
     {
+        if (!_isOnCanvas) Draw(painter, Color.White);
+    }
+
+    internal void Draw(Painter painter, Color tint)
+    {
         if (_count == 0 || Recipe is not { } recipe) return;
         var place = recipe.InWorld ? Matrix4x4.Identity : Place;
         for (var i = 0; i < _count; i++)
@@ -79,7 +88,7 @@ public sealed class ParticleEffect : Renderer
             var (sin, cos) = MathF.SinCos((recipe.FacesFlight ? MathF.Atan2(particle.Speed.Y, particle.Speed.X) - MathF.PI / 2 : 0) + particle.Angle * (MathF.PI / 180));
             var right = new Vector2(cos, sin) * (size * StartSize.X / 2);
             var up = new Vector2(-sin, cos) * (size * StartSize.Y * recipe.Stretch / 2);
-            var color = At(recipe.ColorOverLife, age) * StartColor;
+            var color = At(recipe.ColorOverLife, age) * StartColor * tint;
             var (region, texture) = (particle.Sprite.Region, particle.Sprite.Texture);
             var scale = new Vector2(1f / texture.Width, 1f / texture.Height);
             Vector2 from = region.Min * scale, to = region.Max * scale;

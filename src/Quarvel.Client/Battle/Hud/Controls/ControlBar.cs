@@ -20,7 +20,7 @@ public sealed class ControlBar : Component
     {
         var opponent = CacheTool.opponentData;
         opponentName.Text = opponent.username ?? "";
-        opponentRank.Text = $"<sprite=2>{opponent.trophy}";
+        opponentRank.Text = $"<sprite=1>{opponent.trophy}";
         opponentRank.Owner.SetActive(CacheTool.gameplayModeLocalData.TrophyTextCondition());
         ShowFlag(opponentFlag, opponent);
         playerName.Text = CacheTool.myData.username ?? "";
@@ -48,7 +48,7 @@ public sealed class ControlBar : Component
 
     private static void ShowFlag(Image flag, ServerPlayerBriefData player)
     {
-        flag.Sprite = string.IsNullOrEmpty(player.countryCode) ? null : Resources.Load<Sprite>("GUI/CountryFlags/" + player.countryCode);
+        flag.Sprite = string.IsNullOrEmpty(player.countryCode) ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + player.countryCode);
         flag.Owner.SetActive(flag.Sprite is not null);
     }
 }

@@ -17,7 +17,7 @@ public sealed class PlayerIntroUI : Component
             playerTrophy.Text = trophy;
             playerTrophy.Owner.SetActive(trophy != "" && CacheTool.gameplayModeLocalData.TrophyTextCondition());
         }
-        Show(playerFlag, string.IsNullOrEmpty(countryCode) ? null : Resources.Load<Sprite>("GUI/CountryFlags/" + countryCode));
+        Show(playerFlag, string.IsNullOrEmpty(countryCode) ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + countryCode));
         Show(playerAvatar, GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatarData?.avatarIndex ?? 0)?.sprite);
         SetAvatarGrayScale(0);
     }

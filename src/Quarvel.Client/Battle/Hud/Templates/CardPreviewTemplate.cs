@@ -3,6 +3,8 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/Gameplay/CardPreview")]
 internal static class CardPreviewTemplate
 {
+    private static readonly SpriteSet AttackTypes = new(type => Resources.Load<Sprite>($"GUI/AttackTypeIcon/{(AttackType)type}"));
+
     public static SceneObject Build()
     {
         var root = new SceneObject("CardPreview");
@@ -12,8 +14,7 @@ internal static class CardPreviewTemplate
         (range.Sprite, range.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Range"), SortingLayer.Shadows);
         preview.cardPreviewContainer = above.With(new("Figures"));
         var name = above.With(new("Name")).Add<WorldLabel>();
-        (name.Style, name.SortingLayer) = (HudParts.OverStreet with { Size = 24 }, SortingLayer.Bars);
-        name.Sprites = [.. Enum.GetNames<AttackType>().Select(type => Resources.Load<Sprite>("GUI/AttackTypeIcon/" + type)).OfType<Sprite>()];
+        (name.Style, name.SortingLayer) = (HudParts.OverStreet with { Size = 24, Sprites = AttackTypes }, SortingLayer.Bars);
         var level = name.Owner.With(new("Level")).Add<WorldLabel>();
         level.Transform.LocalPosition = new(0, 0.28f, 0);
         (level.Style, level.SortingLayer) = (HudParts.OverStreet with { Size = 20 }, SortingLayer.Bars);

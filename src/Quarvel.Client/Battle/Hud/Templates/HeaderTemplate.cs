@@ -16,8 +16,7 @@ internal static class HeaderTemplate
         header.RectTransform.At(0.5f, 1).Sized(Width, Height);
         var plate = BuildName(header, "Opponent", "GUI/Hud/RedPlate", 112, 138);
         (bar.opponentFlag, bar.opponentName) = plate;
-        bar.opponentRank = header.Text("Rank", 196, 94, 100, 30, OverStreet with { Size = 21, Align = TextAlign.Left });
-        bar.opponentRank.Sprites = Ui.Coins;
+        bar.opponentRank = header.Text("Rank", 196, 94, 100, 30, OverStreet with { Size = 21, Align = TextAlign.Left, Sprites = Letters.Trophies });
         BuildClock(header, footer, danger);
         return header;
     }

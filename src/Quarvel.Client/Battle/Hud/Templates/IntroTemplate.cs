@@ -37,8 +37,7 @@ internal static class IntroTemplate
         infor.playerName.ReadsTags = false;
         infor.playerFlag = sign.Picture("Flag", "", 204, high / 2 - 30, new(54, 38));
         infor.playerFlag.PreservesAspect = true;
-        infor.playerTrophy = sign.Text("Trophies", 330, high / 2 - 30, 180, 40, Letters.OnSign with { Size = 28, Align = TextAlign.Left });
-        infor.playerTrophy.Sprites = Ui.Coins;
+        infor.playerTrophy = sign.Text("Trophies", 330, high / 2 - 30, 180, 40, Letters.OnSign with { Size = 28, Align = TextAlign.Left, Sprites = Letters.Trophies });
         return (infor, sign.RectTransform);
     }
 }
