@@ -15,7 +15,10 @@ public sealed class Display : Game
     private ScreenPainter _painter = null!;
     private Hands _hands = null!;
     private bool _paused, _isOpen;
+    private Box? _caret;
     private double _last;
+
+    static Display() => Sdl.ShowCandidates();
 
     /// <param name="size">Without one the window suits the screen.</param>
     public Display(string title, (int Width, int Height)? size = null)
@@ -42,6 +45,8 @@ public sealed class Display : Game
         _painter = new(GraphicsDevice);
         _hands = new(ToGame);
         Window.TextInput += (_, letter) => Keys.FeedText(letter.Character);
+        TextInput.Editing += Write;
+        Sdl.Write(false);
         GameLoop.Draw = DrawGame;
         Speaker.Open();
         _clock.Start();
@@ -82,6 +87,7 @@ public sealed class Display : Game
     {
         GameLoop.Quit();
         GameLoop.Draw = null;
+        TextInput.Editing -= Write;
         base.OnExiting(sender, args);
     }
 
@@ -113,6 +119,20 @@ public sealed class Display : Game
     {
         var (area, screen) = (Area, GraphicsDevice.PresentationParameters);
         return new((inWindow.X * screen.BackBufferWidth - area.X) / area.Width, 1 - (inWindow.Y * screen.BackBufferHeight - area.Y) / area.Height);
+    }
+
+    /// <param name="caret">In the game's picture, from (0, 0) to (1, 1); null when the writing is over.</param>
+    private void Write(Box? caret)
+    {
+        if (caret is { } at && caret != _caret)
+        {
+            var (area, window, screen) = (Area, Window.ClientBounds, GraphicsDevice.PresentationParameters);
+            var (wide, high) = ((float)window.Width / screen.BackBufferWidth, (float)window.Height / screen.BackBufferHeight);
+            Sdl.PlaceCandidates((int)((area.X + at.Min.X * area.Width) * wide), (int)((area.Y + (1 - at.Max.Y) * area.Height) * high),
+                (int)(at.Width * area.Width * wide) + 1, (int)(at.Height * area.Height * high) + 1);
+        }
+        if (_caret is null != caret is null) Sdl.Write(caret is not null);
+        _caret = caret;
     }
 
     private void DrawGame()

@@ -56,6 +56,9 @@ internal sealed class Hands
             case Sdl.MouseDown or Sdl.MouseUp or Sdl.MouseMotion when what.Mouse != Sdl.TouchMouse:
                 HearMouse(what);
                 break;
+            case Sdl.TextEditing:
+                Keys.FeedComposition(what.Text);
+                break;
             case Sdl.MouseWheel:
                 Pointer.FeedWheel(what.WheelY);
                 break;

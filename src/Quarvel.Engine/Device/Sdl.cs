@@ -6,7 +6,7 @@ namespace Quarvel.Engine;
 /// <summary>The few things that the window library knows and its wrapper doesn't tell.</summary>
 internal static unsafe partial class Sdl
 {
-    public const uint KeyDown = 0x300, KeyUp = 0x301, MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403,
+    public const uint KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403,
         FingerDown = 0x700, FingerUp = 0x701, FingerMotion = 0x702;
 
     public const byte LeftButton = 1, RightButton = 3;
@@ -39,7 +39,33 @@ internal static unsafe partial class Sdl
         [FieldOffset(16)] public long Finger;
         [FieldOffset(24)] public float FingerX;
         [FieldOffset(28)] public float FingerY;
+        [FieldOffset(12)] private fixed byte _text[32];
+
+        public string Text
+        {
+            get
+            {
+                fixed (byte* first = _text)
+                {
+                    var text = new ReadOnlySpan<byte>(first, 32);
+                    return System.Text.Encoding.UTF8.GetString(text[..(text.IndexOf((byte)0) is var end and >= 0 ? end : 32)]);
+                }
+            }
+        }
     }
+
+    /// Input methods work only while somebody writes; otherwise they would swallow the game's keys.
+    public static void Write(bool writes)
+    {
+        if (writes) StartTextInput();
+        else StopTextInput();
+    }
+
+    /// Where the caret is, in the window's own units: the list of candidates opens below it.
+    public static void PlaceCandidates(int x, int y, int width, int height) => SetTextInputRect([x, y, width, height]);
+
+    /// The system shows its own list of candidates. Only heard before the window opens.
+    public static void ShowCandidates() => SetHint("SDL_IME_SHOW_UI", "1");
 
     public static bool IsMinimised(nint window) => (GetWindowFlags(window) & (Hidden | Minimised)) != 0;
 
@@ -97,6 +123,18 @@ internal static unsafe partial class Sdl
 
     [LibraryImport("SDL2", EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetClipboardText(string text);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_StartTextInput")]
+    private static partial void StartTextInput();
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_StopTextInput")]
+    private static partial void StopTextInput();
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetTextInputRect")]
+    private static partial void SetTextInputRect(ReadOnlySpan<int> rectangle);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetHint(string name, string value);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_free")]
     private static partial void Free(nint memory);

@@ -45,8 +45,19 @@ public static class Keys
         if (!char.IsControl(letter)) FedText.Append(letter);
     }
 
+    /// What an input method is still putting together, to be shown at the caret.
+    public static string Composition => Own.Value.Composition;
+
+    /// The keys belong to the input method, the stroke that ends its work too.
+    public static bool AreComposing { get => Own.Value.AreComposing; private set => Own.Value.AreComposing = value; }
+
+    public static void FeedComposition(string text) => Own.Value.FedComposition = text;
+
     internal static void Run()
     {
+        var own = Own.Value;
+        AreComposing = own.Composition != "" || own.FedComposition != "";
+        own.Composition = own.FedComposition;
         for (var i = 0; i < Count; i++)
         {
             Before[i] = Now[i] && !Used[i];
@@ -63,6 +74,7 @@ public static class Keys
         public readonly bool[] Fed = new bool[Count], Now = new bool[Count], Before = new bool[Count], Used = new bool[Count];
         public readonly float[] Held = new float[Count];
         public readonly StringBuilder FedText = new();
-        public string Typed = "";
+        public string Typed = "", Composition = "", FedComposition = "";
+        public bool AreComposing;
     }
 }

@@ -79,6 +79,60 @@ public class WritingTests : Stage
     }
 
     [Fact]
+    public void WhatIsMarkedIsCopiedAndReplaced()
+    {
+        _input.Text = "one two three";
+        Click(_input.Owner);
+        Strike(Key.Home);
+        Strike(Key.Control, Key.Right);
+        Strike(Key.Control, Key.Shift, Key.Right);
+        Strike(Key.Control, Key.C);
+        Write("2 ");
+        Assert.Equal("one 2 three", _input.Text);
+        Strike(Key.End);
+        Strike(Key.Control, Key.V);
+        Strike(Key.Shift, Key.Left);
+        Strike(Key.Backspace);
+        Assert.Equal("one 2 threetwo", _input.Text);
+    }
+
+    [Fact]
+    public void AnInputMethodShowsItsWorkAtTheCaretAndKeepsItsKeys()
+    {
+        _input.Text = "ab";
+        Click(_input.Owner);
+        Strike(Key.Home);
+        Strike(Key.Right);
+        Keys.FeedComposition("ㅎㅏ");
+        Strike(Key.Backspace);
+        Assert.Equal(("ab", "aㅎㅏb"), (_input.Text, _input.Label!.Text));
+
+        Keys.FeedComposition("");
+        Keys.Feed(Key.Enter, true);
+        Write("하");
+        Assert.Equal(("a하b", "a하b", true), (_input.Text, _input.Label!.Text, _input.IsEditing));
+        Keys.Feed(Key.Enter, false);
+        Write("!");
+        Assert.Equal("a하!b", _input.Text);
+    }
+
+    [Fact]
+    public void AFieldOfSeveralLinesIsWalkedUpAndDown()
+    {
+        (_input.IsMultiline, _input.Label!.Style) = (true, _input.Label.Style with { Wraps = true, Vertical = VerticalAlign.Top });
+        Click(_input.Owner);
+        Write("first");
+        Strike(Key.Enter);
+        Write("second");
+        Strike(Key.Up);
+        Strike(Key.End);
+        Write("!");
+        Strike(Key.Shift, Key.Down);
+        Strike(Key.Delete);
+        Assert.Equal("first!nd", _input.Text);
+    }
+
+    [Fact]
     public void Escape_ends_the_writing_and_nothing_else()
     {
         Click(_input.Owner);

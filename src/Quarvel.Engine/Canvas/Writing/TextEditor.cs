@@ -1,9 +1,10 @@
 namespace Quarvel.Engine;
 
-/// <summary>A text with a caret in it.</summary>
+/// A text with a caret in it. From the caret to the anchor it is marked.
 internal sealed class TextEditor
 {
     private string _text = "";
+    private int _anchor;
 
     public string Text
     {
@@ -13,67 +14,99 @@ internal sealed class TextEditor
             // Whoever rewrites the end of a text leaves the caret there.
             var fromEnd = _text.Length - Caret;
             _text = value;
-            Caret = Math.Clamp(value.Length - fromEnd, 0, value.Length);
-            IsMarked = false;
+            Go(Math.Clamp(value.Length - fromEnd, 0, value.Length), false);
         }
     }
 
     /// <summary>Counted in characters; a sign may have two.</summary>
     public int Caret { get; private set; }
 
-    /// <summary>All of it, to be replaced or copied.</summary>
-    public bool IsMarked { get; set; }
-
-    /// <summary>Signs before the caret.</summary>
-    public int CaretSign => CountSigns(Caret);
-
-    public int SignCount => CountSigns(_text.Length);
+    public int From => Math.Min(Caret, _anchor);
+    public int To => Math.Max(Caret, _anchor);
+    public bool IsMarked => From < To;
+    public string Marked => _text[From..To];
 
     public void Type(string what)
     {
         if (what.Length == 0) return;
-        if (IsMarked) Clear();
+        CutMarked();
         _text = _text.Insert(Caret, what);
-        Caret += what.Length;
+        Go(Caret + what.Length, false);
     }
 
-    public void Clear() => (_text, Caret, IsMarked) = ("", 0, false);
+    public void CutMarked() => Cut(From, To);
 
-    public void MoveToSign(int sign)
+    public void MarkAll() => (_anchor, Caret) = (0, _text.Length);
+
+    public void MarkWord()
     {
-        (Caret, IsMarked) = (0, false);
-        while (sign-- > 0 && Caret < _text.Length) Caret = After(Caret);
+        var (start, end) = (Caret, Caret);
+        while (start > 0 && char.IsLetterOrDigit(_text[start - 1])) start--;
+        while (end < _text.Length && char.IsLetterOrDigit(_text[end])) end++;
+        (_anchor, Caret) = (start, end);
+    }
+
+    public void Unmark() => _anchor = Caret;
+
+    public void MoveToSign(int sign, bool marks = false)
+    {
+        var to = 0;
+        while (sign-- > 0 && to < _text.Length) to = After(to);
+        Go(to, marks);
     }
 
     /// <param name="isPressed">Also tells the repeated strokes of a held key.</param>
-    public void Step(Func<Key, bool> isPressed)
+    /// <param name="marks">What the caret passes is marked.</param>
+    /// <param name="byWords">Steps are words instead of letters.</param>
+    public void Step(Func<Key, bool> isPressed, bool marks, bool byWords)
     {
-        var (before, after) = (Before(Caret), After(Caret));
-        if (isPressed(Key.Backspace)) Cut(before, Caret);
-        else if (isPressed(Key.Delete)) Cut(Caret, after);
-        else if (isPressed(Key.Left)) Go(before);
-        else if (isPressed(Key.Right)) Go(after);
-        else if (isPressed(Key.Home)) Go(_text.LastIndexOf('\n', Math.Max(0, Caret - 1)) + 1);
-        else if (isPressed(Key.End)) Go(_text.IndexOf('\n', Caret) is var end and >= 0 ? end : _text.Length);
+        var (before, after) = byWords ? (WordBefore(), WordAfter()) : (Before(Caret), After(Caret));
+        if (isPressed(Key.Backspace)) Cut(IsMarked ? From : before, To);
+        else if (isPressed(Key.Delete)) Cut(From, IsMarked ? To : after);
+        else if (isPressed(Key.Left)) Go(IsMarked && !marks ? From : before, marks);
+        else if (isPressed(Key.Right)) Go(IsMarked && !marks ? To : after, marks);
+        else if (isPressed(Key.Home)) Go(Caret == 0 ? 0 : _text.LastIndexOf('\n', Caret - 1) + 1, marks);
+        else if (isPressed(Key.End)) Go(_text.IndexOf('\n', Caret) is var end and >= 0 ? end : _text.Length, marks);
     }
 
-    private void Go(int to) => (Caret, IsMarked) = (to, false);
+    /// How many signs stand before that character.
+    public int SignAt(int end)
+    {
+        var count = 0;
+        for (var i = 0; i < end; i++)
+            if (!char.IsLowSurrogate(_text[i])) count++;
+        return count;
+    }
+
+    private void Go(int to, bool marks)
+    {
+        Caret = to;
+        if (!marks) _anchor = to;
+    }
 
     private void Cut(int from, int to)
     {
-        if (IsMarked) Clear();
-        else (_text, Caret) = (_text.Remove(from, to - from), from);
+        _text = _text.Remove(from, to - from);
+        Go(from, false);
     }
 
     private int Before(int at) => at > 1 && char.IsLowSurrogate(_text[at - 1]) ? at - 2 : Math.Max(0, at - 1);
 
     private int After(int at) => at + 1 < _text.Length && char.IsHighSurrogate(_text[at]) ? at + 2 : Math.Min(_text.Length, at + 1);
 
-    private int CountSigns(int end)
+    private int WordBefore()
     {
-        var count = 0;
-        for (var i = 0; i < end; i++)
-            if (!char.IsLowSurrogate(_text[i])) count++;
-        return count;
+        var at = Caret;
+        while (at > 0 && char.IsWhiteSpace(_text[at - 1])) at--;
+        while (at > 0 && !char.IsWhiteSpace(_text[at - 1])) at--;
+        return at;
+    }
+
+    private int WordAfter()
+    {
+        var at = Caret;
+        while (at < _text.Length && !char.IsWhiteSpace(_text[at])) at++;
+        while (at < _text.Length && char.IsWhiteSpace(_text[at])) at++;
+        return at;
     }
 }

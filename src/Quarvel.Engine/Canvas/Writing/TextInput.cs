@@ -7,6 +7,12 @@ public sealed class TextInput : Control, IPointerClick
 {
     private readonly TextEditor _editor = new();
     private TextCaret? _caret;
+    private Touch? _sweeping;
+    private double _clicked = -1;
+    private string _composition = "";
+
+    /// Tells the window where in the game's picture somebody writes, and with null that it is over.
+    internal static event Action<Box?>? Editing;
 
     /// <summary>What was written. Setting it tells <see cref="Changed"/>, whose listeners may set it again.</summary>
     public string Text
@@ -68,17 +74,40 @@ public sealed class TextInput : Control, IPointerClick
     public void End()
     {
         if (!IsEditing) return;
-        (IsEditing, _editor.IsMarked) = (false, false);
+        IsEditing = false;
+        (_sweeping, _composition) = (null, "");
+        Keys.FeedComposition("");
+        _editor.Unmark();
         _caret?.Hide();
+        Show();
+        Editing?.Invoke(null);
         Ended?.Invoke(Text);
+    }
+
+    public override void OnPointerDown(Touch touch)
+    {
+        base.OnPointerDown(touch);
+        if (!IsEditing) return;
+        _sweeping = touch;
+        MoveTo(touch, Keys.IsDown(Key.Shift));
     }
 
     void IPointerClick.OnPointerClick(Touch touch)
     {
-        Edit();
-        if (!IsEditing || Label is null) return;
+        if (!IsEditing)
+        {
+            Edit();
+            if (IsEditing) MoveTo(touch, false);
+        }
+        else if (Time.UnscaledNow - _clicked < 0.4) _editor.MarkWord();
+        _clicked = Time.UnscaledNow;
+    }
+
+    private void MoveTo(Touch touch, bool marks)
+    {
+        if (Label is null || _composition != "") return;
         var point = Label.Transform.ToLocal(new(touch.World, 0));
-        _editor.MoveToSign(Label.At(new(point.X, point.Y)));
+        _editor.MoveToSign(Label.At(new(point.X, point.Y)), marks);
         _caret!.Wake();
     }
 
@@ -87,7 +116,12 @@ public sealed class TextInput : Control, IPointerClick
         if (!IsEditing) return;
         if (Pointer.WasPressed && (Pointer.Touches[0].Over is not { } over || !over.IsBelow(Owner))) End();
         else Write();
-        if (IsEditing) _caret?.Show(_editor, IsMultiline);
+        if (!IsEditing || _caret is null) return;
+        if (_sweeping is { Phase: TouchPhase.Held, Step: var step } && step != default) MoveTo(_sweeping, true);
+        _caret.Show(_editor, _composition.EnumerateRunes().Count(), IsMultiline);
+        if (Label!.GetInParents<Canvas>()?.Viewer is not { } camera) return;
+        var place = _caret.Place;
+        Editing?.Invoke(new(camera.ToScreen(place.Min), place.Size / camera.View.Size));
     }
 
     protected override void OnDisabled()
@@ -98,6 +132,18 @@ public sealed class TextInput : Control, IPointerClick
 
     private void Write()
     {
+        if (_composition != Keys.Composition)
+        {
+            _composition = Keys.Composition;
+            if (_composition != "") _editor.CutMarked();
+            Show();
+        }
+        if (Keys.AreComposing)
+        {
+            // Its strokes are the input method's; only finished words come here.
+            if (Keys.Typed != "") Insert(Keys.Typed);
+            return;
+        }
         if (Keys.WasPressed(Key.Escape) || (Keys.WasPressed(Key.Enter) && !IsMultiline))
         {
             // The popup around the field doesn't close with it.
@@ -106,27 +152,35 @@ public sealed class TextInput : Control, IPointerClick
             return;
         }
         var (text, place) = (_editor.Text, _editor.Caret);
-        if (Keys.IsDown(Key.Control)) Command();
+        var (controls, marks) = (Keys.IsDown(Key.Control), Keys.IsDown(Key.Shift));
+        if (controls) Command();
         else
         {
             Type(Keys.Typed);
             if (Keys.Beats(Key.Enter)) Type("\n");
-            if (IsMultiline) ChangeLine((Keys.Beats(Key.Down) ? 1 : 0) - (Keys.Beats(Key.Up) ? 1 : 0));
-            _editor.Step(Keys.Beats);
+            if (IsMultiline) ChangeLine((Keys.Beats(Key.Down) ? 1 : 0) - (Keys.Beats(Key.Up) ? 1 : 0), marks);
         }
+        _editor.Step(Keys.Beats, marks, byWords: controls);
         if (_editor.Caret != place) _caret?.Wake();
         if (_editor.Text != text) Tell();
     }
 
     private void Command()
     {
-        if (Keys.WasPressed(Key.A)) _editor.IsMarked = true;
-        if (Keys.WasPressed(Key.C) || Keys.WasPressed(Key.X)) Clipboard.Text = Text;
-        if (Keys.WasPressed(Key.X)) _editor.Clear();
+        if (Keys.WasPressed(Key.A)) _editor.MarkAll();
+        if (_editor.IsMarked && (Keys.WasPressed(Key.C) || Keys.WasPressed(Key.X))) Clipboard.Text = _editor.Marked;
+        if (Keys.WasPressed(Key.X)) _editor.CutMarked();
         if (Keys.WasPressed(Key.V)) Type(Clipboard.Text);
     }
 
-    private void Type(string what) => _editor.Type(Fitting(what, _editor.IsMarked ? 0 : Text.Length));
+    private void Insert(string what)
+    {
+        Type(what);
+        _caret?.Wake();
+        Tell();
+    }
+
+    private void Type(string what) => _editor.Type(Fitting(what, Text.Length - _editor.Marked.Length));
 
     /// <summary>As much of it as is allowed and has room behind what is there.</summary>
     private string Fitting(string text, int taken)
@@ -137,11 +191,11 @@ public sealed class TextInput : Control, IPointerClick
         return Limit > 0 && text.Length > Limit - taken ? text[..Math.Max(0, Limit - taken)] : text;
     }
 
-    private void ChangeLine(int by)
+    private void ChangeLine(int by, bool marks)
     {
         if (by == 0 || Label is null) return;
-        var now = Label.Before(_editor.CaretSign);
-        _editor.MoveToSign(Label.At(now.At + new Vector2(0, (0.3f - by * Font.LineHeight) * now.Size)));
+        var now = Label.Before(_editor.SignAt(_editor.Caret));
+        _editor.MoveToSign(Label.At(now.At + new Vector2(0, (0.3f - by * Font.LineHeight) * now.Size)), marks);
     }
 
     private void Tell()
@@ -152,7 +206,8 @@ public sealed class TextInput : Control, IPointerClick
 
     private void Show()
     {
-        if (Label is not null) Label.Text = Text;
-        if (Placeholder is not null) Placeholder.Alpha = Text.Length == 0 ? 1 : 0;
+        var shown = Text.Insert(_editor.Caret, _composition);
+        if (Label is not null) Label.Text = shown;
+        if (Placeholder is not null) Placeholder.Alpha = shown.Length == 0 ? 1 : 0;
     }
 }
