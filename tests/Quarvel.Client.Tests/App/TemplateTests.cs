@@ -17,10 +17,12 @@ public class TemplateTests
     public void EveryTemplateFindsItsPicturesAndItsTextsInEveryLanguage()
     {
         using var run = new GameRun(() => GamePictures.Register(new PictureStore(Path.Combine(AppContext.BaseDirectory, "pictures"))));
-        var families = Templates.Paths.Where(path => path.EndsWith('*')).Select(path => path.TrimEnd('*')).ToArray();
+        // Other tests leave templates of their own.
+        var paths = Templates.Paths.Where(path => !path.StartsWith("Test/")).ToArray();
+        var families = paths.Where(path => path.EndsWith('*')).Select(path => path.TrimEnd('*')).ToArray();
         Assert.DoesNotContain(families, start => !Members.Any(member => member.StartsWith(start)));
         run.Errors.Clear();
-        foreach (var path in Templates.Paths.Where(path => !path.EndsWith('*')).Concat(Members).ToArray())
+        foreach (var path in paths.Where(path => !path.EndsWith('*')).Union(Members))
         {
             if (Templates.Build(path) is not { } thing)
             {
