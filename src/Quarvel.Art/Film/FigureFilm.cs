@@ -20,13 +20,16 @@ internal sealed class FigureFilm(float scale)
         return film._reel.Pack();
     }
 
-    /// <summary>For screens where somebody stands in front of the player.</summary>
+    /// For screens where somebody stands in front of the player, or comes walking from the side.
     public static Atlas Stage(string name, float scale)
     {
-        var (figure, reel, view) = (Roster.Recipes[name](), new Reel(), new View(12, 12, -5));
-        int[] Take(Act act, int count) => reel.Add(Enumerable.Range(0, count).Select(i => figure.Undyed(act, (float)i / count, view, scale)));
-        reel.Name(new Clip(Take(Act.Idle, 1), 2, true, Breath: 0.015f), "Idle");
-        reel.Name(new Clip(Take(Act.Cheer, 8), 0.8f, true), "Cheer");
+        var (figure, reel, front) = (Roster.Recipes[name](), new Reel(), new View(12, 12, -5));
+        var side = Facing.Side.View() with { Tilt = front.Tilt, Nod = front.Nod };
+        int[] Take(View view, Act act, int count) => reel.Add(Enumerable.Range(0, count).Select(i => figure.Undyed(act, (float)i / count, view, act == Act.Run ? scale * 0.75f : scale)));
+        reel.Name(new Clip(Take(front, Act.Idle, 1), 2, true, Breath: 0.015f), "Idle");
+        reel.Name(new Clip(Take(front, Act.Cheer, 8), 0.8f, true), "Cheer");
+        reel.Name(new Clip(Take(side, Act.Idle, 1), 2, true, Breath: 0.015f), "Side_Idle");
+        if (!figure.Rooted) reel.Name(new Clip(Take(side, Act.Run, 8), 0.7f, true), "Side_Run");
         return reel.Pack();
     }
 

@@ -31,7 +31,7 @@ public sealed class PictureStore
 
     public Atlas Figure(string name, Team team, float scale = 2) => Draw($"figure {name} {scale}", () => FigureFilm.Shoot(name, scale)).Dyed(team);
 
-    /// <summary>A figure that faces the player, for lobbies and results: Idle, Cheer.</summary>
+    /// <summary>A figure that faces the player, for lobbies and results: Idle, Cheer; and walks to the right: Side_Idle, Side_Run.</summary>
     public Atlas Stage(string name, Team team, float scale = 4) => Draw($"stage {name} {scale}", () => FigureFilm.Stage(name, scale)).Dyed(team);
 
     /// <summary>Everything that flies, bursts and glows.</summary>

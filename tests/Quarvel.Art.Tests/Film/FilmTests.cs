@@ -30,6 +30,13 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void LargeHeroesWalkSideways()
+    {
+        var clips = new PictureStore(_folder).Stage("Brona", Team.Red, 0.3f).Clips;
+        Assert.Equal((1, 8), (clips["Side_Idle"].Frames.Length, clips["Side_Run"].Frames.Distinct().Count()));
+    }
+
+    [Fact]
     public void EverythingThatFliesOrBurstsCanBeSeenAndTakesNoSide()
     {
         var atlas = Repertoire.Shoot(0.4f);

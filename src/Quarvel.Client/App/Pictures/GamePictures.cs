@@ -27,7 +27,7 @@ public static class GamePictures
     /// <summary>By the name of the figure, for those who stand for a card in a swarm or in another shape.</summary>
     public static string Figure(string name, bool isAlly) => $"Figures/Named/{name}/{Town(isAlly)}";
 
-    /// <summary>Somebody who faces the player: Idle and Cheer.</summary>
+    /// <summary>Somebody large, who faces the player: Idle and Cheer; or stands and walks sideways: Side_Idle and Side_Run.</summary>
     public static string Stage(int cardId, bool isAlly = true) => $"Figures/Stage/{cardId}/{Town(isAlly)}";
 
     /// <summary>Idle, Openable and Open.</summary>
