@@ -5,7 +5,7 @@ namespace Quarvel.Engine;
 /// <summary>The functions that build the game's objects, by their resource paths. What they build sleeps until it enters the game.</summary>
 public static class Templates
 {
-    private static readonly Dictionary<string, Func<SceneObject?>> ByPath = [];
+    private static readonly Dictionary<string, Func<SceneObject?>> ByPath = [], OfFamilies = [];
     private static readonly List<(string Start, Func<string, SceneObject?> Build)> Families = [];
 
     /// All that are known; those that end in * cover many.
@@ -42,11 +42,11 @@ public static class Templates
     /// <summary>Always the same function for the same path, so that the pool knows its objects by it.</summary>
     public static Func<SceneObject?>? Find(string path)
     {
-        if (ByPath.TryGetValue(path, out var known)) return known;
+        if (ByPath.TryGetValue(path, out var known) || OfFamilies.TryGetValue(path, out known)) return known;
         foreach (var (start, build) in Families)
         {
             if (!path.StartsWith(start, StringComparison.Ordinal)) continue;
-            return ByPath[path] = () => build(path[start.Length..]);
+            return OfFamilies[path] = () => build(path[start.Length..]);
         }
         return null;
     }

@@ -22,7 +22,7 @@ public class TemplateTests
         var families = paths.Where(path => path.EndsWith('*')).Select(path => path.TrimEnd('*')).ToArray();
         Assert.DoesNotContain(families, start => !Members.Any(member => member.StartsWith(start)));
         run.Errors.Clear();
-        foreach (var path in paths.Where(path => !path.EndsWith('*')).Union(Members))
+        foreach (var path in paths.Where(path => !path.EndsWith('*')).Concat(Members))
         {
             if (Templates.Build(path) is not { } thing)
             {
