@@ -2,7 +2,7 @@ namespace Quarvel.Simulation.Lab;
 
 public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, Pace Pace, List<string> Errors);
 
-/// Two bots with random decks of equal levels.
+/// Two bots with random decks of equal levels. Seeds come in pairs that change sides with the same decks.
 public sealed class BotBattle : ILog
 {
     private const int Level = 9;
@@ -26,8 +26,10 @@ public sealed class BotBattle : ILog
 
     public BotBattle(GameplayMode mode, int seed, AIBotId[] bots)
     {
-        var random = new Random(seed);
+        var random = new Random(seed >> 1);
         decks = [DrawDeck(random), DrawDeck(random)];
+        if ((seed & 1) == 1)
+            Array.Reverse(decks);
         var mapId = mode switch
         {
             GameplayMode.LongCastle => 1000,

@@ -14,7 +14,7 @@ public class Summons
     public int additionTroopSpawn { get; }
     public int formationID { get; }
 
-    /// <param name="formationRow">Another row that gives how many and how they stand.</param>
+    /// `formationRow` is another row that gives how many come and how they stand.
     public Summons(BaseGameEntity owner, BattleSimulator simulator, int row, int? formationRow = null)
     {
         this.simulator = simulator;

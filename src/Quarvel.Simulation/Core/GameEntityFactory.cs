@@ -32,7 +32,8 @@ public static class GameEntityFactory
             card.TROOPTYPE = TroopType.Spell;
 
         var entity = CreateCustomBehavior(card.Behaviorscriptname);
-        var stat = new EntityStat(cardData.cardLevel, card, config, mode) { artConfigData = config.GetArtConfigData(cardData.cardId) };
+        var stat = config.GetTroopStat(cardData, card, mode);
+        stat.artConfigData = config.GetArtConfigData(cardData.cardId);
         Fill(entity, teamId, uId, startPosition, cardData, config, startFrameId, stat);
 
         // Without hit points these would count as dead.
@@ -53,7 +54,8 @@ public static class GameEntityFactory
     {
         var card = config.GetCardConfigData(castle.cardId, deepClone: true)
             ?? throw new InvalidDataException($"The card sheet has no castle {castle.cardId}");
-        var stat = new EntityStat(castle.cardLevel, card, config, mode) { artConfigData = config.GetArtConfigData(hero.cardId) };
+        var stat = config.GetTroopStat(castle, card, mode);
+        stat.artConfigData = config.GetArtConfigData(hero.cardId);
         if (config.GetHeroConfig(hero.cardId) is { } heroRow)
         {
             card.Attackrange = heroRow.Attackrange;

@@ -23,7 +23,8 @@ public class BuildingTests
             lead += mana[1].Mana - mana[0].Mana;
         }
         Assert.False(spring.IsTransforming(1));
-        Assert.InRange(lead, 4, 8);
+        var delay = battle.Simulator.curManaOutputProfile.manaOutputDelay;
+        Assert.InRange(lead, 12 / delay, 24 / delay);
 
         tower.SetHp(0);
         battle.Tick(3);

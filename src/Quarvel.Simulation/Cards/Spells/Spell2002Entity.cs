@@ -3,16 +3,6 @@ namespace Quarvel.Simulation;
 /// Many small hits over its time; the last one pushes everybody out.
 public class Spell2002Entity : BaseSkillEntity
 {
-    private float knockbackDistance;
-    private float knockbackDuration;
-
-    public override void Init(BattleSimulator simulator)
-    {
-        base.Init(simulator);
-        knockbackDistance = GetKnockbackDistance();
-        knockbackDuration = GetKnockbackDuration();
-    }
-
     public virtual void SendEvenStartAttackCallback()
     {
     }
@@ -53,7 +43,7 @@ public class Spell2002Entity : BaseSkillEntity
         {
             Hit(enemy, elapsedTimeFromStartOfFrame);
             var away = GameVector.GetNormalizedDirectionVector(Position, enemy.Position);
-            enemy.TakeEffect(new KnockbackEffect(enemy, this, GetViewRange(), away, knockbackDistance, knockbackDuration));
+            enemy.TakeEffect(new KnockbackEffect(enemy, this, GetViewRange(), away, GetKnockbackDistance(), GetKnockbackDuration()));
         }
     }
 
