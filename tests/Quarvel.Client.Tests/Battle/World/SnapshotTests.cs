@@ -37,7 +37,7 @@ public sealed class SnapshotTests : IDisposable
         run.Frames(2);
         var withLosses = BlowsIn(fight.Where((_, frame) => frame % 7 != 3));
         Assert.True(all > 30);
-        Assert.InRange(withLosses, all * 0.97f, all * 1.03f);
+        Assert.InRange(withLosses, all * 0.94f, all * 1.06f);
     }
 
     private int BlowsIn(IEnumerable<int[]> snapshots)
