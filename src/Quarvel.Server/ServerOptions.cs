@@ -15,12 +15,16 @@ public sealed record ServerOptions
     /// The address on which players reach this machine.
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
+    /// Battles and accounts go by it, connections by the real one.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     public Action<ILoggingBuilder>? Log { get; init; }
 
     /// Nobody from outside can reach it.
     public bool IsLocal => IPAddress.IsLoopback(Address);
+
+    /// For measuring: it never jumps.
+    internal long Milliseconds => Clock.GetTimestamp() / (Clock.TimestampFrequency / 1000);
 
     /// Behind a router the players' address is not this machine's own.
     internal IPAddress Door => IsLocal ? Address : IPAddress.Any;

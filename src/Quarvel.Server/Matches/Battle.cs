@@ -14,7 +14,7 @@ internal sealed class Battle : DataTransfer
     private readonly DeckData[] decks;
     private readonly AIPlayer[] bots;
     private readonly BattleHall hall;
-    private readonly long opened = Environment.TickCount64;
+    private readonly long opened;
     private readonly Dictionary<int, int>[] cardsPlayed = [[], []];
     private readonly int[] retreats = [0, 0];
     private BattleHost? host;
@@ -22,7 +22,7 @@ internal sealed class Battle : DataTransfer
 
     public Battle(string id, MatchKind kind, Seat[] seats, DeckData[] decks, AIPlayer[] bots, BattleHall hall)
     {
-        (this.id, this.kind, this.seats, this.decks, this.bots, this.hall) = (id, kind, seats, decks, bots, hall);
+        (this.id, this.kind, this.seats, this.decks, this.bots, this.hall, opened) = (id, kind, seats, decks, bots, hall, hall.Now);
     }
 
     public bool IsOver { get; private set; }
@@ -63,9 +63,9 @@ internal sealed class Battle : DataTransfer
             return;
         lock (door)
         {
-            if (Environment.TickCount64 - seats[team].LastEmoji < EmojiPause.TotalMilliseconds)
+            if (hall.Now - seats[team].LastEmoji < EmojiPause.TotalMilliseconds)
                 return;
-            seats[team].LastEmoji = Environment.TickCount64;
+            seats[team].LastEmoji = hall.Now;
         }
         ((DataTransfer)this).SendChat(emoji, team);
     }
@@ -81,7 +81,7 @@ internal sealed class Battle : DataTransfer
     /// Every 0.2 seconds.
     public void Tick()
     {
-        var now = Environment.TickCount64;
+        var now = hall.Now;
         if (IsOver)
             return;
         if (host is null)
@@ -158,7 +158,7 @@ internal sealed class Battle : DataTransfer
             if (decks[e.teamId].GetCardData(e.id) is not null)
                 cardsPlayed[e.teamId][e.id] = cardsPlayed[e.teamId].GetValueOrDefault(e.id) + 1;
         });
-        firstFrame = Environment.TickCount64 + (long)Intro.TotalMilliseconds;
+        firstFrame = hall.Now + (long)Intro.TotalMilliseconds;
         for (var team = 0; team < seats.Length; team++)
             Push(team, new Message(EventCode.StartBattle)
             {

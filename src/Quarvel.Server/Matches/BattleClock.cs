@@ -11,14 +11,15 @@ internal sealed class BattleClock : IDisposable
     private const int LongestGap = 1000;
 
     private readonly List<Entry>[] groups = [.. Enumerable.Range(0, Groups).Select(_ => new List<Entry>())];
+    private readonly ServerOptions options;
     private readonly ILogger<BattleClock> log;
     private readonly Thread thread;
     private int next;
     private volatile bool isClosing;
 
-    public BattleClock(ILogger<BattleClock> log)
+    public BattleClock(ServerOptions options, ILogger<BattleClock> log)
     {
-        this.log = log;
+        (this.options, this.log) = (options, log);
         thread = new Thread(Run) { IsBackground = true, Name = "Battles", Priority = ThreadPriority.AboveNormal };
         thread.Start();
     }
@@ -38,7 +39,7 @@ internal sealed class BattleClock : IDisposable
 
     private void Run()
     {
-        var due = Environment.TickCount64;
+        var due = options.Milliseconds;
         for (var step = 0; !isClosing; step = (step + 1) % Groups)
         {
             var group = groups[step];
@@ -49,11 +50,11 @@ internal sealed class BattleClock : IDisposable
                     entry.TickSoon();
             }
             due += StepMilliseconds;
-            var wait = due - Environment.TickCount64;
+            var wait = due - options.Milliseconds;
             if (wait > 0)
                 Thread.Sleep((int)wait);
             else if (wait < -LongestGap)
-                due = Environment.TickCount64;
+                due = options.Milliseconds;
         }
     }
 

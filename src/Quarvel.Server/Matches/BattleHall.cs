@@ -8,6 +8,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
 
     public SheetConfigManager Config => data.Config;
     public BattleStreams Streams => streams;
+    public long Now => options.Milliseconds;
     public string Address { get; } = options.Address.ToString();
 
     /// A single fighter gets a bot, which always plays team 1.

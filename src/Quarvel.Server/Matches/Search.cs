@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 namespace Quarvel.Server;
 
 /// Brings two equals together, or gives a bot to whom nobody suits in time.
-internal sealed class Search(ILogger<Search> log) : Grain, ISearch
+internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain, ISearch
 {
     /// By how many levels the decks may differ in all: three decide six battles of ten.
     public const int LevelsApart = 2;
@@ -18,7 +18,7 @@ internal sealed class Search(ILogger<Search> log) : Grain, ISearch
 
     public Task Wait(Message fighter, int secondsLeft)
     {
-        var now = Environment.TickCount64;
+        var now = options.Milliseconds;
         var userId = fighter.Text(ParameterCode.UserId);
         var known = waiting.Find(other => other.UserId == userId);
         waiting.Remove(known!);
@@ -35,7 +35,7 @@ internal sealed class Search(ILogger<Search> log) : Grain, ISearch
 
     private async Task Pair()
     {
-        var now = Environment.TickCount64;
+        var now = options.Milliseconds;
         waiting.RemoveAll(one => now - one.Seen > Forgotten.TotalMilliseconds);
         var tables = new List<Task>();
         foreach (var one in waiting.OrderBy(one => one.Since).ToList())
