@@ -16,14 +16,14 @@ internal sealed partial class Account(
 
     private IPlayerLink? link;
     private string streamKey = "";
-    private DateTime attached;
+    private long attached;
     private Task? saving;
     private long changes, stored;
     private bool isSpoiled;
 
     private string Id => this.GetPrimaryKeyString();
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
-    private bool IsOnline => link is not null && Now - attached < Patience;
+    private bool IsOnline => link is not null && Environment.TickCount64 - attached < Patience.TotalMilliseconds;
 
     public async Task<Message[]> Ask(Message request)
     {
@@ -67,7 +67,7 @@ internal sealed partial class Account(
 
     public Task Attach(IPlayerLink link, string streamKey)
     {
-        (this.link, this.streamKey, attached) = (link, streamKey, Now);
+        (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
         return Task.CompletedTask;
     }
 

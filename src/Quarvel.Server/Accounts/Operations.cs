@@ -5,7 +5,7 @@ namespace Quarvel.Server;
 internal static class Operations
 {
     private static readonly Dictionary<OperationsCode, object> ByCode = Assembly.GetExecutingAssembly().GetTypes()
-        .Where(type => type.IsClass && (type.IsAssignableTo(typeof(IOperation)) || type.IsAssignableTo(typeof(IOperationWithOthers))))
+        .Where(type => type is { IsClass: true, IsAbstract: false } && (type.IsAssignableTo(typeof(IOperation)) || type.IsAssignableTo(typeof(IOperationWithOthers))))
         .ToDictionary(type => Enum.Parse<OperationsCode>(type.Name), type => Activator.CreateInstance(type)!);
 
     public static Task Run(Player player, Message request)

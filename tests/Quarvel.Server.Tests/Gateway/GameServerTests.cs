@@ -73,8 +73,32 @@ public class GameServerTests
                 random.NextBytes(rubbish);
             await stranger.SendAsync(rubbish);
         }
+        using (var stranger = new UdpClient("127.0.0.1", server.UdpPort))
+            for (var i = 0; i < 2000; i++)
+            {
+                var datagram = new byte[random.Next(1, 1400)];
+                random.NextBytes(datagram);
+                // The low five bits say what kind of datagram it is.
+                datagram[0] = (byte)(i % 32);
+                await stranger.SendAsync(datagram);
+            }
         Assert.Equal(ErrorCode.InvalidParameters, player.Refused(new(OperationsCode.ChangeAvatar)));
         player.Ask(new(OperationsCode.ChangeAvatar) { [ParameterCode.AvatarId] = 3 });
+    }
+
+    [Fact]
+    public async Task An_id_of_another_service_belongs_to_one_account()
+    {
+        await using var server = await TestServer.Start();
+        using var a = new TestPlayer(server);
+        using var b = new TestPlayer(server);
+        a.Login();
+        b.Login();
+        var link = new Message(OperationsCode.LinkAccountSocial) { [ParameterCode.SocialId] = "someone" };
+        a.Ask(link);
+        Assert.Equal(ErrorCode.LinkedAccSameId, a.Refused(link));
+        b.Send(link);
+        Assert.Equal(a.UserId, b.Hear(OperationsCode.LinkAccountFail).Text(ParameterCode.UserId));
     }
 
     [Fact]
