@@ -22,7 +22,7 @@ internal sealed class ServerInside : IDisposable
         // The accounts belong to the address and not to a player's own folder: two games share them.
         var folder = Path.Combine(isAlone ? DataFolder.Path! : DataFolder.Default, "server");
         Address = isAlone ? OwnAddress : IPAddress.Loopback;
-        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? new ScriptClock() : TimeProvider.System }));
+        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? new ScaledClock(() => Time.Speed) : TimeProvider.System }));
     }
 
     public IPAddress Address { get; }

@@ -5,13 +5,15 @@ internal sealed class TestServer : IAsyncDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("quarvel-server").FullName;
     private GameServer server = null!;
+    private TimeProvider clock = TimeProvider.System;
 
     public int TcpPort => server.TcpPort;
     public int UdpPort => server.UdpPort;
 
-    public static async Task<TestServer> Start()
+    /// Battles run `speed` times as fast as for players.
+    public static async Task<TestServer> Start(double speed = 1)
     {
-        var test = new TestServer();
+        var test = new TestServer { clock = new ScaledClock(() => speed) };
         await test.Open(0);
         return test;
     }
@@ -32,7 +34,7 @@ internal sealed class TestServer : IAsyncDisposable
 
     private Task Open(int port)
     {
-        server = new(new() { Folder = folder, TcpPort = port, UdpPort = 0 });
+        server = new(new() { Folder = folder, TcpPort = port, UdpPort = 0, Clock = clock });
         return server.Ready;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
         var userId = fighter.Text(ParameterCode.UserId);
         var known = waiting.Find(other => other.UserId == userId);
         waiting.Remove(known!);
-        waiting.Add(new(userId, fighter, known?.Since ?? now, now, now + secondsLeft * 1000));
+        waiting.Add(new(userId, fighter, known?.Since ?? now, Environment.TickCount64, now + secondsLeft * 1000));
         timer ??= this.RegisterGrainTimer(Pair, Often, Often);
         return Task.CompletedTask;
     }
@@ -36,7 +36,7 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
     private async Task Pair()
     {
         var now = options.Milliseconds;
-        waiting.RemoveAll(one => now - one.Seen > Forgotten.TotalMilliseconds);
+        waiting.RemoveAll(one => Environment.TickCount64 - one.Seen > Forgotten.TotalMilliseconds);
         var tables = new List<Task>();
         foreach (var one in waiting.OrderBy(one => one.Since).ToList())
         {

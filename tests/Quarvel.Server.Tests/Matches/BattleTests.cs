@@ -86,6 +86,32 @@ public class BattleTests
         Assert.DoesNotContain(player.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.Matching);
     }
 
+    [Fact]
+    public async Task Who_only_watches_is_beaten_by_the_bot()
+    {
+        await using var server = await TestServer.Start(speed: 40);
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Fight();
+        Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(player.Hear(EventCode.GameOver).Ints(ParameterCode.SnapShot)[0]));
+    }
+
+    [Fact]
+    public async Task A_battle_counts_for_nobody_when_somebody_never_comes_or_the_server_dies()
+    {
+        await using var server = await TestServer.Start(speed: 10);
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        player.Hear(EventCode.TableDestroy);
+        player.Fight();
+
+        await server.Restart();
+        using var again = new TestPlayer(server, player.UserId);
+        Assert.Equal((0, 0), (again.Login().Int(ParameterCode.Trophy), again.Login().Int(ParameterCode.BattleLoseCount)));
+        again.Fight();
+    }
+
     private static async Task<(Message, Message)> Both(Func<Message> a, Func<Message> b)
     {
         var other = Task.Run(b);
