@@ -5,18 +5,23 @@ using Microsoft.Extensions.Logging;
 using Quarvel.Server;
 
 const string Help = """
-    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER]
+    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--database CONNECTION [--cluster 127.0.0.1:11111]]
     The address is the one by which players reach this machine; the folder keeps their accounts.
+    Several servers play together when they name the same PostgreSQL database, and each the address by which the others reach it.
     """;
 
 var address = IPAddress.Loopback;
 var folder = "server-data";
+string? database = null;
+var cluster = new IPEndPoint(IPAddress.Loopback, 11111);
 for (var i = 0; i < args.Length; i += 2)
 {
     var value = args.ElementAtOrDefault(i + 1);
     switch (args[i])
     {
         case "--address" when IPAddress.TryParse(value, out var own): address = own; break;
+        case "--database" when value is not null: database = value; break;
+        case "--cluster" when IPEndPoint.TryParse(value ?? "", out var place) && place.Port > 0: cluster = place; break;
         case "--folder" when value is not null: folder = value; break;
         default:
             Console.Error.WriteLine(Help);
@@ -31,6 +36,8 @@ try
     {
         Folder = folder,
         Address = address,
+        Database = database,
+        Cluster = cluster,
         Log = log => log.AddSimpleConsole(line => (line.SingleLine, line.TimestampFormat) = (true, "HH:mm:ss ")),
     });
 }

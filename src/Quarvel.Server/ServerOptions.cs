@@ -8,6 +8,12 @@ public sealed record ServerOptions
     /// Where the accounts are kept; it is created when it doesn't exist.
     public required string Folder { get; init; }
 
+    /// A PostgreSQL database in place of a file, for servers that share their accounts and battles.
+    public string? Database { get; init; }
+
+    /// Where the other servers reach this one. No stranger may: they don't ask for a password.
+    public IPEndPoint Cluster { get; init; } = new(IPAddress.Loopback, 11111);
+
     /// 0 takes any free port.
     public int TcpPort { get; init; } = 4530;
     public int UdpPort { get; init; } = 5055;

@@ -7,7 +7,6 @@ namespace Quarvel.Tests;
 internal sealed class TestPlayer : IPeerListener, IDisposable
 {
     private readonly Session session = new();
-    private readonly int port;
     private readonly TestServer server;
     private TcpPeer peer;
     private UdpPeer? stream;
@@ -15,7 +14,6 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
 
     public TestPlayer(TestServer server, string userId = "")
     {
-        port = server.TcpPort;
         this.server = server;
         UserId = userId;
         peer = new(this, session);
@@ -31,7 +29,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     {
         peer.Disconnect();
         peer = new(this, session);
-        peer.Connect("127.0.0.1:" + port, Link.Application);
+        peer.Connect(server.Address + ":" + server.TcpPort, Link.Application);
     }
 
     public void Send(Message request) => peer.Send(request);
@@ -94,7 +92,8 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
         stream?.Disconnect();
         stream = new(this, session);
         var before = Statuses.Count;
-        stream.Connect("127.0.0.1:" + server.UdpPort, Link.Application);
+        var match = Heard.Last(message => message is { Kind: MessageKind.Event, Event: EventCode.Matching });
+        stream.Connect(match.Text(ParameterCode.GameServerIP) + ":" + server.UdpPort, Link.Application);
         Until(() => Statuses.Count > before, "the stream");
         stream.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = UserId });
         Hear(OperationsCode.Login);

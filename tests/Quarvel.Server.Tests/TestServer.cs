@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Quarvel.Tests;
 
 /// A whole server on ports of its own, with a folder that goes when the test ends.
@@ -6,7 +8,10 @@ internal sealed class TestServer : IAsyncDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("quarvel-server").FullName;
     private GameServer server = null!;
     private TimeProvider clock = TimeProvider.System;
+    private string? database;
+    private int number;
 
+    public string Address => "127.0.0." + (1 + number);
     public int TcpPort => server.TcpPort;
     public int UdpPort => server.UdpPort;
 
@@ -14,6 +19,14 @@ internal sealed class TestServer : IAsyncDisposable
     public static async Task<TestServer> Start(double speed = 1)
     {
         var test = new TestServer { clock = new ScaledClock(() => speed) };
+        await test.Open(0);
+        return test;
+    }
+
+    /// One of several that share a database.
+    public static async Task<TestServer> Join(string database, int number)
+    {
+        var test = new TestServer { database = database, number = number };
         await test.Open(0);
         return test;
     }
@@ -34,7 +47,17 @@ internal sealed class TestServer : IAsyncDisposable
 
     private Task Open(int port)
     {
-        server = new(new() { Folder = folder, TcpPort = port, UdpPort = 0, Clock = clock });
+        server = new(new()
+        {
+            Folder = folder,
+            Address = new([127, 0, 0, (byte)(1 + number)]),
+            TcpPort = port,
+            // Players learn only the address of the server that has their battle.
+            UdpPort = database is null ? 0 : 5055,
+            Clock = clock,
+            Database = database,
+            Cluster = new(IPAddress.Loopback, 11200 + number),
+        });
         return server.Ready;
     }
 }

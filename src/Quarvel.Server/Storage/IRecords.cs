@@ -4,10 +4,10 @@ namespace Quarvel.Server;
 internal interface IRecords : IDisposable
 {
     /// Null when there is none.
-    StoredRecord? Read(string id);
+    Task<StoredRecord?> Read(string id);
 
-    /// Writes all or fails with all. A change whose record has moved on since it was read is refused: its place in the answer is false.
-    bool[] Write(IReadOnlyList<StoredRecord> changes);
+    /// Writes all or fails with all. A change whose record has moved on since it was read is refused: its place in the answer is false. No id comes twice.
+    Task<bool[]> Write(IReadOnlyList<StoredRecord> changes);
 }
 
 /// `Version` counts the writes of a record.

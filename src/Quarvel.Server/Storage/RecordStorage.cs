@@ -21,13 +21,12 @@ internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
         writing = Task.Run(WriteAll);
     }
 
-    public Task ReadStateAsync<T>(string stateName, GrainId grainId, IGrainState<T> grainState)
+    public async Task ReadStateAsync<T>(string stateName, GrainId grainId, IGrainState<T> grainState)
     {
-        var stored = records.Read(Name(stateName, grainId));
+        var stored = await records.Read(Name(stateName, grainId));
         grainState.RecordExists = stored is not null;
         grainState.ETag = stored is { } record ? Tag(record) : "0";
         grainState.State = stored is null ? Activator.CreateInstance<T>() : JsonSerializer.Deserialize<T>(stored.Value.Data)!;
-        return Task.CompletedTask;
     }
 
     /// Does nothing when nothing has changed, so nobody needs to say whether he changed something.
@@ -65,14 +64,16 @@ internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
     private async Task WriteAll()
     {
         var batch = new List<Change>();
+        var ids = new HashSet<string>();
         while (await waiting.Reader.WaitToReadAsync())
         {
             batch.Clear();
-            while (batch.Count < MostAtOnce && waiting.Reader.TryRead(out var change))
+            ids.Clear();
+            while (batch.Count < MostAtOnce && waiting.Reader.TryPeek(out var next) && ids.Add(next.Record.Id) && waiting.Reader.TryRead(out var change))
                 batch.Add(change);
             try
             {
-                var written = records.Write(batch.ConvertAll(change => change.Record));
+                var written = await records.Write(batch.ConvertAll(change => change.Record));
                 for (var i = 0; i < written.Length; i++)
                     batch[i].IsWritten.SetResult(written[i]);
             }

@@ -20,17 +20,17 @@ internal sealed class SqliteRecords : IRecords
             """);
     }
 
-    public StoredRecord? Read(string id)
+    public Task<StoredRecord?> Read(string id)
     {
         lock (read)
         {
             read.Parameters["$id"].Value = id;
             using var rows = read.ExecuteReader();
-            return rows.Read() ? new(id, rows.GetInt64(0), rows.GetFieldValue<byte[]>(1)) : null;
+            return Task.FromResult<StoredRecord?>(rows.Read() ? new(id, rows.GetInt64(0), rows.GetFieldValue<byte[]>(1)) : null);
         }
     }
 
-    public bool[] Write(IReadOnlyList<StoredRecord> changes)
+    public Task<bool[]> Write(IReadOnlyList<StoredRecord> changes)
     {
         lock (write)
         {
@@ -45,7 +45,7 @@ internal sealed class SqliteRecords : IRecords
                 written[i] = write.ExecuteNonQuery() == 1;
             }
             transaction.Commit();
-            return written;
+            return Task.FromResult(written);
         }
     }
 

@@ -3,16 +3,21 @@ namespace Quarvel.Tests.Storage;
 public class RecordsTests
 {
     [Fact]
-    public void Who_read_an_old_version_writes_nothing()
+    public async Task Who_read_an_old_version_writes_nothing()
     {
         var file = Path.GetTempFileName();
         using (var records = new SqliteRecords(file))
         {
-            Assert.Null(records.Read("a"));
-            Assert.Equal([true, false, true, false], records.Write([new("a", 1, [1]), new("a", 1, [2]), new("a", 2, [3]), new("a", 4, [4])]));
+            Assert.Null(await records.Read("a"));
+            Assert.Equal((bool[])[true, true], await records.Write([new("a", 1, [1]), new("b", 1, [1])]));
+            Assert.Equal((bool[])[false, true], await records.Write([new("a", 1, [2]), new("b", 2, [2])]));
+            Assert.Equal((bool[])[true, false], await records.Write([new("a", 2, [3]), new("b", 4, [3])]));
         }
         using (var records = new SqliteRecords(file))
-            Assert.Equal((2, (byte)3), (records.Read("a")!.Value.Version, records.Read("a")!.Value.Data[0]));
+        {
+            var stored = (await records.Read("a"))!.Value;
+            Assert.Equal((2L, (byte)3), (stored.Version, stored.Data[0]));
+        }
         File.Delete(file);
     }
 }

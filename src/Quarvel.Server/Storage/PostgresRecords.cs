@@ -1,0 +1,43 @@
+using Npgsql;
+
+namespace Quarvel.Server;
+
+internal sealed class PostgresRecords : IRecords
+{
+    private readonly NpgsqlDataSource database;
+
+    public PostgresRecords(string connection)
+    {
+        database = NpgsqlDataSource.Create(connection);
+        using var create = database.CreateCommand("CREATE TABLE IF NOT EXISTS records (id text PRIMARY KEY, version bigint NOT NULL, data bytea NOT NULL)");
+        create.ExecuteNonQuery();
+    }
+
+    public async Task<StoredRecord?> Read(string id)
+    {
+        await using var read = database.CreateCommand("SELECT version, data FROM records WHERE id = $1");
+        read.Parameters.Add(new() { Value = id });
+        await using var rows = await read.ExecuteReaderAsync();
+        return await rows.ReadAsync() ? new(id, rows.GetInt64(0), rows.GetFieldValue<byte[]>(1)) : null;
+    }
+
+    /// One statement, so that no lock outlives a hanging process; sorted, so that two never wait for each other.
+    public async Task<bool[]> Write(IReadOnlyList<StoredRecord> changes)
+    {
+        await using var write = database.CreateCommand("""
+            INSERT INTO records AS r SELECT * FROM unnest($1, $2, $3) AS change (id, version, data) ORDER BY id
+            ON CONFLICT (id) DO UPDATE SET version = excluded.version, data = excluded.data WHERE r.version = excluded.version - 1
+            RETURNING id
+            """);
+        write.Parameters.Add(new() { Value = changes.Select(change => change.Id).ToArray() });
+        write.Parameters.Add(new() { Value = changes.Select(change => change.Version).ToArray() });
+        write.Parameters.Add(new() { Value = changes.Select(change => change.Data).ToArray() });
+        var written = new HashSet<string>();
+        await using var rows = await write.ExecuteReaderAsync();
+        while (await rows.ReadAsync())
+            written.Add(rows.GetString(0));
+        return [.. changes.Select(change => written.Contains(change.Id))];
+    }
+
+    public void Dispose() => database.Dispose();
+}
