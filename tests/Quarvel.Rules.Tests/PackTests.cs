@@ -3,13 +3,17 @@ namespace Quarvel.Rules.Tests;
 public class PackTests
 {
     private readonly SheetConfigManager config = new();
+    private readonly CardPackContentCreator creator;
+    private int seed;
+
+    public PackTests() => creator = new(config, () => new CustomRandomService(seed++));
 
     [Fact]
     public void Guaranteed_cards_come_out_of_the_packs_total()
     {
         var row = new CardPackConfigData { Totalcards = 10, Totalcardtypes = 3, Guaranteedepic = 1 };
 
-        var slots = new CardPackContentCreator(config).CalculateNumOfUnitCardOfEachSlot(row);
+        var slots = creator.CalculateNumOfUnitCardOfEachSlot(row, new CustomRandomService(1));
 
         Assert.Equal([(Rarity.Epic, 1), (Rarity.Common, 5), (Rarity.Common, 4)], slots);
     }
@@ -17,11 +21,10 @@ public class PackTests
     [Fact]
     public void Every_pack_holds_what_its_row_promises_in_every_arena()
     {
-        var creator = new CardPackContentCreator(config);
         foreach (var row in config.GetCardPackConfigData())
-            for (var seed = 0; seed < 20; seed++)
+            for (var i = 0; i < 20; i++)
             {
-                var pack = creator.CreateCardPack(row.CARDPACKTYPE, row.Arena, seed: seed);
+                var pack = creator.CreateCardPack(row.CARDPACKTYPE, row.Arena);
                 var units = pack.cardDatas.FindAll(card => card.cardType == CardType.CardUnit);
 
                 Assert.Equal(row.Totalcards, units.Sum(unit => unit.quantity));
@@ -35,13 +38,39 @@ public class PackTests
     [Fact]
     public void Extra_cards_are_as_likely_as_the_sheet_says()
     {
-        var creator = new CardPackContentCreator(config);
         var chance = config.GetCardPackConfigData(CardPackType.MagicalPack, 1)!.Extraheropercentage / 100;
         const int packs = 4000;
 
-        var lucky = Enumerable.Range(0, packs).Count(seed => creator.CreateCardPack(CardPackType.MagicalPack, 1, seed: seed)
+        var lucky = Enumerable.Range(0, packs).Count(_ => creator.CreateCardPack(CardPackType.MagicalPack, 1)
             .cardDatas.Exists(card => card.cardType == CardType.CardUnit && config.GetCardConfigData(card.unitId)!.RARITY == Rarity.Hero));
 
         Assert.InRange(lucky / (double)packs, chance - 0.04, chance + 0.04);
+    }
+
+    [Fact]
+    public void The_first_packs_hold_what_their_rows_say()
+    {
+        foreach (var row in config.GetTutorialCardpack())
+        {
+            var pack = creator.CreateTutorialPack(row);
+            Assert.True(pack.cardPackType > 0);
+            Assert.Equal(row.Goldvalue, pack.GetCardByCardType(CardType.Gold)!.quantity);
+            Assert.Equal(row.Cardid, pack.cardDatas.Where(card => card.cardType == CardType.CardUnit).Select(card => card.unitId));
+        }
+    }
+
+    [Fact]
+    public void A_season_ends_with_cards_that_the_player_lacks()
+    {
+        var seasons = new SeasonRules(config.constantSearchValueHelper, new GameSheets().Get<SeasonRewardConfig>().dataArray);
+        var cards = config.GetCardConfigDatas().Where(card => card.Isenableingame && card.Id < 10000).ToList();
+        var lacking = cards.First(card => card.RARITY == Rarity.Legendary);
+        var owned = cards.Where(card => card != lacking).Select(card => card.Id).ToHashSet();
+
+        var pack = creator.CreateSeasonPack(seasons.GetReward(4500)!, owned);
+
+        Assert.Equal(9, pack.cardDatas.Count);
+        Assert.Contains(pack.cardDatas, card => card.unitId == lacking.Id && card.quantity == 2);
+        Assert.Equal(pack.cardDatas.Count, pack.cardDatas.DistinctBy(card => (card.cardType, card.unitId)).Count());
     }
 }

@@ -2,6 +2,8 @@ namespace Quarvel.Rules.Tests;
 
 public class WinRewardTests
 {
+    private static readonly DateTime Now = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+
     private readonly SheetConfigManager config = new();
 
     [Fact]
@@ -13,7 +15,7 @@ public class WinRewardTests
         {
             int threshold = 0, gold = 0;
             var day = "1/1/2026";
-            return rewards.GenerateReward(ref packCount, ref threshold, ref gold, ref day, true, 1, tutorial).packId;
+            return rewards.GenerateReward(ref packCount, ref threshold, ref gold, ref day, true, 1, tutorial, Now).packId;
         }
 
         Assert.Equal(cycle[1].Packid, Pack(5));
@@ -27,11 +29,11 @@ public class WinRewardTests
         var rewards = new WinRewardGenerator(config, 0);
         var arena = config.GetArenaConfigDatas()[0];
         int packs = 0, threshold = 0, gold = arena.Maxnumofgoldreward;
-        var day = "1/1/2020";
+        var day = "";
 
-        var firstToday = rewards.GenerateReward(ref packs, ref threshold, ref gold, ref day, false, 1, null);
+        var firstToday = rewards.GenerateReward(ref packs, ref threshold, ref gold, ref day, false, 1, null, Now);
         gold = arena.Maxnumofgoldreward;
-        var oneTooMany = rewards.GenerateReward(ref packs, ref threshold, ref gold, ref day, false, 1, null);
+        var oneTooMany = rewards.GenerateReward(ref packs, ref threshold, ref gold, ref day, false, 1, null, Now);
 
         Assert.Equal((-1, arena.Goldrewardperwin), (firstToday.packId, firstToday.gold));
         Assert.Equal(0, oneTooMany.gold);
@@ -72,10 +74,7 @@ public class WinRewardTests
     [Fact]
     public void The_wheel_always_has_something_on_every_field()
     {
-        var wheel = new DailySpinGenerateHelper(config, new Dictionary<DailySpinType, Dictionary<int, int[]>>
-        {
-            [DailySpinType.FreeSpin] = new() { [1] = [1], [2] = [8] },
-        });
+        var wheel = new DailySpinGenerateHelper(config, new GameSheets().Get<LuckySpinCycleConfig>().dataArray);
         for (var arena = 1; arena <= 10; arena++)
         {
             var pool = wheel.GenerateRewardPool(arena);
@@ -83,8 +82,10 @@ public class WinRewardTests
             Assert.All(pool, field => Assert.True(field.contentCapacity > 0));
         }
 
-        var cycle = 1;
-        Assert.Equal([1, 8, 1], wheel.GetRewardIds(DailySpinType.FreeSpin, ref cycle, 3));
-        Assert.Equal(2, cycle);
+        var cycle = 0;
+        var slots = wheel.GetRewardIds(DailySpinType.GemSpin, ref cycle, 8);
+        Assert.Equal((7, 2), (slots[6], cycle));
+        Assert.All(slots.Take(6).Append(slots[7]), slot => Assert.Contains(slot, new[] { 2, 6 }));
+        Assert.NotEmpty(wheel.GetRewardIds(DailySpinType.AdsSpin, ref cycle, 7));
     }
 }

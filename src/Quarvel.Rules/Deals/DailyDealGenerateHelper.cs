@@ -1,16 +1,23 @@
 namespace Quarvel.Rules;
 
 /// Draws a player's daily deals.
-public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManager)
+public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManager, Func<IRandomService>? newRandom = null)
 {
     private const int SlotCount = 3;
     private const int maxRecursiveLevel = 10;
     private const int AnyArena = int.MaxValue;
+    private const int DaysAway = 7;
 
+    private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
     private readonly Dictionary<string, DailyDealItemConfigData> idToDealItemConfigDatas =
         configManager.GetDealItemConfigDatas().ToDictionary(item => item.Offertype);
     private readonly Dictionary<int, ShopDailyDealConfigData> slotIdToConfigDatas =
         configManager.GetShopDailyDealConfigDatas().ToDictionary(slot => slot.Slot);
+
+    /// The first deal is a gift in an account's first days, and to whoever comes back after a week.
+    public bool IsFreeDay(DateTime created, DateTime lastSeen, DateTime now) =>
+        (now.Date - created.Date).Days < configManager.constantSearchValueHelper.Numoffreefirstdealday
+        || (now.Date - lastSeen.Date).Days >= DaysAway;
 
     public DailyDealData[] GetDailyDealArray(bool isFreeDay, int userArena_countFrom1)
     {
@@ -27,7 +34,7 @@ public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManage
 
     private DailyDealData GenerateDealDataForSlot(int slot, bool isFreeDay, int arena)
     {
-        var random = new CustomRandomService();
+        var random = newRandom();
         var choices = slotIdToConfigDatas[slot];
         var isFree = slot == 1 && isFreeDay;
         // Without a free day the first slot always holds its plainest offer.
@@ -60,7 +67,7 @@ public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManage
         var cards = configManager.GetTroopsList(arena, rarity);
         if (cards.Count == 0)
             cards = configManager.GetTroopsList(AnyArena, rarity);
-        return cards[new CustomRandomService().GetInt(0, cards.Count)].Id;
+        return cards[newRandom().GetInt(0, cards.Count)].Id;
     }
 
     private static CardPackType GetCardPackType(string packName) =>

@@ -1,53 +1,51 @@
 namespace Quarvel.Rules;
 
-/// Fills card packs.
-public sealed class CardPackContentCreator
+/// Fills card packs, for any number of players at once.
+public sealed partial class CardPackContentCreator
 {
     private const int numOfArena = 10;
     private const int LastCollectibleId = 9999;
 
-    private readonly Dictionary<(CardPackType type, int arena), CardPackConfigData> _packTypeToPackDatas = [];
     private readonly Dictionary<(int arena, Rarity rarity), List<CardConfigData>> _arenaToCardDatas = [];
     private readonly BaseServerConfigManager configManager;
-    private IRandomService _rngFast = new CustomRandomService();
+    private readonly Func<IRandomService> newRandom;
 
-    public CardPackContentCreator(BaseServerConfigManager configManager)
+    public CardPackContentCreator(BaseServerConfigManager configManager, Func<IRandomService>? newRandom = null)
     {
         this.configManager = configManager;
-        foreach (var row in configManager.GetCardPackConfigData())
-            _packTypeToPackDatas[(row.CARDPACKTYPE, row.Arena)] = row;
+        this.newRandom = newRandom ?? (() => new CustomRandomService());
         BuildCardPools(configManager.GetCardConfigDatas());
     }
 
-    /// A given seed makes the same pack again.
-    public CardPackContentData CreateCardPack(CardPackType cardPackType, int maxArena, int[]? avoidCardIds = null, int? seed = null)
+    public CardPackContentData CreateCardPack(CardPackType cardPackType, int maxArena, int[]? avoidCardIds = null)
     {
-        _rngFast = seed == null ? new CustomRandomService() : new CustomRandomService(seed.Value);
-        var row = _packTypeToPackDatas[(cardPackType, maxArena)];
+        var random = newRandom();
+        var row = configManager.GetCardPackConfigData(cardPackType, maxArena)
+            ?? throw new InvalidDataException($"No sheet tells what a {cardPackType} holds");
         var cardArena = cardPackType == CardPackType.ChampionPack ? numOfArena : maxArena;
         var content = new CardPackContentData(cardPackType);
 
-        AddGoldAndGems(content, row);
+        AddGoldAndGems(content, row, random);
         if (row.Havebonuscard)
-            AddBonusCards(content, row, cardArena, avoidCardIds);
-        var slots = CalculateNumOfUnitCardOfEachSlot(row);
+            AddBonusCards(content, row, cardArena, avoidCardIds, random);
+        var slots = CalculateNumOfUnitCardOfEachSlot(row, random);
         for (var i = slots.Count - 1; i >= 0; i--)
-            if (PickRandomCard(slots[i].rarity, cardArena, avoidCardIds) is { } card)
+            if (PickRandomCard(slots[i].rarity, cardArena, avoidCardIds, random) is { } card)
                 content.cardDatas.Add(new(CardType.CardUnit, slots[i].count, card.Id));
         if (row.Packid is >= (int)CardPackType.DualSilverPack and <= (int)CardPackType.DualMagicalPack)
-            AddSecondChoices(content, cardArena);
+            AddSecondChoices(content, cardArena, random);
         return content;
     }
 
     /// How many cards of which rarity lie in each stack.
-    public List<(Rarity rarity, int count)> CalculateNumOfUnitCardOfEachSlot(CardPackConfigData row)
+    public List<(Rarity rarity, int count)> CalculateNumOfUnitCardOfEachSlot(CardPackConfigData row, IRandomService random)
     {
         var slots = new List<(Rarity, int)>();
         var cardsLeft = row.Totalcards;
         var slotsLeft = row.Totalcardtypes;
 
         int WithLuck(int guaranteed, float percentage) =>
-            guaranteed + (_rngFast.GetFloat(0, 100, true) < percentage ? 1 : 0);
+            guaranteed + (random.GetFloat(0, 100, true) < percentage ? 1 : 0);
 
         DistributeCardRarityToSlots(slots, Rarity.Legendary, WithLuck(row.Guaranteedlegend, row.Extralegendpercentage), ref cardsLeft, ref slotsLeft);
         DistributeCardRarityToSlots(slots, Rarity.Hero, WithLuck(row.Guaranteedhero, row.Extraheropercentage), ref cardsLeft, ref slotsLeft);
@@ -57,14 +55,14 @@ public sealed class CardPackContentCreator
         return slots;
     }
 
-    public CardConfigData? PickRandomCard(Rarity rarity, int arena, int[]? avoidCardIds)
+    public CardConfigData? PickRandomCard(Rarity rarity, int arena, int[]? avoidCardIds, IRandomService random)
     {
-        var pool = _arenaToCardDatas[(arena, rarity)];
+        var pool = _arenaToCardDatas[(Math.Clamp(arena, 1, numOfArena), rarity)];
         if (pool.Count == 0)
             return null;
-        var card = pool[_rngFast.GetInt(0, pool.Count)];
+        var card = pool[random.GetInt(0, pool.Count)];
         for (var tries = 3 * pool.Count; tries > 0 && avoidCardIds?.Contains(card.Id) == true; tries--)
-            card = pool[_rngFast.GetInt(0, pool.Count)];
+            card = pool[random.GetInt(0, pool.Count)];
         return card;
     }
 
@@ -88,36 +86,37 @@ public sealed class CardPackContentCreator
         _arenaToCardDatas[(2, Rarity.Epic)].AddRange(later);
     }
 
-    private void AddGoldAndGems(CardPackContentData content, CardPackConfigData row)
+    private void AddGoldAndGems(CardPackContentData content, CardPackConfigData row, IRandomService random)
     {
-        var gold = _rngFast.GetInt(row.Goldrange[0], row.Goldrange[1] + 1);
+        var gold = random.GetInt(row.Goldrange[0], row.Goldrange[1] + 1);
         if (gold > 0)
             content.cardDatas.Add(new(CardType.Gold, gold));
-        if (row.Gempercentage > 0 && _rngFast.GetFloat(0, 100, true) < row.Gempercentage)
-            content.cardDatas.Add(new(CardType.Gem, _rngFast.GetInt(row.Gemrange[0], row.Gemrange[1] + 1)));
+        if (row.Gempercentage > 0 && random.GetFloat(0, 100, true) < row.Gempercentage)
+            content.cardDatas.Add(new(CardType.Gem, random.GetInt(row.Gemrange[0], row.Gemrange[1] + 1)));
     }
 
-    private void AddBonusCards(CardPackContentData content, CardPackConfigData row, int arena, int[]? avoidCardIds)
+    private void AddBonusCards(
+        CardPackContentData content, CardPackConfigData row, int arena, int[]? avoidCardIds, IRandomService random)
     {
         for (var draw = 0; draw < row.Bonuscardquantity; draw++)
         {
-            var kind = _rngFast.GetRandomIndex(row.Bonuscardtypeweights);
-            if (PickRandomCard(RarityOf(row.Bonuscardtypes[kind]), arena, avoidCardIds) is { } card)
+            var kind = random.GetRandomIndex(row.Bonuscardtypeweights);
+            if (PickRandomCard(RarityOf(row.Bonuscardtypes[kind]), arena, avoidCardIds, random) is { } card)
                 content.bonusCardData!.Add(new(CardType.CardUnit, row.Bonuscardtypequantity[kind], card.Id));
         }
     }
 
-    private void AddSecondChoices(CardPackContentData content, int arena)
+    private void AddSecondChoices(CardPackContentData content, int arena, IRandomService random)
     {
         content.dualChoiceCardDatas = [];
         foreach (var first in content.cardDatas)
-            content.dualChoiceCardDatas.Add(first.cardType == CardType.CardUnit ? SecondChoice(first, arena) : new(CardType.NULL, 0));
+            content.dualChoiceCardDatas.Add(first.cardType == CardType.CardUnit ? SecondChoice(first, arena, random) : new(CardType.NULL, 0));
     }
 
-    private CardFromCardPackData SecondChoice(CardFromCardPackData first, int arena)
+    private CardFromCardPackData SecondChoice(CardFromCardPackData first, int arena, IRandomService random)
     {
         var rarity = configManager.GetCardConfigData(first.unitId)!.RARITY;
-        return PickRandomCard(rarity, arena, [first.unitId]) is { } card ? new(CardType.CardUnit, first.quantity, card.Id) : first;
+        return PickRandomCard(rarity, arena, [first.unitId], random) is { } card ? new(CardType.CardUnit, first.quantity, card.Id) : first;
     }
 
     private static void DistributeCardRarityToSlots(

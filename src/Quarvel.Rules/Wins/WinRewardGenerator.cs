@@ -14,17 +14,18 @@ public sealed class WinRewardGenerator(BaseServerConfigManager configManager, in
 
     public WinRewardData GenerateReward(
         ref int packCount, ref int specialCountThreshold, ref int goldCountToday, ref string lastTimeReward,
-        bool hasKey, int curArena_From1, TutorialCardPackConfigData? tutorialPack)
+        bool hasKey, int curArena_From1, TutorialCardPackConfigData? tutorialPack, DateTime now)
     {
         var reward = new WinRewardData(-1, curArena_From1, 0);
         if (hasKey)
             reward.packId = tutorialPack != null && packCount < maxTutPackCount ? (int)tutorialPack.CARDPACKTYPE : PackInCycle(packCount);
 
-        var today = DateTime.Now;
-        if ((today - DateTime.ParseExact(lastTimeReward, DayFormat, CultureInfo.InvariantCulture)).Days != 0)
+        // An account that never won has no day yet.
+        if (!DateTime.TryParseExact(lastTimeReward, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var lastDay)
+            || (now - lastDay).Days != 0)
         {
             goldCountToday = 0;
-            lastTimeReward = today.ToString(DayFormat, CultureInfo.InvariantCulture);
+            lastTimeReward = now.ToString(DayFormat, CultureInfo.InvariantCulture);
         }
 
         var arena = arenaConfigDatas[curArena_From1 - 1];

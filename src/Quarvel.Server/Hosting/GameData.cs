@@ -7,12 +7,16 @@ internal sealed class GameData
     {
         Sheets = sheets ?? new();
         Config = new(Sheets);
+        Rules = new(Sheets, Config);
     }
 
     public GameSheets Sheets { get; }
 
     /// Lookups in the sheets; also the configuration of all battles.
     public SheetConfigManager Config { get; }
+
+    /// Packs, prices, quests, trophies: what operations decide by.
+    public GameRules Rules { get; }
 
     public ConstantSearchValueHelper Constants => Config.constantSearchValueHelper;
 }

@@ -7,13 +7,13 @@ public class ChangeNameTests
     [Fact]
     public void The_third_change_costs_gems_whatever_the_client_says()
     {
-        account.Record.Purse.Gems = 150;
+        account.Record.Purse.Gems = 60;
         Assert.Single(account.Ask(Name("Ada")));
         Assert.Single(account.Ask(Name("Bea")));
         Assert.Equal(
             ["operation ChangeName", "event UserBalanceTransation", "event UserBalance"],
             account.Ask(Name("Cleo")).Select(message => message.ToString()));
-        Assert.Equal(50, account.Record.Purse.Gems);
+        Assert.Equal(10, account.Record.Purse.Gems);
         Assert.Equal(ErrorCode.InsufficientGem, account.Refused(Name("Dora")));
     }
 

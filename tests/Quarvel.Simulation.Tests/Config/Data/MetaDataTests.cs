@@ -28,6 +28,15 @@ public class MetaDataTests : DataRules
         Each(sheets.Get<DailyRewardConfig>(), (row, _, rule) => rule(IsPack(row.Packid), "packid", "no such pack"));
         foreach (var id in new[] { 0, 1, 2, 100, 101, 102 })
             Check(sheets.Get<TutorialCardPackConfig>().dataArray.Any(row => row.Id == id), $"TutorialCardPackConfig.json: lesson {id} gives nothing");
+        Each(sheets.Get<TutorialCardPackConfig>(), (row, _, rule) =>
+        {
+            rule(row.CARDPACKTYPE > 0, "cardpacktype", "the end screen takes the first pack for none");
+            rule(row.Cardid.Length == row.Cardvalue.Length && row.Cardid.All(id => Card(id) is { Isenableingame: true }), "cardid", "no such card");
+        });
+        foreach (var type in new[] { DailySpinType.FreeSpin, DailySpinType.AdsSpin, DailySpinType.GemSpin })
+            Check(sheets.Get<LuckySpinCycleConfig>().dataArray.Where(row => row.SPINTYPE == type).Select(row => row.Step).SequenceEqual(Enumerable.Range(1, 7)),
+                $"LuckySpinCycleConfig.json: {type} needs the steps 1 to 7, in order");
+        Each(sheets.Get<LuckySpinCycleConfig>(), (row, _, rule) => rule(row.Slots.Length > 0 && row.Slots.All(slot => slot is >= 1 and <= 8), "slots", "the wheel has fields 1 to 8"));
         NoFaults();
     }
 
@@ -54,6 +63,11 @@ public class MetaDataTests : DataRules
                 rule(row.Rewardidoptions.Length > 0 && row.Rewardidoptions.All(id => Card(id) is { Isenableingame: true } card && card.RARITY == Card(row.Rewardidoptions[0])!.RARITY),
                     "rewardidoptions", "a choice is between cards of one rarity");
         });
+
+        foreach (var difference in new[] { -1000, -50, 0, 50, 1000 })
+            foreach (var isWon in new[] { true, false })
+                Check(sheets.Get<TrophyRewardConfig>().dataArray.Any(row => row.Iswinning == isWon && row.Trophyreward > 0 == isWon
+                    && row.Scoredifferencerange is [var least, var most] && least <= difference && difference <= most), $"TrophyRewardConfig.json: nothing for a difference of {difference}");
 
         var seasons = sheets.Get<SeasonRewardConfig>().dataArray;
         Each(sheets.Get<SeasonRewardConfig>(), (row, i, rule) =>

@@ -1,0 +1,41 @@
+namespace Quarvel.Rules;
+
+/// Who may meet whom.
+public sealed class Opponents(BaseServerConfigManager config, Func<IRandomService>? newRandom = null)
+{
+    /// More would decide a battle before it begins.
+    private const int MaxLevelDifference = 2;
+    private const int WinsUntilStrongBot = 3;
+
+    private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
+
+    public static int GetLevels(DeckData deck) => deck.heroData!.cardLevel + deck.cardDatas.Sum(card => card.cardLevel);
+
+    public static bool CanMeet(int levels, int otherLevels) => Math.Abs(levels - otherLevels) <= MaxLevelDifference;
+
+    /// Strong bots come only after some wins in a row. They stand above the player whatever he upgrades.
+    public static AIDeckSetupType GetBotIntention(int winLoseState) =>
+        CalculateUserScoreHelper.GetWinStreak(winLoseState) >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
+
+    /// Single cards of the bot go up or down until its deck suits the player's.
+    public void FitLevels(DeckData bot, DeckData player)
+    {
+        var random = newRandom();
+        var levels = GetLevels(player);
+        while (!CanMeet(GetLevels(bot), levels))
+        {
+            var step = Math.Sign(levels - GetLevels(bot));
+            var cards = bot.cardDatas.Append(bot.heroData!).Where(card => CanBe(card, card.cardLevel + step)).ToArray();
+            if (cards.Length == 0)
+                return;
+            cards[random.GetInt(0, cards.Length)].cardLevel += step;
+        }
+    }
+
+    private bool CanBe(CardData card, int level)
+    {
+        var constants = config.constantSearchValueHelper;
+        var rarity = config.GetCardConfigData(card.cardId)?.RARITY ?? Rarity.Common;
+        return level >= constants.Startlevelbyrarity[(int)rarity] && level <= constants.Unitmaxlevel;
+    }
+}

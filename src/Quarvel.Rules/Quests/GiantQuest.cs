@@ -1,0 +1,43 @@
+namespace Quarvel.Rules;
+
+/// Wins in the casual modes feed a giant, who pays with a pack.
+public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfigData[] seasons)
+{
+    private readonly SeasonConfigDataSearchHelper seasons = new(seasons);
+
+    /// A new quest begins when the old one's time is over.
+    public void Renew(UserCasualModeData quest, int season, DateTime now)
+    {
+        if (now.Ticks < quest.StartTimeQuest + TimeSpan.FromHours(constants.Giantquestduration).Ticks)
+            return;
+        quest.StartTimeQuest = now.Ticks;
+        quest.RewardProgress = 0;
+        quest.RewardState = 0;
+        quest.RewardPerModeDatas = [.. seasons.GetListGameplayModes(season).Select(mode => new RewardPerModeData
+        {
+            Mode = Enum.Parse<GameplayMode>(mode),
+            RemainReward = (ushort)constants.Chickenwingquantityofeachmode,
+        })];
+    }
+
+    /// The food that a win gives: one, while the mode has some left and the giant is hungry.
+    public int Win(UserCasualModeData quest, GameplayMode mode)
+    {
+        var left = quest.RewardPerModeDatas.Find(data => data.Mode == mode);
+        if (left is not { RemainReward: > 0 } || quest.RewardState != 0 || quest.RewardProgress >= constants.Chickenwingrequired)
+            return 0;
+        left.RemainReward--;
+        quest.RewardProgress++;
+        return 1;
+    }
+
+    /// False when there is nothing to claim.
+    public bool Claim(UserCasualModeData quest)
+    {
+        if (quest.RewardState != 0 || quest.RewardProgress < constants.Chickenwingrequired)
+            return false;
+        quest.RewardState = 1;
+        quest.ClaimRewardCount++;
+        return true;
+    }
+}
