@@ -55,7 +55,6 @@ internal sealed class SkillsScene : Component
     {
         yield return null;
         var sheets = new DummyServerConfigManager();
-        sheets.Init();
         var own = GameSingleton.Instance.CardManager.GetDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId());
         _transfer = new();
         _battle = new(sheets, new SilentLog(), _transfer, CacheTool.GameplayMode, false, 0, own, new DeckData(new(CacheTool.opponentData.heroID, Level), [.. new[] { 1000, 1001, 1002, 1003, 1005, 1007 }.Select(card => new CardData(card, Level))]), 2000, seed: 1);

@@ -3,12 +3,13 @@ using System.Collections.Concurrent;
 namespace Quarvel.Simulation;
 
 /// The built-in sheets, each read from its file when it is first asked for.
-public sealed class GameSheets
+/// Made over others, it has those but for what is replaced in it.
+public sealed class GameSheets(GameSheets? others = null)
 {
     private readonly ConcurrentDictionary<Type, ConfigSheet> sheets = new();
 
     public TSheet Get<TSheet>() where TSheet : ConfigSheet, new() =>
-        (TSheet)sheets.GetOrAdd(typeof(TSheet), _ => Read<TSheet>());
+        (TSheet)sheets.GetOrAdd(typeof(TSheet), _ => others?.Get<TSheet>() ?? Read<TSheet>());
 
     /// Puts another copy in place of the built-in one, for the server's sheets and for tests.
     public void Replace<TSheet>(TSheet sheet) where TSheet : ConfigSheet, new() => sheets[typeof(TSheet)] = sheet;

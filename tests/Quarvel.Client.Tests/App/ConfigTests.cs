@@ -38,6 +38,33 @@ public class ConfigTests
     }
 
     [Fact]
+    public void After_the_server_sent_a_sheet_everybody_tells_the_same()
+    {
+        using var run = new GameRun();
+        var cards = Cards(run);
+        var before = GameSingleton.Instance.CardManager.GetCardConfigData(cards[20].Id)!.Manacost;
+        cards[20] = Cloner.DeepClone(cards[20])!;
+        cards[20].Manacost = before + 1;
+
+        Send(run, cards);
+
+        Assert.Equal(before + 1, GameSingleton.Instance.CardManager.GetCardConfigData(cards[20].Id)!.Manacost);
+        Assert.Equal(before + 1, new DummyServerConfigManager().GetCardConfigData(cards[20].Id)!.Manacost);
+    }
+
+    [Fact]
+    public void The_server_can_withdraw_all_offers()
+    {
+        using var run = new GameRun();
+        Assert.NotEmpty(run.Config.GetAllOfferConfig());
+
+        Send(run);
+        Assert.NotEmpty(run.Config.GetAllOfferConfig());
+        Send(run, offers: []);
+        Assert.Empty(run.Config.GetAllOfferConfig());
+    }
+
+    [Fact]
     public void Sheets_that_would_break_the_game_are_refused()
     {
         using var run = new GameRun();
@@ -62,6 +89,6 @@ public class ConfigTests
 
     private static List<CardConfigData> Cards(GameRun run) => [.. run.Config.CardConfig];
 
-    private static void Send(GameRun run, List<CardConfigData>? cards = null, List<ConstantConfigV2Data>? constants = null) =>
-        run.Config.OnGetDataFromServer(cards, null, constants, null, null, null, null);
+    private static void Send(GameRun run, List<CardConfigData>? cards = null, List<ConstantConfigV2Data>? constants = null, List<OperationConfigData>? offers = null) =>
+        run.Config.OnGetDataFromServer(cards, null, constants, null, null, null, offers);
 }

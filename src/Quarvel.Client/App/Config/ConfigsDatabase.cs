@@ -10,16 +10,32 @@ public sealed class ConfigsDatabase
     public List<OperationConfigData>? operationConfigDatas { get; set; }
     public List<ConstantConfigV2Data>? constantDataV2 { get; set; }
 
-    /// <summary>With the other's sheets in place of its own, where the other has any rows.</summary>
+    /// <summary>With the other's sheets in place of its own. An empty one counts, too: so offers are withdrawn.</summary>
     public ConfigsDatabase With(ConfigsDatabase newer) => new()
     {
-        cardconfigDatas = Pick(newer.cardconfigDatas, cardconfigDatas),
-        skillSpellConfigData = Pick(newer.skillSpellConfigData, skillSpellConfigData),
-        characterArtConfigDatas = Pick(newer.characterArtConfigDatas, characterArtConfigDatas),
-        deployRuleConfigsDatas = Pick(newer.deployRuleConfigsDatas, deployRuleConfigsDatas),
-        operationConfigDatas = Pick(newer.operationConfigDatas, operationConfigDatas),
-        constantDataV2 = Pick(newer.constantDataV2, constantDataV2),
+        cardconfigDatas = newer.cardconfigDatas ?? cardconfigDatas,
+        skillSpellConfigData = newer.skillSpellConfigData ?? skillSpellConfigData,
+        characterArtConfigDatas = newer.characterArtConfigDatas ?? characterArtConfigDatas,
+        deployRuleConfigsDatas = newer.deployRuleConfigsDatas ?? deployRuleConfigsDatas,
+        operationConfigDatas = newer.operationConfigDatas ?? operationConfigDatas,
+        constantDataV2 = newer.constantDataV2 ?? constantDataV2,
     };
 
-    private static List<T>? Pick<T>(List<T>? newer, List<T>? own) => newer is { Count: > 0 } ? newer : own;
+    /// <summary>All sheets of the game, with these in place of the built-in ones.</summary>
+    public GameSheets Over(GameSheets builtIn)
+    {
+        var sheets = new GameSheets(builtIn);
+        Replace<CardConfig, CardConfigData>(cardconfigDatas);
+        Replace<SkillSpellValueConfig, SkillSpellValueConfigData>(skillSpellConfigData);
+        Replace<CharacterArtConfig, CharacterArtConfigData>(characterArtConfigDatas);
+        Replace<DeployRuleConfigs, DeployRuleConfigsData>(deployRuleConfigsDatas);
+        Replace<OperationConfig, OperationConfigData>(operationConfigDatas);
+        Replace<ConstantConfigV2, ConstantConfigV2Data>(constantDataV2);
+        return sheets;
+
+        void Replace<TSheet, TRow>(List<TRow>? rows) where TSheet : ConfigSheet<TRow>, new()
+        {
+            if (rows is not null) sheets.Replace(new TSheet { dataArray = [.. rows] });
+        }
+    }
 }

@@ -5,8 +5,8 @@ public sealed class GameConfigDatabaseRef
 {
     private readonly GameSheets sheets = new();
 
-    /// <summary>What only battles inside the game need.</summary>
-    public GameSheets botSheets => sheets;
+    /// <summary>As they were built in; what holds now is in <c>GameConfigManager.Sheets</c>.</summary>
+    public GameSheets Sheets => sheets;
 
     /// <summary>For a worker, so that nobody has to wait for a sheet.</summary>
     public void ReadAll()

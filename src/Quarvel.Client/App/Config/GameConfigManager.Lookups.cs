@@ -25,11 +25,11 @@ public sealed partial class GameConfigManager
     public CardPackValueSearchHelper cardPackValueSearchHelper { get; private set; } = null!;
     public ManaOutputProfile[] manaOutputProfiles { get; private set; } = [];
 
-    public CardConfigData[] CardConfig => _cardConfigDataWorkList;
-    public ConstantConfigV2Data[] ConstantConfigData => _constantConfigWorkData;
+    public CardConfigData[] CardConfig => Sheets.Get<CardConfig>().dataArray;
+    public ConstantConfigV2Data[] ConstantConfigData => Sheets.Get<ConstantConfigV2>().dataArray;
     public ConstantSearchValueHelper ConstantsConfig => constantSearchValueHelper;
-    public SkillSpellValueConfigData[] SkillSpellConfig => _skillSpellValueConfigDatasWorkList;
-    public CharacterArtConfigData[] CharacterArtConfig => _characterArtConfigWorkList;
+    public SkillSpellValueConfigData[] SkillSpellConfig => Sheets.Get<SkillSpellValueConfig>().dataArray;
+    public CharacterArtConfigData[] CharacterArtConfig => Sheets.Get<CharacterArtConfig>().dataArray;
     public HeroConfigsData[] HeroConfigDatas => builtIn.heroConfig.dataArray;
     public SpawnFormationConfigData[] FormationConfigDatas => builtIn.formationConfig.dataArray;
     public CastleLevelConfigData[] CastleLevelConfigDatas => builtIn.castleLevelConfig.dataArray;
@@ -44,14 +44,14 @@ public sealed partial class GameConfigManager
 
     private void CreateHelpers()
     {
-        constantSearchValueHelper = new(_constantConfigWorkData, new EngineLogService());
+        constantSearchValueHelper = new(ConstantConfigData, new EngineLogService());
         heroOnCastleConfigHelper = new(HeroConfigDatas, constantSearchValueHelper.Unitmaxlevel);
-        skillSpellValueSearchHelper = new(_skillSpellValueConfigDatasWorkList, _cardConfigDataWorkList, HeroConfigDatas);
+        skillSpellValueSearchHelper = new(SkillSpellConfig, CardConfig, HeroConfigDatas);
         upgradeUnitSearchHelper = new(upgradeUnitConfig.dataArray, constantSearchValueHelper);
         cardPackGeneralDataSearchHelper = new(builtIn.cardPackGeneralConfig.dataArray);
         spawnFormationHelper = new();
         spawnFormationHelper.InitData(FormationConfigDatas);
-        cardConfigValueSearchHelper = new(_cardConfigDataWorkList, HeroConfigDatas);
+        cardConfigValueSearchHelper = new(CardConfig, HeroConfigDatas);
         castleLevelDataSearchHelper = new(CastleLevelConfigDatas);
         roadmapRewardSearchHelper = new(builtIn.roadmapRewardConfig.dataArray);
         arenaConfigDataSearchHelper = new(arenaConfig.dataArray);
@@ -68,8 +68,8 @@ public sealed partial class GameConfigManager
     public DeployRuleConfigsData? GetDeployRuleConfigsData(int id) => _deployRuleConfigsDatas.GetValueOrDefault(id);
     public Trait GetTraitId(int cardId) => _traitDatas.GetValueOrDefault(cardId);
     public AttackType GetAttackType(int cardId) => _attackTypeDatas.GetValueOrDefault(cardId);
-    public IReadOnlyList<int> GetCardIdsCounterByCardId(int cardId) => Array.FindLast(_cardConfigDataWorkList, card => card.Id == cardId)?.Efficientagainst ?? CommonPrey;
-    public IReadOnlyList<int> GetCardIdsCounterThisCardId(int cardId) => Array.FindLast(_cardConfigDataWorkList, card => card.Id == cardId)?.Inefficientagainst ?? CommonHunters;
+    public IReadOnlyList<int> GetCardIdsCounterByCardId(int cardId) => GetCardConfigData(cardId)?.Efficientagainst ?? CommonPrey;
+    public IReadOnlyList<int> GetCardIdsCounterThisCardId(int cardId) => GetCardConfigData(cardId)?.Inefficientagainst ?? CommonHunters;
     public Dictionary<SkillValueType, SkillSpellValueConfigData>? GetSkillSpellValues(int cardId) => skillSpellValueSearchHelper.GetSkillSpellValues(cardId);
     public float GetSkillSpellValue(int cardId, SkillValueType skillValueType, int cardLevel) => skillSpellValueSearchHelper.GetSkillSpellValue(cardId, skillValueType, cardLevel);
     public string GetSkillSpellValueString(int cardId, SkillValueType skillValueType, int cardLevel) => skillSpellValueSearchHelper.GetSkillSpellValueString(cardId, skillValueType, cardLevel);
@@ -82,8 +82,8 @@ public sealed partial class GameConfigManager
     public CardPackGeneralConfigData? GetCardPackGeneralConfigData(int packID) => cardPackGeneralDataSearchHelper.GetCardPackGeneralConfigData(packID);
     public CastleLevelConfigData? GetCastleLevelConfigData(int level) => castleLevelDataSearchHelper.GetCastleLevelConfigData(level);
     public int GetCastleMaxLevel() => castleLevelDataSearchHelper.GetMaxLevel();
-    public OperationConfigData? GetOperationConfigData(int id) => Array.Find(_operationConfigDatas, offer => offer.Id == id);
-    public OperationConfigData[] GetAllOfferConfig() => _operationConfigDatas;
+    public OperationConfigData? GetOperationConfigData(int id) => Array.Find(GetAllOfferConfig(), offer => offer.Id == id);
+    public OperationConfigData[] GetAllOfferConfig() => Sheets.Get<OperationConfig>().dataArray;
     public PlayerAvatarDatabase PlayerAvatarDatabase => builtIn.playerAvatarDatabase;
     public PlayerAvatarCellData? GetPlayerAvatarData(int index) => PlayerAvatarDatabase.GetAvatar(index);
 

@@ -10,15 +10,13 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
     private ConfigsDatabase _configsDatabaseSaved = new();
     private IDisposable? _languageWatch;
 
-    private CardConfigData[] _cardConfigDataWorkList = [];
-    private ConstantConfigV2Data[] _constantConfigWorkData = [];
-    private SkillSpellValueConfigData[] _skillSpellValueConfigDatasWorkList = [];
-    private CharacterArtConfigData[] _characterArtConfigWorkList = [];
-    private OperationConfigData[] _operationConfigDatas = [];
     private Dictionary<int, CharacterArtConfigData> characterArtConfigDict = [];
     private Dictionary<int, DeployRuleConfigsData> _deployRuleConfigsDatas = [];
     private Dictionary<int, Trait> _traitDatas = [];
     private Dictionary<int, AttackType> _attackTypeDatas = [];
+
+    /// <summary>All sheets as they are now, the server's in place of the built-in ones. Whatever is made of them is made anew when they change.</summary>
+    public GameSheets Sheets { get; private set; } = null!;
 
     public bool IsInit { get; private set; }
     public EConditions ConditionId => EConditions.GameConfigs;
@@ -45,7 +43,7 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
     /// <summary>Texts that name no typeface follow the language.</summary>
     private void UseFont() => Font.Default = builtIn.fontDatabase.GetFontData().font;
 
-    /// <summary>A sheet that is missing or empty stays as it was; sheets that the game cannot work with are refused as a whole.</summary>
+    /// <summary>A sheet that is missing stays as it was; sheets that the game cannot work with are refused as a whole.</summary>
     public void OnGetDataFromServer(
         List<CardConfigData>? cardDatas, List<SkillConfigData>? skillDatas, List<ConstantConfigV2Data>? constantsConfigData,
         List<SkillSpellValueConfigData>? skillSpellDatas, List<CharacterArtConfigData>? characterArtConfigDatas,
@@ -99,23 +97,15 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
         }
     }
 
-    private void Use(ConfigsDatabase sheets)
+    private void Use(ConfigsDatabase record)
     {
-        InitWorkData(sheets);
+        Sheets = record.Over(builtIn.Sheets);
+        if (CardConfig.Length == 0) throw new InvalidDataException("There are no cards.");
+        characterArtConfigDict = CharacterArtConfig.ToDictionary(art => art.Id);
+        _deployRuleConfigsDatas = Sheets.Get<DeployRuleConfigs>().dataArray.ToDictionary(rule => rule.Id);
         CreateHelpers();
         InitManaOutputProfiles();
-        _configsDatabaseSaved = sheets;
-    }
-
-    private void InitWorkData(ConfigsDatabase sheets)
-    {
-        _cardConfigDataWorkList = [.. sheets.cardconfigDatas ?? []];
-        _constantConfigWorkData = [.. sheets.constantDataV2 ?? []];
-        _skillSpellValueConfigDatasWorkList = [.. sheets.skillSpellConfigData ?? []];
-        _characterArtConfigWorkList = [.. sheets.characterArtConfigDatas ?? []];
-        _operationConfigDatas = [.. sheets.operationConfigDatas ?? []];
-        characterArtConfigDict = _characterArtConfigWorkList.ToDictionary(art => art.Id);
-        _deployRuleConfigsDatas = (sheets.deployRuleConfigsDatas ?? []).ToDictionary(rule => rule.Id);
+        _configsDatabaseSaved = record;
     }
 
     public void InitManaOutputProfiles() => manaOutputProfiles = ManaOutputProfile.ListPhases(ConstantsConfig);

@@ -46,7 +46,6 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         StopBattle();
         transfer?.Close();
         serverConfigManager = new();
-        serverConfigManager.Init();
         transfer = new();
         var log = new EngineLogService();
         var singleton = GameSingleton.Instance;

@@ -29,7 +29,6 @@ public sealed class SkillTimingTests : IDisposable
         Scenes.Load("Field");
         run.Frames(2);
         var sheets = new DummyServerConfigManager();
-        sheets.Init();
         battle = new(sheets, new SilentLog(), transfer, GameplayMode.BridgeOfDeath, false, 0, Deck(), Deck(), 2000, seed: 1);
         transfer.Init(battle);
     }
