@@ -7,3 +7,13 @@ public readonly struct OnChangeArenaPopupClose;
 public readonly record struct RequestRoadmapReward(RoadmapRewardConfigData? data);
 public readonly struct RequestClaimSeasonReward;
 public readonly struct RequestClaimGiantQuestReward;
+
+/// <summary>The server answered a claim on the trophy road: the card that was granted, or the step.</summary>
+public readonly record struct ResponseRoadmapReward(int rewardId);
+public readonly struct OnChangeDataRoadMap;
+
+/// <summary>Asks whether the last season left a reward.</summary>
+public readonly struct RequestSeasonRewardStatus;
+
+/// <summary>Asks for the boards of the last seasons.</summary>
+public readonly struct RequestUpdateSeason;

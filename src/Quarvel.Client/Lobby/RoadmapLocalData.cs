@@ -1,11 +1,54 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+using Quarvel.Client.Social;
+
 namespace Quarvel.Client.Lobby;
 
-/// <summary>How far the player came on the trophy road.</summary>
-public sealed class RoadmapLocalData
+/// <summary>How far the player came on the trophy road. He climbs with the most trophies he ever had, and takes the steps in order.</summary>
+public sealed partial class RoadmapLocalData
 {
     public int lastTrophyMax;
     public int currentTrophyMax;
 
     /// <summary>The last claimed step; 0 before the first.</summary>
     public int gotRewardCheckPoint;
+
+    public List<RewardItemStatus> listRewardItemStatus = [];
+    public bool isHasCanCollectReward;
+
+    private static RoadmapRewardSearchHelper Road => GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper;
+
+    public void Init(int currentTrophyMax, int currentGotRewardCheckPoint)
+    {
+        lastTrophyMax = this.currentTrophyMax = currentTrophyMax;
+        gotRewardCheckPoint = currentGotRewardCheckPoint;
+    }
+
+    public void OnUserMaxTrophyChanged(int newValue) => (lastTrophyMax, currentTrophyMax) = (currentTrophyMax, newValue);
+
+    /// <summary>True once for each climb past a step that was not claimed, while the player still has the trophies for it.</summary>
+    public bool IsReachedNewRewardCheckPoint()
+    {
+        var next = Road.GetNearstRightTrophyCheckpoint(lastTrophyMax);
+        var claimed = Road.GetData(gotRewardCheckPoint)?.Trophy ?? 0;
+        if (next < 0 || currentTrophyMax < next || next <= claimed || CacheTool.myData.trophy < next) return false;
+        lastTrophyMax = currentTrophyMax;
+        return true;
+    }
+
+    public RewardStatus CheckRewardStatus(int id, int trophy)
+    {
+        if (currentTrophyMax < trophy) return RewardStatus.CannotCollectYet;
+        if (id > gotRewardCheckPoint + 1) return RewardStatus.CanCollectQueue;
+        if (id <= gotRewardCheckPoint) return RewardStatus.Collected;
+        isHasCanCollectReward = true;
+        return RewardStatus.CanCollect;
+    }
+
+    public void InitListRewardItemStatus()
+    {
+        isHasCanCollectReward = false;
+        listRewardItemStatus = [.. listArenaTabData.SelectMany(tab =>
+            tab.listRewardData.Select(step => new RewardItemStatus(step.Id, CheckRewardStatus(step.Id, step.Trophy), tab.arenaID)))];
+    }
 }

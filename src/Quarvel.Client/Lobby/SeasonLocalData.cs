@@ -1,12 +1,110 @@
+using System.Text.Json;
+using Quarvel.Client.App;
+using Quarvel.Client.Tutorial;
+using Quarvel.Rules;
+
 namespace Quarvel.Client.Lobby;
 
-/// <summary>The seasons that the server told of; status 1 means that one runs.</summary>
+/// <summary>The last board of a season that is over.</summary>
+public readonly record struct PreviousSeasonData(int seasonIndex, LeaderBoardDataItem[] dataItems);
+
+/// <summary>The seasons that the server told of; the one with the highest number runs.</summary>
 public sealed class SeasonLocalData
 {
+    private const int Running = 1, Resetting = 3, SeasonsInHallOfFame = 5;
+
     public Dictionary<int, SeasonData> currentSeasonDatas = [];
-    public int seasonStatus = 1;
+    public int seasonStatus = Running;
     public int currentSeasonID;
+
+    /// <summary>A season ended while the player was busy: the way back to the first scene is still owed.</summary>
     public bool NeedCheckSeasonReward;
     public bool currentRewardStatus;
     public int lastSeasonTrophy;
+
+    private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
+    private static SceneName CurrentScene => GameSceneLoader.Instance.currentScene;
+    private static bool IsBusy =>
+        CacheTool.isMatching || CacheTool.isOpenCardPack || CacheTool.isShopping || CacheTool.isWatchingVideoReward || CacheTool.isInBattle;
+
+    public int GetCurrentSeasonID() => currentSeasonID;
+    public int GetSeasonStatus() => seasonStatus;
+    public SeasonData? GetCurrentSeasonData() => currentSeasonDatas.Values.MaxBy(season => season.Id);
+    public void ClearCacheSeasonData() => currentSeasonDatas.Clear();
+
+    public void SetSeasonData(SeasonData value)
+    {
+        if (value.Id >= 0) currentSeasonDatas[value.Id] = value;
+        SetCurrentSeasonID();
+    }
+
+    /// <summary>Who is already playing waits for a season that is ready; nobody else does.</summary>
+    public void SetCurrentSeasonID()
+    {
+        if (GetCurrentSeasonData() is not { } season) return;
+        currentSeasonID = season.Id;
+        if (season.seasonPhase == 1 || !GameSingleton.Instance.TutorialManager.TutorialOver || CurrentScene is SceneName.FirstLoading or SceneName.FirstScene)
+            MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
+    }
+
+    /// <summary>After a reset the game starts anew, at once or when the player has time.</summary>
+    public void SetSeasonStatus(int newSeasonStatusValue)
+    {
+        var isResetOver = newSeasonStatusValue == Running && seasonStatus == Resetting;
+        seasonStatus = newSeasonStatusValue;
+        if (!isResetOver) return;
+        NeedCheckSeasonReward = IsBusy;
+        if (!IsBusy && CurrentScene == SceneName.LobbyScene) StartAnew();
+    }
+
+    public void CheckSeasonStatus(bool forceCheck)
+    {
+        if (NeedCheckSeasonReward)
+        {
+            NeedCheckSeasonReward = false;
+            StartAnew();
+        }
+        else if (forceCheck) MessageBus.Publish(new RequestSeasonRewardStatus());
+    }
+
+    /// <summary>Null for a season whose board is not known.</summary>
+    public LeaderBoardDataItem[]? GetListLeaderboardDataBySeason(int seasonID)
+    {
+        if (!currentSeasonDatas.TryGetValue(seasonID, out var season) || season.cacheData == "") return null;
+        try
+        {
+            var board = RecordJson.Read<LeaderBoardDataItem[]>(season.cacheData);
+            for (var i = 0; i < board?.Length; i++) board[i].index = i + 1;
+            return board;
+        }
+        catch (JsonException damage)
+        {
+            LogMessage.LogError($"The board of season {seasonID} cannot be read: {damage.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The last five seasons, the oldest first.</summary>
+    public List<PreviousSeasonData> GetHOFData()
+    {
+        var seasons = new List<PreviousSeasonData>();
+        for (var id = Math.Max(currentSeasonID - SeasonsInHallOfFame, 0); id < currentSeasonID; id++)
+            if (GetListLeaderboardDataBySeason(id) is { Length: > 0 } board) seasons.Add(new(id, board));
+        return seasons;
+    }
+
+    /// <summary>Nothing is left of a season that nobody told of.</summary>
+    public TimeSpan GetSeasonEndTimeline() =>
+        GetCurrentSeasonData() is { } season ? new DateTime(season.EndTime, DateTimeKind.Utc) - DateTime.UtcNow : TimeSpan.Zero;
+
+    public int GetTrophyAfterDowngrade(int trophyBefore) => SeasonRules.GetTrophyAfterDowngrade(trophyBefore, Constants);
+
+    public int GetLastSeasonTrophy(int currentTrophy) =>
+        lastSeasonTrophy >= 1 ? lastSeasonTrophy : SeasonRules.GetTrophyBeforeDowngrade(currentTrophy, Constants);
+
+    private void StartAnew()
+    {
+        ClearCacheSeasonData();
+        GameSceneLoader.Instance.BackToFirstScene();
+    }
 }

@@ -1,0 +1,12 @@
+namespace Quarvel.Client.Lobby;
+
+/// <summary>An arena on the trophy road, with the steps between its first trophy and the next arena.</summary>
+public sealed class ArenaTabData
+{
+    public int arenaID;
+    public int checkPointTrophy;
+    public int arena;
+    public List<RoadmapRewardConfigData> listRewardData = [];
+    public int trophyStartArena;
+    public int trophyEndArena;
+}

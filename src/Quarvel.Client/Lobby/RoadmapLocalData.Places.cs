@@ -1,0 +1,51 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Lobby;
+
+/// <summary>Where things lie along the road: each arena's picture, and after it its steps.</summary>
+public sealed partial class RoadmapLocalData
+{
+    private const int ArenaOfFinishedRoad = 6;
+
+    public List<ArenaTabData> listArenaTabData = [];
+    public List<int> listRewardPerArena = [];
+    public float arenaTabHeight = 1280;
+    public float rewardItemHeight = 256;
+    public float rewardItemSpace = 50;
+
+    /// <summary>Where the mark of the player's trophies is.</summary>
+    public int currnetTrophyPos;
+
+    /// <summary>The arena in which the next step to claim lies.</summary>
+    public int GetCanCollectRewardArena() =>
+        listArenaTabData.Find(tab => tab.listRewardData.Exists(step => step.Id == gotRewardCheckPoint + 1))?.arena ?? ArenaOfFinishedRoad;
+
+    public void InitListRewardPerArena()
+    {
+        if (listRewardPerArena.Count == 0) listRewardPerArena.AddRange(listArenaTabData.Select(tab => tab.listRewardData.Count));
+    }
+
+    public int CalculateMoveToCurrentTrophy() => currnetTrophyPos;
+
+    public int CalculateMoveToReward()
+    {
+        if (!isHasCanCollectReward) return currnetTrophyPos;
+        var arena = GetCanCollectRewardArena();
+        return (int)(rewardItemHeight * 0.5f + arenaTabHeight * arena + rewardItemHeight * gotRewardCheckPoint + rewardItemSpace * (arena + gotRewardCheckPoint - 1));
+    }
+
+    public int CalculateMoveToArena() => (int)HeightBefore(CurrentArena, true);
+
+    /// <summary>A player in the first arena sees the others without their steps.</summary>
+    public int CalculateMoveToArenaBeforeReward() => (int)HeightBefore(GetCanCollectRewardArena(), CurrentArena != 1);
+
+    private static int CurrentArena => CacheTool.myData.arenaData?.currentArena ?? 1;
+
+    private float HeightBefore(int arena, bool withSteps)
+    {
+        InitListRewardPerArena();
+        return listRewardPerArena.Take(arena - 1).Sum(steps =>
+            arenaTabHeight + (withSteps ? rewardItemHeight * steps + rewardItemSpace * (steps + 1) : 0));
+    }
+}

@@ -1,0 +1,67 @@
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class RoadAndSeasonTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void The_road_opens_once_for_each_new_step()
+    {
+        var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData(0, 999999);
+        var road = new RoadmapLocalData();
+        Assert.False(road.IsReachedNewRewardCheckPoint());
+        road.Init(steps[0].Trophy - 1, 0);
+        road.OnUserMaxTrophyChanged(steps[1].Trophy);
+
+        CacheTool.myData.trophy = steps[0].Trophy - 5;
+        Assert.False(road.IsReachedNewRewardCheckPoint());
+        CacheTool.myData.trophy = steps[0].Trophy;
+        Assert.True(road.IsReachedNewRewardCheckPoint());
+        Assert.False(road.IsReachedNewRewardCheckPoint());
+
+        Assert.Equal(
+            [RewardStatus.CanCollect, RewardStatus.CanCollectQueue, RewardStatus.CannotCollectYet],
+            steps.Take(3).Select(step => road.CheckRewardStatus(step.Id, step.Trophy)));
+        road.gotRewardCheckPoint++;
+        Assert.Equal(RewardStatus.Collected, road.CheckRewardStatus(steps[0].Id, steps[0].Trophy));
+    }
+
+    [Fact]
+    public void Arenas_lie_behind_the_steps_of_those_before()
+    {
+        var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData(0, 999999);
+        CacheTool.myData.arenaData = new() { currentArena = 3 };
+        var road = new RoadmapLocalData
+        {
+            listArenaTabData = [new() { arena = 1, listRewardData = steps[..3] }, new() { arena = 2, listRewardData = steps[3..7] }],
+        };
+        Assert.Equal(4802, road.CalculateMoveToArena());
+        Assert.Equal(1, road.GetCanCollectRewardArena());
+        Assert.Equal(0, road.CalculateMoveToArenaBeforeReward());
+    }
+
+    [Fact]
+    public void A_season_that_ends_during_a_battle_waits_for_its_end()
+    {
+        var seasons = CacheTool.seasonLocalData;
+        foreach (var id in new[] { 3, 7, 5, -1 }) seasons.SetSeasonData(new() { Id = id, cacheData = id == 5 ? """[{"Name":"Ada"},{"Name":"Bea"}]""" : "damaged" });
+        Assert.Equal(7, seasons.GetCurrentSeasonID());
+        var past = Assert.Single(seasons.GetHOFData());
+        Assert.Equal((5, 2), (past.seasonIndex, past.dataItems[1].index));
+
+        seasons.SetSeasonStatus(3);
+        CacheTool.isInBattle = true;
+        seasons.SetSeasonStatus(1);
+        Assert.NotEmpty(seasons.currentSeasonDatas);
+        CacheTool.isInBattle = false;
+        seasons.CheckSeasonStatus(true);
+        Assert.Empty(seasons.currentSeasonDatas);
+        Assert.False(seasons.NeedCheckSeasonReward);
+    }
+}
