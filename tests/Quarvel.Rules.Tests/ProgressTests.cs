@@ -40,8 +40,8 @@ public class ProgressTests
     [InlineData(BattleResult.Draw, 0, 500, 0)]
     [InlineData(BattleResult.Win, 0, 3001, 20)]
     [InlineData(BattleResult.Lose, 0, 3001, -32)]
-    public void Trophies_follow_the_scores(BattleResult result, float opponentsLead, int trophies, int change) =>
-        Assert.Equal(change, Rules.Trophies.GetChange(result, 1000, 1000 + opponentsLead, trophies));
+    public void Trophies_follow_the_scores(BattleResult result, float difference, int trophies, int change) =>
+        Assert.Equal(change, Rules.Trophies.GetChange(result, difference, trophies));
 
     [Fact]
     public void Three_tutorial_wins_lead_out_of_the_first_arena() =>
@@ -73,7 +73,7 @@ public class ProgressTests
             Rules.Opponents.FitLevels(bot, player);
             Assert.True(Opponents.CanMeet(Opponents.GetLevels(bot), Opponents.GetLevels(player)));
         }
-        Assert.Equal(AIDeckSetupType.ToWinUser, Opponents.GetBotIntention(0b00011));
-        Assert.Equal(AIDeckSetupType.ToLoseUser, Opponents.GetBotIntention(0b00111));
+        Assert.Equal(AIDeckSetupType.ToWinUser, Opponents.GetBotIntention(3));
+        Assert.Equal(AIDeckSetupType.ToLoseUser, Opponents.GetBotIntention(2));
     }
 }

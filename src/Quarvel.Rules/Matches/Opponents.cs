@@ -14,8 +14,8 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static bool CanMeet(int levels, int otherLevels) => Math.Abs(levels - otherLevels) <= MaxLevelDifference;
 
     /// Strong bots come only after some wins in a row. They stand above the player whatever he upgrades.
-    public static AIDeckSetupType GetBotIntention(int winLoseState) =>
-        CalculateUserScoreHelper.GetWinStreak(winLoseState) >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
+    public static AIDeckSetupType GetBotIntention(int winStreak) =>
+        winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
     /// Single cards of the bot go up or down until its deck suits the player's.
     public void FitLevels(DeckData bot, DeckData player)

@@ -9,12 +9,11 @@ public sealed class TrophyRules(BaseServerConfigManager config, TrophyRewardConf
     private readonly ConstantSearchValueHelper constants = config.constantSearchValueHelper;
     private readonly ArenaConfigDataSearchHelper arenas = new(config.GetArenaConfigDatas());
 
-    /// Negative for a defeat. The scores are those of `CalculateUserScoreHelper`.
-    public int GetChange(BattleResult result, float ownScore, float opponentScore, int trophies)
+    /// Negative for a defeat. `difference` tells by how much the opponent's score is higher.
+    public int GetChange(BattleResult result, float difference, int trophies)
     {
         if (result == BattleResult.Draw || result == BattleResult.Lose && trophies < constants.Subtracttrophythreshold)
             return 0;
-        var difference = opponentScore - ownScore;
         if (trophies > TopTrophies)
             difference = Math.Min(difference, -constants.Maxscoredifference);
         var row = Array.Find(rows, row => row.Iswinning == (result == BattleResult.Win)

@@ -2,7 +2,7 @@ namespace Quarvel.Server;
 
 internal partial class Player
 {
-    public const int LessonPacks = 3, FirstLessonRow = 100;
+    public const int LessonPacks = GameRules.TutorialPacks, FirstLessonRow = 100;
 
     /// The gold is paid at once; the pack waits for its keys, in place of an older one. `lesson` counts from 0.
     public WinRewardData TakeWinReward(int? lesson = null)
@@ -10,8 +10,8 @@ internal partial class Player
         var packs = Record.Packs;
         var row = lesson is { } number ? FirstLessonRow + number : 0;
         var (step, special, goldRewards, day) = (packs.Step, 0, packs.GoldRewardsToday, packs.LastGoldReward);
-        var reward = new WinRewardGenerator(Data.Config, LessonPacks).GenerateReward(
-            ref step, ref special, ref goldRewards, ref day, true, Record.Battles.Arena, Array.Find(Data.Config.GetTutorialCardpack(), pack => pack.Id == row));
+        var reward = Data.Rules.WonPacks.GenerateReward(
+            ref step, ref special, ref goldRewards, ref day, true, Record.Battles.Arena, Array.Find(Data.Config.GetTutorialCardpack(), pack => pack.Id == row), Now);
         (packs.GoldRewardsToday, packs.LastGoldReward) = (goldRewards, day);
         (packs.Won, packs.WonInLesson) = (reward, row);
         Earn(gold: reward.gold);

@@ -2,17 +2,17 @@ namespace Quarvel.Server;
 
 internal static class BotOpponent
 {
-    private const int StreakThatWakesTheStrong = 3, TrophiesApart = 40;
+    private const int TrophiesApart = 40;
 
     /// A bot that suits the player, with its deck and as the player sees it.
     public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck)
     {
         var arena = player.Int(ParameterCode.Arena);
         var trophies = player.Int(ParameterCode.Trophy);
-        var intention = player.Int(ParameterCode.BattleWinStrikeCount) >= StreakThatWakesTheStrong ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
+        var intention = Opponents.GetBotIntention(player.Int(ParameterCode.BattleWinStrikeCount));
         var bot = AIPlayer.Choose(data.Config, SilentLog.Instance, intention, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), true);
         var deck = bot.GetAIDeckData(intention, playerDeck, arena);
-        Fit(deck, Fighter.Levels(playerDeck), data);
+        data.Rules.Opponents.FitLevels(deck, playerDeck);
 
         var person = Townsfolk.All[Random.Shared.Next(Townsfolk.All.Count)];
         return (bot, deck, new Message(EventCode.TableInfo)
@@ -35,17 +35,5 @@ internal static class BotOpponent
             [ParameterCode.BattleCount] = player.Int(ParameterCode.BattleCount),
             [ParameterCode.RetreatCount] = player.Int(ParameterCode.RetreatCount),
         });
-    }
-
-    /// Single cards go up or down until the decks are as close as those of people.
-    private static void Fit(DeckData deck, int wanted, GameData data)
-    {
-        var cards = deck.cardDatas.Append(deck.heroData!).ToArray();
-        for (var tries = 0; tries < 200 && Fighter.Levels(deck) - wanted is var apart && Math.Abs(apart) > Search.LevelsApart; tries++)
-        {
-            var card = cards[Random.Shared.Next(cards.Length)];
-            var least = BaseServerConfigManager.RarityToLevel(data.Config.GetCardConfigData(card.cardId)?.RARITY ?? Rarity.Common);
-            card.cardLevel = Math.Clamp(card.cardLevel - Math.Sign(apart), least, data.Constants.Unitmaxlevel);
-        }
     }
 }

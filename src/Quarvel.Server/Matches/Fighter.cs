@@ -30,7 +30,7 @@ internal static class Fighter
             [ParameterCode.BattleCount] = record.Battles.Played.Sum(),
             [ParameterCode.RetreatCount] = record.Battles.Retreats,
         };
-        fighter[ParameterCode.UserScore] = new CalculateUserScoreHelper(player.Data.Config).GetScore(record.Battles.LastResults, Deck(fighter), record.Battles.Trophies);
+        fighter[ParameterCode.UserScore] = player.Data.Rules.Scores.GetScore(record.Battles.LastResults, Deck(fighter), record.Battles.Trophies);
         return fighter;
     }
 
@@ -44,5 +44,5 @@ internal static class Fighter
 
     public static int Levels(Message fighter) => Levels(Deck(fighter));
 
-    public static int Levels(DeckData deck) => deck.cardDatas.Append(deck.heroData!).Sum(card => card.cardLevel);
+    public static int Levels(DeckData deck) => Opponents.GetLevels(deck);
 }

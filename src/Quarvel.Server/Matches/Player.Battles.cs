@@ -54,16 +54,13 @@ internal partial class Player
     {
         var battles = Record.Battles;
         var lastResults = battles.LastResults;
-        new CalculateUserScoreHelper(Data.Config).UpdateWinLoseState(outcome, ref lastResults, battles.Trophies);
+        Data.Rules.Scores.UpdateWinLoseState(outcome, ref lastResults, battles.Trophies);
         battles.LastResults = lastResults;
         battles.Wins += outcome == BattleResult.Win ? 1 : 0;
         battles.Losses += outcome == BattleResult.Lose ? 1 : 0;
 
-        var isLastArena = battles.Arena >= new ArenaConfigDataSearchHelper(Data.Config.GetArenaConfigDatas()).GetCurrentMaxArenaID();
-        int Reward(bool isWinning) => Data.Sheets.Get<TrophyRewardConfig>().dataArray
-            .First(row => row.Iswinning == isWinning && (isLastArena || stronger <= row.Scoredifferencerange[1])).Trophyreward;
-        var won = Reward(true);
-        var lost = battles.Trophies < Data.Constants.Subtracttrophythreshold ? 0 : Reward(false);
+        var won = Data.Rules.Trophies.GetChange(BattleResult.Win, stronger, battles.Trophies);
+        var lost = Data.Rules.Trophies.GetChange(BattleResult.Lose, stronger, battles.Trophies);
         ChangeTrophies(outcome switch { BattleResult.Win => won, BattleResult.Lose => lost, _ => 0 });
         return (won, lost);
     }

@@ -10,7 +10,7 @@ internal partial class Player
         battles.MaxTrophies = Math.Max(battles.MaxTrophies, battles.Trophies);
         TellTrophies();
 
-        var arena = Math.Max(new ArenaConfigDataSearchHelper(Data.Config.GetArenaConfigDatas()).GetArenaIDByTrophy(battles.MaxTrophies), 1);
+        var arena = Data.Rules.Trophies.GetArena(battles.MaxTrophies);
         if (arena <= battles.Arena)
             return;
         battles.Arena = arena;
