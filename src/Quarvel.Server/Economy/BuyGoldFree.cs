@@ -8,7 +8,7 @@ internal sealed class BuyGoldFree : IOperation
         var gold = request.Int(ParameterCode.Gold);
         Refusal.If(gold < 1, ErrorCode.InvalidParameters, "Nothing is missing");
 
-        player.Pay(gems: (int)MathF.Ceiling(gold * player.Data.Constants.Goldtogemrate));
+        player.Pay(gems: player.Data.Rules.Prices.GetGold(gold));
         player.Earn(gold: gold);
     }
 }
