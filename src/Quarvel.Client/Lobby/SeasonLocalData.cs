@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Quarvel.Client.App;
-using Quarvel.Client.Tutorial;
+using Quarvel.Client.Net;
 using Quarvel.Rules;
 
 namespace Quarvel.Client.Lobby;
