@@ -61,6 +61,6 @@ public sealed partial class BattleFieldManager
         return count >= (isTower ? CellsUnderTower : CellsUnderTroop);
     }
 
-    private static bool IsCellValid(MapCell cell, int teamId, DeployRules rule) =>
+    public static bool IsCellValid(MapCell cell, int teamId, DeployRules rule) =>
         Territory.Allows(rule, cell.BuildAreaCount[teamId] > 0, cell.HoldAbuilding, cell.IsGround);
 }

@@ -20,6 +20,9 @@ public sealed class NotifyPopupData
 {
     public NotifyEffectType effectType;
     public string content = "";
+
+    /// <summary>Red and larger: nobody may miss it.</summary>
+    public bool isAlarm;
 }
 
 public enum NotifyEffectType { TextWithEffectRunFromLeftToRight }

@@ -7,13 +7,14 @@ namespace Quarvel.Client.Battle;
 public sealed class UiTime : Component
 {
     private const float timeStep = 1, MusicDelay = 1;
+    private const float DuskDepth = 0.3f, DuskSeconds = 4;
     private const int TickFrom = 10;
 
     // Pieces of the template
     public SceneObject normalGroup = null!, burndownGroup = null!;
     public Label normalTime = null!, burndownTime = null!;
     public PlayerHealthInfor playerInfor = null!, opponentInfor = null!;
-    public Image burnDownScreenEffect = null!;
+    public Image burnDownScreenEffect = null!, dusk = null!;
 
     private readonly Bag _disposable = new();
     private GameContext gameContext = null!;
@@ -51,6 +52,7 @@ public sealed class UiTime : Component
         playerInfor.Owner.SetActive(burns);
         opponentInfor.Owner.SetActive(burns);
         if (!burns) return;
+        dusk.FadeTo(DuskDepth, DuskSeconds);
         AnnounceBurndown();
         EffectCasterSystem.Instance.BurnBothBaseCamp();
         CallAfter(MusicDelay, () => GameSingleton.Instance.SoundToolManager.PlayMusic(SoundId.Music_Bg_GamePlay_BurnDown));
@@ -83,5 +85,5 @@ public sealed class UiTime : Component
     }
 
     private static void AnnounceBurndown() =>
-        PopupManager.Instance.ShowNotifyPopup(new() { content = Ui.Local("TITLE_BURNDOWN") }, () => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.GamePlay_StartBurnDown));
+        PopupManager.Instance.ShowNotifyPopup(new() { content = Ui.Local("TITLE_BURNDOWN"), isAlarm = true }, () => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.GamePlay_StartBurnDown));
 }

@@ -180,7 +180,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         input.haveSnapshot = haveSnapshot;
         if (!haveSnapshot)
         {
-            Refuse("TITLE_INTERNET_NOT_STABLE", true);
+            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_STABLE"), NotificationIconType.Warning, true));
             CancelCardPreview();
             gameplayCardDeck.DisplayAllCardsComeBackDeck();
             return;
@@ -203,7 +203,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         }
         if (input.troopType != TroopType.HeroSkill && !GameResources.IsEnoughManaToDeployTroop(input.troopIdSelecting))
         {
-            Refuse("TITLE_NOT_ENOUGH_MANA", false);
+            MessageBus.Publish(new NotEnoughMana(Ui.Local("TITLE_NOT_ENOUGH_MANA")));
             TakeBack(input);
             gameplayCardDeck.UnFocusAllCardTroop();
             ClearCacheData();
@@ -233,9 +233,6 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         gameplayCardDeck.DisplayCardComeBackDeck(input.slotIDSelecting);
         CancelCardPreview();
     }
-
-    private static void Refuse(string reason, bool showFullScreenClose) => MessageBus.Publish(new ToastPopupData(
-        GameSingleton.Instance.GameConfigManager.GetLocalization(reason, ""), NotificationIconType.Warning, showFullScreenClose));
 
     /// <summary>Numbers of deploys that came to nothing would fill the side: only live units and deploys on their way count.</summary>
     private void ForgetLostUnits()

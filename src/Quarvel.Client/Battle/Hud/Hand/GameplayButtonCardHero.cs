@@ -11,7 +11,7 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
     private const float Grace = 0.2f;
     private const int CooldownParts = 7;
 
-    private static readonly Color customAlphacolor = new(0.3529412f, 0.3529412f, 0.3529412f);
+    private static readonly Color customAlphacolor = new(0.55f, 0.55f, 0.62f);
 
     public Image avatarGrayGroup = null!;
     public Label textCooldown = null!;

@@ -22,7 +22,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
     private const float ManaCheckSeconds = 0.2f;
     private const float Lift = 12;
 
-    private static readonly Color ShortOfMana = Color.Hex("#FF8A7A");
+    private static readonly Color ShortOfMana = Color.Hex("#FF5A48");
 
     public readonly GameplayGeneralButtonData data = new();
 
@@ -33,6 +33,10 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
     public SceneObject traitObject = null!;
     public Label traitText = null!;
     public Image avatarBWCover = null!;
+
+    /// <summary>Runs around the card while the lamp fills up for it.</summary>
+    public Image fillingEdge = null!;
+
     public SceneObject avatarBWGroup = null!;
     public SceneObject grayManaIcon = null!;
     public SceneObject contentHolder = null!;
@@ -70,6 +74,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
         {
             ShowFace(buttonImage, card);
             ShowFace(avatarBWCover, card);
+            Game.AddressableAssetManger.LoadImage($"GUI/Hud/rim_{card.RARITY}", fillingEdge, false, _ => fillingEdge.Alpha = 1);
         }
         avatarBWGroup.SetActive(false);
         curMana.SetDuration(1);
@@ -115,7 +120,8 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
         }
         curMana.Update(ManaCheckSeconds);
         curMana.SetTargetValue(ExtrapolateViewSystem.Instance.GetCurrentMana());
-        avatarBWCover.FillAmount = 1 - curMana.curValue / (float)Math.Max(1, card.Manacost);
+        fillingEdge.FillAmount = curMana.curValue / (float)Math.Max(1, card.Manacost);
+        avatarBWCover.FillAmount = 1 - fillingEdge.FillAmount;
     }
 
     public virtual void Focus(bool isFocus)

@@ -9,6 +9,7 @@ public abstract class BaseCardPreviewBehavior
     private const float UNITSCALE_PREVIEW_ATTACK_RANGE = 0.6f;
 
     private static readonly Vector2 NameOffset = new(0, 0.95f);
+    private static readonly Color ClearGhost = Color.White.Faded(0.85f);
 
     protected readonly List<CharacterMediator> troopPreviewMediators = [];
     protected AboveRedLinePreviewCard aboveRedLinePreviewCard = null!;
@@ -42,6 +43,7 @@ public abstract class BaseCardPreviewBehavior
         belowRedLinePreviewCard.gameObject.SetActive(!isAbove);
         cardPreviewTransform.Position = new(isAbove ? validPosition : realPosition, 0);
         if (isAbove) SetPreviewVisual();
+        aboveRedLinePreviewCard.leash.SetPoints(realPosition, validPosition);
         UpdateEffective();
     }
 
@@ -55,7 +57,7 @@ public abstract class BaseCardPreviewBehavior
 
     protected virtual void SetPreviewVisual()
     {
-        var tint = GameArea.IsPositionInBattlefield(Place) ? GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT : GameplayGeneralVariables.COLOR_RED_TRANSPARENT;
+        var tint = GameArea.IsPositionInBattlefield(Place) ? ClearGhost : GameplayGeneralVariables.COLOR_RED_TRANSPARENT;
         foreach (var figure in troopPreviewMediators) figure.LookLikeGhost(tint);
         aboveRedLinePreviewCard.attackRange.Owner.SetActive(true);
     }

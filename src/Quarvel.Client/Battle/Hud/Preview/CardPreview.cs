@@ -11,6 +11,9 @@ public sealed class AboveRedLinePreviewCard
     /// <summary>An ellipse for a reach of 1.</summary>
     public required SpriteRenderer attackRange;
 
+    /// <summary>From the finger to where the card will land.</summary>
+    public required LineRenderer leash;
+
     public required WorldLabel cardName;
     public required WorldLabel cardLevel;
 }

@@ -12,6 +12,9 @@ internal static class CardPreviewTemplate
         var above = root.With(new("Above"));
         var range = above.With(new("Range")).Add<SpriteRenderer>();
         (range.Sprite, range.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Range"), SortingLayer.Shadows);
+        var leash = above.With(new("Leash")).Add<LineRenderer>();
+        (leash.StartWidth, leash.EndWidth, leash.SortingLayer) = (0.03f, 0.07f, SortingLayer.Air);
+        (leash.StartColor, leash.EndColor) = (Color.White.Faded(0.15f), Color.White.Faded(0.75f));
         preview.cardPreviewContainer = above.With(new("Figures"));
         var name = above.With(new("Name")).Add<WorldLabel>();
         (name.Style, name.SortingLayer) = (HudParts.OverStreet with { Size = 24, Sprites = AttackTypes }, SortingLayer.Bars);
@@ -27,7 +30,7 @@ internal static class CardPreviewTemplate
         below.SetLayer(HudParts.HudLayer);
 
         preview.gridIconObject = above.With(new("Grid"));
-        preview.aboveRedLinePreviewCard = new() { gameObject = above, attackRange = range, cardName = name, cardLevel = level };
+        preview.aboveRedLinePreviewCard = new() { gameObject = above, attackRange = range, leash = leash, cardName = name, cardLevel = level };
         preview.belowRedLinePreviewCard = new() { gameObject = below, cardSprite = card };
         return root;
     }

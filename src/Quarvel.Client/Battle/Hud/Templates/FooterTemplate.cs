@@ -13,6 +13,9 @@ internal static class FooterTemplate
     private const float FirstFlame = 120, FlameStep = 62, FlameY = 219;
     private static readonly Vector2 Face = new(176, 212);
 
+    /// <summary>One plans ahead with cards that can't be paid yet: they stay in colour.</summary>
+    private static readonly Color Waiting = new(0.78f, 0.78f, 0.86f);
+
     public static SceneObject Build()
     {
         var footer = SceneObject.Rect("Footer");
@@ -47,7 +50,9 @@ internal static class FooterTemplate
         button.buttonImage = content.Picture("Face", "", 70, 88, Face);
         button.avatarBWGroup = content.Part("Unpaid", 70, 88, 140, 176);
         button.avatarBWCover = button.avatarBWGroup.Picture("Cover", "", 70, 88, Face);
-        (button.avatarBWCover.Fill, button.avatarBWCover.Grey, button.avatarBWCover.Color) = (Fill.FromTop, 1, new(0.5f, 0.5f, 0.56f));
+        (button.avatarBWCover.Fill, button.avatarBWCover.Grey, button.avatarBWCover.Color) = (Fill.FromTop, 0, Waiting);
+        button.fillingEdge = button.avatarBWGroup.Picture("Edge", "", 70, 88, Face);
+        (button.fillingEdge.Fill, button.fillingEdge.Color) = (Fill.FromBottom, Color.Hex("#7FFBEA"));
         button.avatarBWGroup.SetActive(false);
         if (button is GameplayButtonCardHero hero) BuildCooldown(hero, content);
 
@@ -66,7 +71,7 @@ internal static class FooterTemplate
     private static void BuildCooldown(GameplayButtonCardHero hero, SceneObject content)
     {
         var cover = content.Picture("Cooldown", "", 70, 88, Face);
-        (cover.Grey, cover.Fill, cover.Color) = (1, Fill.FromTop, new(0.5f, 0.5f, 0.56f));
+        (cover.Grey, cover.Fill, cover.Color) = (0.6f, Fill.FromTop, new(0.62f, 0.62f, 0.7f));
         hero.avatarGrayGroup = cover;
         hero.textCooldown = cover.Owner.Text("Seconds", 88, 104, 120, 80, OverStreet with { Size = 60, Outline = 5 });
         cover.Owner.SetActive(false);
@@ -91,7 +96,10 @@ internal static class FooterTemplate
 
         for (var i = 0; i < 10; i++) mana.manaFillBarList.Add(BuildFlame(bar, i));
         mana.UiManaStroke = BuildStroke(bar);
-        bar.Picture("Flask", "GUI/Icons/Mana", 44, 222, new(108, 108));
+        var lamp = bar.Picture("Flask", "GUI/Icons/Mana", 44, 222, new(108, 108));
+        var warning = bar.Add<LampWarning>();
+        (warning.lamp, warning.words) = (lamp.RectTransform, bar.Text("Warning", Width / 2 + 20, 322, 560, 48, OverStreet with { Size = 34, Outline = 5 }, Color.Hex("#FFE3DC")));
+        warning.words.Alpha = 0;
         mana.manaValueText = bar.Text("Value", 44, 214, 84, 60, OverStreet with { Size = 50, Outline = 5 });
         mana.manaValueText.Text = "0";
     }

@@ -36,6 +36,10 @@ internal static class GameplayTemplate
         var land = playground.Add<GameplayGrid>();
         land.grid = playground.With(new("Grid"));
         land.minLocalPosition = GameArea.bfBotLeft.Y + 0.17f;
+
+        var shade = playground.With(new("ForbiddenLand")).Add<SpriteRenderer>();
+        (shade.SortingLayer, shade.Order) = (SortingLayer.Shadows, -1);
+        shade.Owner.Add<ForbiddenLand>().shade = shade;
     }
 
     private static GameplayFooterController BuildScreen(SceneObject scene)
@@ -49,9 +53,11 @@ internal static class GameplayTemplate
         var screen = scene.With(SceneObject.Rect("Hud"));
         screen.Add<Canvas>().Camera = camera;
         var bar = screen.Add<ControlBar>();
+        var dusk = HeaderTemplate.BuildDusk(screen);
         var danger = HeaderTemplate.BuildDanger(screen);
         var footer = screen.With(FooterTemplate.Build());
-        var header = screen.With(HeaderTemplate.Build(bar, footer, danger));
+        danger.Owner.Add<HallAlarm>().edges = danger;
+        var header = screen.With(HeaderTemplate.Build(bar, footer, danger, dusk));
         (bar.playerFlag, bar.playerName) = HeaderTemplate.BuildName(footer, "Player", "GUI/Hud/BluePlate", 112, 284);
         (bar.headerGroup, bar.footerGroup) = (header.RectTransform, footer.RectTransform);
         (bar.headerGroupHidePos, bar.footerGroupHidePos) = (new(0, HeaderTemplate.Height + 40, 0), new(0, -FooterTemplate.Height - 140, 0));

@@ -10,14 +10,14 @@ internal static class HeaderTemplate
 
     private const float Width = 720;
 
-    public static SceneObject Build(ControlBar bar, SceneObject footer, Image danger)
+    public static SceneObject Build(ControlBar bar, SceneObject footer, Image danger, Image dusk)
     {
         var header = SceneObject.Rect("Header");
         header.RectTransform.At(0.5f, 1).Sized(Width, Height);
         var plate = BuildName(header, "Opponent", "GUI/Hud/RedPlate", 112, 138);
         (bar.opponentFlag, bar.opponentName) = plate;
         bar.opponentRank = header.Text("Rank", 196, 94, 100, 30, OverStreet with { Size = 21, Align = TextAlign.Left, Sprites = Letters.Trophies });
-        BuildClock(header, footer, danger);
+        BuildClock(header, footer, danger, dusk);
         return header;
     }
 
@@ -33,7 +33,7 @@ internal static class HeaderTemplate
         return (flag, label);
     }
 
-    private static void BuildClock(SceneObject header, SceneObject footer, Image danger)
+    private static void BuildClock(SceneObject header, SceneObject footer, Image danger, Image dusk)
     {
         var clock = header.Part("Clock", 638, 129, 160, 98).Add<UiTime>();
         clock.Owner.Add<GameplayTimeCounter>();
@@ -43,12 +43,21 @@ internal static class HeaderTemplate
         clock.burndownTime = clock.burndownGroup.Text("Seconds", 80, 41, 120, 50, Letters.OnSign with { Size = 40 });
         clock.burndownGroup.SetActive(false);
 
-        clock.burnDownScreenEffect = danger;
-        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 76, 92);
-        clock.playerInfor = BuildHealth(footer, "OwnHall", "castle hp blue", 76, 332);
+        (clock.burnDownScreenEffect, clock.dusk) = (danger, dusk);
+        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 104, 78);
+        clock.playerInfor = BuildHealth(footer, "OwnHall", "castle hp blue", 104, 346);
     }
 
-    /// <summary>The edges of the screen glow in the last minute.</summary>
+    /// <summary>Evening falls over the field, not over the controls.</summary>
+    public static Image BuildDusk(SceneObject screen)
+    {
+        var dusk = screen.With(SceneObject.Rect("Dusk")).Add<Image>();
+        dusk.RectTransform.Stretch(-20);
+        (dusk.BlocksTouches, dusk.Color) = (false, Color.Hex("#3A0F3D").Faded(0));
+        return dusk;
+    }
+
+    /// <summary>The edges of the screen glow while a hall is in danger.</summary>
     public static Image BuildDanger(SceneObject screen)
     {
         var danger = screen.With(SceneObject.Rect("Danger")).Add<Image>();
@@ -60,10 +69,10 @@ internal static class HeaderTemplate
     /// <summary>What is left of a hall, beside its owner's name.</summary>
     private static PlayerHealthInfor BuildHealth(SceneObject parent, string name, string bar, float x, float y)
     {
-        var infor = parent.Part(name, x, y, 130, 44).Add<PlayerHealthInfor>();
-        infor.bar = infor.Owner.Picture("Bar", "GUI/GamePlay/" + bar, 65, 14, new(120, 16));
+        var infor = parent.Part(name, x, y, 190, 66).Add<PlayerHealthInfor>();
+        infor.bar = infor.Owner.Picture("Bar", "GUI/GamePlay/" + bar, 95, 14, new(180, 22));
         infor.bar.Fill = Fill.FromLeft;
-        infor.healthText = infor.Owner.Text("Text", 65, 32, 120, 26, OverStreet with { Size = 21 });
+        infor.healthText = infor.Owner.Text("Text", 95, 46, 184, 44, OverStreet with { Size = 38, Outline = 5 });
         return infor;
     }
 }

@@ -13,11 +13,11 @@ internal static class CastleHealthBarTemplate
 {
     public static SceneObject Build()
     {
-        var bar = HealthBarParts.Build<CastleHealthBarController>(height: 0.2f, badge: 0.36f, letters: 24);
-        bar.fakeHealthBarSpriteRenderer = HealthBarParts.Picture(bar.healthBarObject, "Behind", 1, 0.2f);
+        var bar = HealthBarParts.Build<CastleHealthBarController>(height: 0.4f, badge: 0.36f, letters: 24);
+        bar.fakeHealthBarSpriteRenderer = HealthBarParts.Picture(bar.healthBarObject, "Behind", 1, 0.4f);
         bar.hpText = bar.healthBarObject.With(new("Numbers")).Add<WorldLabel>();
         bar.hpText.Transform.LocalPosition = new(GameplayGeneralVariables.GetHpBarValue(HpBarType.Castle) / 2, 0, 0);
-        (bar.hpText.Style, bar.hpText.SortingLayer, bar.hpText.Order) = (HudParts.OverStreet with { Size = 19 }, SortingLayer.Bars, 4);
+        (bar.hpText.Style, bar.hpText.SortingLayer, bar.hpText.Order) = (HudParts.OverStreet with { Size = 26 }, SortingLayer.Bars, 4);
         return bar.Owner;
     }
 }

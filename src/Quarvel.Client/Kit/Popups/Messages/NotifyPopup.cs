@@ -7,7 +7,8 @@ public sealed class NotifyPopup : BasePopup
 {
     public RectTransform content = null!;
     public Vector2 startPos0, showPos0, endPos0;
-    public SetTextBlock? setTextBlock;
+    public SetTextBlock? setTextBlock, alarmTextBlock;
+    public SceneObject calmFace = null!, alarmFace = null!;
     public float delayTime = 1.2f;
     public float timeToShow = 0.4f;
 
@@ -16,7 +17,9 @@ public sealed class NotifyPopup : BasePopup
     public void CustomInit(NotifyPopupData data, Action? action)
     {
         Init(BasePopupType.Overlay);
-        setTextBlock?.Set(data.content);
+        (data.isAlarm ? alarmTextBlock : setTextBlock)?.Set(data.content);
+        calmFace.SetActive(!data.isAlarm);
+        alarmFace.SetActive(data.isAlarm);
         OpenPopup(false, 200, false, true);
         actionOnShowUp = action;
         Tweens.Kill(content);
@@ -48,9 +51,12 @@ internal static class NotifyTemplate
         var screen = Ui.FullScreen<NotifyPopup>(out var notify);
         var banner = screen.With(SceneObject.Rect("Banner"));
         banner.RectTransform.Sized(Width, Height);
-        banner.Face($"Button_Main_Free_{Height}").BlocksTouches = false;
         notify.content = banner.RectTransform;
-        notify.setTextBlock = banner.Text("Text", Width / 2, Height / 2 + 5, Width - 90, Height - 24, Letters.OnPaper with { Size = 36 }, Letters.Ink).Block();
+        var calm = notify.calmFace = banner.Part("Calm", Width / 2, Height / 2, Width, Height);
+        calm.Face($"Button_Main_Free_{Height}").BlocksTouches = false;
+        var alarm = notify.alarmFace = banner.Picture("Alarm", "GUI/Hud/BannerLose", Width / 2, Height / 2, new(Width * 1.1f, 165)).Owner;
+        notify.alarmTextBlock = alarm.Text("Text", Width * 0.55f, 88, Width - 60, 100, Letters.OnSign with { Size = 58, SmallestSize = 28, Wraps = false }).Block();
+        notify.setTextBlock = calm.Text("Text", Width / 2, Height / 2 + 5, Width - 90, Height - 24, Letters.OnPaper with { Size = 36 }, Letters.Ink).Block();
         (notify.startPos0, notify.showPos0, notify.endPos0) = (new(-Outside, 190), new(0, 190), new(Outside, 190));
         return screen;
     }

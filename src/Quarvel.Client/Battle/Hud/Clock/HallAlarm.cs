@@ -1,0 +1,30 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Battle;
+
+/// <summary>Lets the player feel every blow on his own hall: the edges of the screen turn red, and a bell tolls when it gets serious.</summary>
+public sealed class HallAlarm : Component
+{
+    private const float Serious = 0.5f, BellRest = 2.5f, PulseSeconds = 0.7f;
+
+    public Image edges = null!;
+
+    private float seen = 1, sinceBell = BellRest;
+
+    protected override void OnUpdate()
+    {
+        sinceBell += Time.Delta;
+        var game = Contexts.sharedInstance.game;
+        if (game is not { hasGameState: true, gameState.value: GameState.Playing }) return;
+        if (game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(CacheTool.teamId)) is not { hasHealth: true } hall) return;
+        var (before, now) = (seen, hall.health.value);
+        seen = now;
+        if (now >= before || GameTime.GetCurrentGamePhase(game.gameFrame.value) == GamePhases.Burndown) return;
+        Tweens.Kill(edges);
+        edges.Color = Color.White.Faded(now < Serious ? 1 : 0.6f);
+        edges.FadeTo(0, PulseSeconds);
+        if (now >= Serious || sinceBell < BellRest) return;
+        sinceBell = 0;
+        HudSounds.Play("alarm-bell");
+    }
+}
