@@ -95,9 +95,10 @@ public sealed class HandTests : IDisposable
         for (var tries = 0; tries < 4 && Hand.GetCardSlots().TrueForAll(CanPay); tries++) Play(Slot(card => card.Manacost > 0));
         var slot = Hand.GetCardSlots().First(slot => !CanPay(slot));
         var sent = GameRun.Listen<InputFilterData>();
+        var words = GameRun.Listen<NotEnoughMana>();
         Play(slot);
         Assert.Empty(sent);
-        Assert.Equal(run.Config.GetLocalization("TITLE_NOT_ENOUGH_MANA", ""), Assert.Single(toasts).notifyContent);
+        Assert.Equal(run.Config.GetLocalization("TITLE_NOT_ENOUGH_MANA", ""), Assert.Single(words).text);
         Assert.True(slot.buttonCardReference!.Owner.Active);
     }
 
