@@ -6,6 +6,7 @@ using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
+using Quarvel.Client.Online;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
@@ -14,10 +15,10 @@ using Quarvel.Sound;
 namespace Quarvel.Client;
 
 /// <param name="ServerInside">The game server runs in this program.</param>
-/// <param name="ServerAddress">Where the server is, that one or another.</param>
+/// <param name="ServerAddress">Where the server is, that one or another; without it the game never asks one.</param>
 /// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>
 /// <param name="PictureFolder">Where drawn pictures are kept; without it the game has none.</param>
-public sealed record GameOptions(bool ServerInside = true, string ServerAddress = "127.0.0.1", string? SoundFolder = null, string? PictureFolder = null);
+public sealed record GameOptions(bool ServerInside = true, string? ServerAddress = null, string? SoundFolder = null, string? PictureFolder = null);
 
 /// <summary>The whole game, for whoever runs the frames: a window, a test or a script. Only here all rooms are known.</summary>
 public static class QuarvelGame
@@ -31,6 +32,17 @@ public static class QuarvelGame
         The<UserOfferManager>, The<RateGameManager>,
     ];
 
+    /// <summary>In this order they hear what the server says.</summary>
+    private static readonly Func<TCPServer, ServerConnector>[] Connectors =
+    [
+        server => new LoginConnector(server),
+        server => new MatchingConnector(server),
+        server => new InventoryConnector(server),
+        server => new ChallengeConnector(server),
+        server => new AnalyticsConnector(server),
+        server => new LeaderboardConnector(server),
+    ];
+
     /// <summary>Comes once, before the first frame.</summary>
     public static void Start(GameOptions options)
     {
@@ -39,7 +51,9 @@ public static class QuarvelGame
         BaseNotification.Create = Reminders.Create;
         CacheTool.userPlayTimeLocalData.SetStartPlay();
         GameInternetConnection.HasServerInside = options.ServerInside;
-        CacheTool.serverIp = options.ServerAddress;
+        TCPServer.Connectors = Connectors;
+        TCPServer.ErrorHandler = ServerErrors.Handle;
+        if (options.ServerAddress is { } server) GoOnline(server);
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
         if (options.PictureFolder is { } pictures)
         {
@@ -54,8 +68,17 @@ public static class QuarvelGame
         Templates.Register(typeof(QuarvelGame).Assembly);
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
         ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
+        ScriptCommands.AddState("server", () => CacheTool.isLoggedIn && TCPServer.Existing is { isConnect: true } server ? server.State : null);
         ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);
         Scenes.Load(nameof(SceneName.FirstLoading));
+    }
+
+    private static void GoOnline(string server)
+    {
+        CacheTool.serverIp = server;
+        TCPServer.Instance.autoConnect = true;
+        _ = UDPServer.Instance;
+        _ = ConnectionStatusController.Instance;
     }
 
     private static IManager The<T>() where T : class, IManager, new() => Run.Get<T>();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarvel.Engine;
 
 namespace Quarvel.Client.Tests;
@@ -5,19 +6,22 @@ namespace Quarvel.Client.Tests;
 /// The real game without a window, from its first frame on. Of several, the one that was spoken to last has its turn: there the game's statics mean that one.
 public sealed class GameRun : IDisposable
 {
+    public const int Speed = 4;
+
     private readonly Run _run = new();
 
     public List<string> Log { get; } = [];
     public List<string> Errors { get; } = [];
 
     /// <param name="prepare">What this game finds when it starts: a language, sounds, saves.</param>
-    public GameRun(Action? prepare = null)
+    /// <param name="server">The address of a server that it plays on.</param>
+    public GameRun(Action? prepare = null, string? server = null)
     {
         _run.Enter();
         Engine.Log.Written += Hear;
         DeviceLanguage.Current = DeviceLanguage.Of("en-US");
         prepare?.Invoke();
-        QuarvelGame.Start(new());
+        QuarvelGame.Start(new(ServerAddress: server));
         Frames(3);
     }
 
@@ -59,6 +63,26 @@ public sealed class GameRun : IDisposable
     }
 
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
+
+    /// Some times as fast as the clock on the wall, for what a server has a part in.
+    public void Until(Func<bool> done, params GameRun[] beside)
+    {
+        var (clock, last) = (Stopwatch.StartNew(), 0.0);
+        while (true)
+        {
+            _run.Enter();
+            if (done()) return;
+            Assert.True(clock.Elapsed < TimeSpan.FromSeconds(60), $"It never comes. The last that happened:\n{string.Join('\n', Log.TakeLast(30))}");
+            Thread.Sleep(5);
+            var (now, before) = (clock.Elapsed.TotalSeconds, last);
+            last = now;
+            foreach (var run in beside.Append(this))
+            {
+                run._run.Enter();
+                GameLoop.Frame((float)(now - before) * Speed);
+            }
+        }
+    }
 
     /// Until the workers have made all sounds.
     public void LoadAll()

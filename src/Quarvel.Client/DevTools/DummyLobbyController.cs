@@ -16,6 +16,12 @@ public sealed class DummyLobbyController : Component
     public Toggle FowToggle = null!, botFriendlyBattleToggle = null!, chooseRandomBotDeckToggle = null!;
     public TextInput mapInput = null!;
     public FigureImage hero = null!;
+    public Button serverButton = null!;
+    public Label account = null!;
+
+    private const float SearchSeconds = 4;
+
+    private readonly Bag _disposable = new();
 
     protected override void OnStart()
     {
@@ -52,10 +58,31 @@ public sealed class DummyLobbyController : Component
         botFriendlyBattleToggle.IsOn = CacheTool.testFriendlyBattleWithBot;
         botFriendlyBattleToggle.Changed += _ => OnBotFriendlyBattleToggleClicked();
         mapInput.Ended += _ => OnMapIdChanged();
+        MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
+        {
+            if (status.eventCode == EventCode.UserLoggedIn) ShowAccount();
+        }).AddTo(_disposable);
+        ShowAccount();
     }
 
-    /// <summary>Nobody signs in from here: there is nothing to wait for.</summary>
-    protected override void OnUpdate() => PopupManager.Instance.HideProgressPopup();
+    protected override void OnDestroyed() => _disposable.Dispose();
+
+    private void ShowAccount()
+    {
+        serverButton.Owner.SetActive(CacheTool.isLoggedIn);
+        account.Text = CacheTool.isLoggedIn ? $"{CacheTool.myData.username} ({CacheTool.myData.beautyId})" : "";
+        // There is no screen to choose from yet.
+        if (CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count == 0) MessageBus.Publish(new PickHeroEvent(0));
+    }
+
+    /// Against whom the server finds, in the chosen mode.
+    public void OnPlayOnlineBtnClicked()
+    {
+        // Matches lead to a battle only from the lobby.
+        if (GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+        CacheTool.GameMode = GameMode.PlayWithStranger;
+        MessageBus.Publish(new FindMatchEvent(CacheTool.GameplayMode, CacheTool.GameplayScoreMode, SearchSeconds));
+    }
 
     public void OnBotAIValueChanged() => CacheTool.aiBotId = (AIBotId)botAIDropdown.Value;
     public void OnBotFriendlyBattleToggleClicked() => CacheTool.testFriendlyBattleWithBot = botFriendlyBattleToggle.IsOn;

@@ -31,6 +31,9 @@ internal static class DummyLobbyTemplate
         BuildModes(lobby, screen);
         screen.Sign("BattleButton", Meaning.Main, Middle, 190, 420, Ui.LargeSign).Named("Battle").Clicked += lobby.OnPlayOfflineNewAiBtnClicked;
         screen.Sign("PracticeButton", Meaning.Neutral, Middle, 80, 300).Named("Practice").Clicked += lobby.OnPlayOfflineBtnClicked;
+        lobby.serverButton = screen.Sign("ServerButton", Meaning.Neutral, 105, 80, 170).Named("Online");
+        lobby.serverButton.Clicked += lobby.OnPlayOnlineBtnClicked;
+        lobby.account = screen.Text("Account", Middle, 1255, 700, 36, OverStreet with { Size = 22 });
         BuildChoices(lobby, screen);
         return scene;
     }

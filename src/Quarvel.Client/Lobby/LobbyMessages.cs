@@ -17,3 +17,6 @@ public readonly struct RequestSeasonRewardStatus;
 
 /// <summary>Asks for the boards of the last seasons.</summary>
 public readonly struct RequestUpdateSeason;
+
+/// The board of the best players is about to be shown.
+public readonly struct RequestLeaderboardData;

@@ -11,3 +11,9 @@ public readonly record struct RequestBuyItem(ShopPackId packId);
 
 /// <summary>The server told a new balance.</summary>
 public readonly record struct OnPlayerCurrencyValueChanged(CurrencyType type);
+
+/// The line to the server broke; it is being mended.
+public readonly struct ConnectionLost;
+
+/// Nobody tells where the server is: the player may ask again.
+public readonly struct ServerNotFound;

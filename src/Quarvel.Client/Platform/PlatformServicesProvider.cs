@@ -1,5 +1,6 @@
 using System.Collections;
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
@@ -32,6 +33,11 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         if (Existing != this) return;
         MessageBus.Subscribe<OnLoadSceneCompleted>(new LoadingReport().OnLoadSceneCompleted).AddTo(_watches);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SignInAgain()).AddTo(_watches);
+        MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
+        {
+            // Later links go on where the last one broke.
+            if (status.eventCode == EventCode.ConnectedToServer && !IsPassed(LoginCondition.ConnectedToServer)) LoginConditionPass(LoginCondition.ConnectedToServer);
+        }).AddTo(_watches);
     }
 
     protected override void OnStart()

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
@@ -32,10 +33,20 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         CameraUi.Show(_canvas);
     }
 
-    protected override void OnStart() => MessageBus.Subscribe<ConnectionStatusTrigger>(_ =>
+    protected override void OnStart()
     {
-        if (GameInternetConnection.IsInternetAvailable(false)) HideReconnectPopup();
-    }).AddTo(_disposable);
+        MessageBus.Subscribe<ConnectionStatusTrigger>(_ =>
+        {
+            if (GameInternetConnection.IsInternetAvailable(false)) HideReconnectPopup();
+        }).AddTo(_disposable);
+        MessageBus.Subscribe<ConnectionLost>(_ => ShowReconnectPopup()).AddTo(_disposable);
+        MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
+        {
+            if (status.eventCode != EventCode.ConnectedToServer) return;
+            HideReconnectPopup();
+            PopupManager.Instance.HideLoadingPopup();
+        }).AddTo(_disposable);
+    }
 
     protected override void OnDestroyed()
     {

@@ -30,8 +30,7 @@ public sealed class ReconnectPopup : Component
     public void OnClick_FunctionButton()
     {
         LifetimeElement.Instance.HideReconnectPopup();
-        MessageBus.Publish(new LoadSceneEvent(SceneName.FirstScene));
-        MessageBus.Publish(new ClearAllPopups());
+        GameSceneLoader.Instance.BackToFirstScene();
     }
 
     private IEnumerator ShowBoardLater()

@@ -1,3 +1,5 @@
+using Quarvel.Client.Net;
+
 namespace Quarvel.Client.Kit;
 
 public sealed partial class PopupManager
@@ -8,6 +10,16 @@ public sealed partial class PopupManager
     private PolicyRequestPopup? policyRequestPopup;
 
     public void ShowMessagePopup(ShowMessagePopup data) => Spawn<CommonMessagePopup>(Templates.messagePopup)?.InitData(data, true);
+
+    public void ShowServerNotFoundPopup()
+    {
+        void Retry() => TCPServer.Instance.Reconnect(false);
+        ShowMessagePopup(new()
+        {
+            title = Ui.Local("TITLE_CONNECTION_LOST_0"), message = Ui.Local("TITLE_CONNECTION_LOST_1"),
+            confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), hideNegativeBtn = true, OnConfirmAction = Retry, OnCloseAction = Retry,
+        });
+    }
 
     public void ShowSimpleMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
     public void ShowQuitWithMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Quit, "TITLE_COME_BACK_LATER", false);

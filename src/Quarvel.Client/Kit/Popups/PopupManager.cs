@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
@@ -37,6 +38,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         MessageBus.Subscribe<RequestScreenFadeOut>(OnRequestScreenFadeOut).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestScreenFadeIn>(OnRequestScreenFadeIn).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
+        MessageBus.Subscribe<ServerNotFound>(_ => ShowServerNotFoundPopup()).AddTo(_subscriptions);
         Pool.Recycled += OnRecycled;
     }
 

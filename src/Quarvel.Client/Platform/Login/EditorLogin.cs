@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
@@ -35,6 +36,7 @@ public sealed class EditorLogin : BaseGameLogin
 
     private static void Send(string userId)
     {
+        TCPServer.Existing?.State = userId == "" ? ConnectorStateEnum.Register : ConnectorStateEnum.Login;
         CacheTool.userLoginLocalData.SetLoginData(new("You", 0, userId, "", "", "", Device.Id, Device.AppVersion, CacheTool.cacheRegistrationToken));
         MessageBus.Publish(new OnSendUserLoginData());
         LogMessage.Log("S278 dispatch editor login data");

@@ -5,11 +5,6 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-public enum ConnectionType { TCP, UDP }
-
-/// <summary>How long the way to the server takes, in milliseconds; below 0 when nobody answered.</summary>
-public readonly record struct ConnectionPingTrigger(ConnectionType type, int ping);
-
 /// <summary>Warns when the line to the server fails, and shows how quick it is.</summary>
 public sealed class UIPingIngameIndicator : Component, IGameStateListener
 {

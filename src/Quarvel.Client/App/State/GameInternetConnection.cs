@@ -1,6 +1,4 @@
-using Quarvel.Client.App;
-
-namespace Quarvel.Client.Platform;
+namespace Quarvel.Client.App;
 
 public static class GameInternetConnection
 {

@@ -1,0 +1,212 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Net;
+
+/// The line to the lobby, which carries everything but a battle's snapshots. It mends itself when it breaks, and nothing that was sent is lost.
+public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerListener
+{
+    public const string APP_NAME = "Skarnhold";
+
+    private const int NoMaintenance = 99;
+
+    private readonly Session _session = new();
+    private readonly Bag _subscriptions = new();
+    private bool _isConnectorInitiazed, isServerInitialed, isReconnect, isRequestedConfig, isClosed;
+
+    /// All connectors in the order in which they hear of messages. The game's root fills it: only there all are known.
+    public static IReadOnlyList<Func<TCPServer, ServerConnector>> Connectors { get; set; } = [];
+
+    /// Refused requests go here and to no connector.
+    public static Action<TCPServer, Message> ErrorHandler { get; set; } = (_, _) => { };
+
+    public List<ServerConnector> listConnector { get; } = [];
+    public IServerPeer? peer { get; private set; }
+    public ConnectorStateEnum State { get; set; }
+    public bool isConnect { get; private set; }
+    public bool isUnderMaintenace { get; set; }
+
+    /// Minutes that the server last announced.
+    public int timeMaintenance { get; set; } = NoMaintenance;
+
+    /// By which the server knows the player again, on this line and on a battle's.
+    public Session Session => _session;
+
+    public string CONNECT_STRING => $"{CacheTool.serverIp}:4530";
+
+    public bool IsConnect() => isConnect;
+    public bool IsLocalServer() => CacheTool.serverIp.Contains("192.168");
+    public T? Connector<T>() where T : ServerConnector => listConnector.OfType<T>().FirstOrDefault();
+    public void registerObserver(ServerConnector connector) => listConnector.Add(connector);
+
+    /// Looks for the server by itself when the game starts.
+    public bool autoConnect { get; set; }
+
+    protected override void OnStart()
+    {
+        if (autoConnect) FindServer();
+    }
+
+    protected override void OnUpdate()
+    {
+        peer?.Service();
+        foreach (var connector in listConnector) connector.OnUpdate(Time.Delta);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && !isConnect) Reconnect(false);
+    }
+
+    protected override void OnQuit() => peer?.Disconnect();
+
+    protected override void OnDestroyed()
+    {
+        peer?.Disconnect();
+        _subscriptions.Dispose();
+        foreach (var connector in listConnector) connector.OnDestroy();
+    }
+
+    /// Connects to an address that is known.
+    public void Init(string serverIp)
+    {
+        CacheTool.serverIp = serverIp;
+        getIpServerSuccessed = true;
+        if (!isServerInitialed)
+        {
+            isServerInitialed = true;
+            MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange).AddTo(_subscriptions);
+            // Whoever was sent back there because the server closed the line begins anew.
+            MessageBus.Subscribe<OnLoadSceneCompleted>(loaded =>
+            {
+                if (loaded.currentScene == SceneName.FirstScene && !isConnect) Reconnect(false);
+            }).AddTo(_subscriptions);
+        }
+        StartConnectToServer(false);
+    }
+
+    public void StartConnectToServer(bool forceConnect)
+    {
+        if (isClosed) return;
+        if (!forceConnect && isConnect)
+        {
+            LogMessage.Log("Already connected, not connecting again");
+            return;
+        }
+        isConnect = false;
+        peer?.Disconnect();
+        peer = new TcpPeer(this, _session);
+        LogMessage.Log("TCP >>>>>>> Connect To ip: " + CONNECT_STRING);
+        State = ConnectorStateEnum.ConnectServer;
+        SetUpConnectors();
+        peer.Connect(CONNECT_STRING, APP_NAME);
+    }
+
+    public void Reconnect(bool forceReconnect)
+    {
+        if (!getIpServerSuccessed)
+        {
+            FindServer();
+            return;
+        }
+        isReconnect = true;
+        StartConnectToServer(forceReconnect);
+    }
+
+    /// For good: somebody else has taken the player's place.
+    public void Close()
+    {
+        isClosed = true;
+        isConnect = false;
+        peer?.Disconnect();
+    }
+
+    public void SendRequestToServer(OperationsCode operationCode, Parameters? table = null, bool showLoadingPopup = false)
+    {
+        LogMessage.Log("Send Request To Server: " + operationCode);
+        foreach (var connector in listConnector) connector.SendRequestToServer(operationCode, table, showLoadingPopup);
+    }
+
+    public void SendFeedback(string content, string device) => SendFeedback(content, device, "");
+    public void SendEmailData(string email) => SendFeedback("", "", email);
+
+    void IPeerListener.OnOperationResponse(Message response)
+    {
+        if (response.Operation == OperationsCode.Error) Tell(response, refusal => ErrorHandler(this, refusal));
+        else foreach (var connector in listConnector) Tell(response, connector.OnOperationResponse);
+    }
+
+    void IPeerListener.OnEvent(Message eventData)
+    {
+        LogMessage.Log("eventData Code: " + eventData.Event);
+        foreach (var connector in listConnector) Tell(eventData, connector.OnEvent);
+    }
+
+    void IPeerListener.OnStatusChanged(StatusCode status)
+    {
+        LogMessage.Log("TCPServer: " + status);
+        if (status == StatusCode.Connect)
+        {
+            if (!TestConfig.Instance.TestConnectionSuck) OnConnected();
+            return;
+        }
+        isConnect = false;
+        if (status is StatusCode.Disconnect or StatusCode.TimeoutDisconnect)
+        {
+            Reconnect(false);
+            MessageBus.Publish(new ConnectionLost());
+            return;
+        }
+        // The server has forgotten the player, and perhaps it plays by other sheets now.
+        isRequestedConfig = false;
+        GameSceneLoader.Instance.BackToFirstScene();
+    }
+
+    private void OnConnected()
+    {
+        isConnect = true;
+        MessageBus.Publish(new ServerStatusDataTrigger(EventCode.ConnectedToServer));
+        State = isReconnect ? ConnectorStateEnum.Login : ConnectorStateEnum.VersionConfig;
+        isReconnect = false;
+        if (isRequestedConfig) return;
+        isRequestedConfig = true;
+        SendRequestToServer(OperationsCode.ConfigVersion);
+    }
+
+    private void OnConnectionStatusChange(ConnectionStatusTrigger change)
+    {
+        if (change.curStatus == NetworkReachability.NotReachable) return;
+        // The old line leads through a network that is gone.
+        if (change.lastFrameStatus != NetworkReachability.NotReachable) isConnect = false;
+        Reconnect(false);
+    }
+
+    private void SetUpConnectors()
+    {
+        if (!_isConnectorInitiazed)
+        {
+            _isConnectorInitiazed = true;
+            foreach (var make in Connectors) make(this);
+        }
+        foreach (var connector in listConnector) connector.Init(peer!);
+    }
+
+    private void SendFeedback(string content, string device, string email) => peer?.Send(new(OperationsCode.Feedback)
+    {
+        [ParameterCode.FeedbackContent] = content,
+        [ParameterCode.Device] = device,
+        [ParameterCode.Param_1] = email,
+    });
+
+    /// Who fails at a message doesn't keep it from the others.
+    private static void Tell(Message message, Action<Message> hear)
+    {
+        try
+        {
+            hear(message);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{message} from the server", failure);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+/// Friends ask each other for a battle. Once both want it, it comes like any other match.
+public sealed class ChallengeConnector : ServerConnector
+{
+    private const float LongestWait = 2, PauseAfterLogin = 1.5f;
+
+    private BattleRequestData? cacheChallengerData;
+
+    public ChallengeConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(wish => Challenge(wish.data)).AddTo(_disposable);
+        MessageBus.Subscribe<SendRequest_CancelFriendlyBattle>(wish => Send(OperationsCode.ChallengeCancel, wish.data)).AddTo(_disposable);
+        MessageBus.Subscribe<SendRequest_AcceptFriendlyBattle>(wish => Accept(wish.data)).AddTo(_disposable);
+        MessageBus.Subscribe<SendRequest_DenyFriendlyBattle>(wish => Send(OperationsCode.ChallengeDeny, wish.data)).AddTo(_disposable);
+        MessageBus.Subscribe<SendRequest_DenyAllBattle>(_ => DenyAll()).AddTo(_disposable);
+    }
+
+    private static ChallengeBattleLocalData Requests => CacheTool.challengeBattleLocalData;
+
+    public override void OnOperationResponse(Message response)
+    {
+        switch (response.Operation)
+        {
+            case OperationsCode.Challenge when cacheChallengerData is { } friend: MessageBus.Publish(new FriendlyBattleRequested(friend)); break;
+            case OperationsCode.ChallengeRequest: Requests.AddItemIntoQueue(new(response.Text(ParameterCode.UserName), response.Text(ParameterCode.UserId))); break;
+            case OperationsCode.ChallengeOffline: TakeOldRequests(response); break;
+            case OperationsCode.ChallengeAccept: Prepare(); break;
+            case OperationsCode.ChallengeDeny:
+                End();
+                MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_FriendlyBattleDeny"), NotificationIconType.Warning, false));
+                break;
+            case OperationsCode.ChallengeCancel:
+                End();
+                MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
+                break;
+        }
+    }
+
+    /// Nobody can ask and be asked at once.
+    private void Challenge(BattleRequestData friend)
+    {
+        if (Requests.GetRequestData() is { } waiting) Send(OperationsCode.ChallengeDeny, waiting);
+        cacheChallengerData = friend;
+        Send(OperationsCode.Challenge, friend, withHeroMode: true);
+        PopupManager.Instance.ShowLoadingPopup(LongestWait, null, true);
+    }
+
+    private void Accept(BattleRequestData friend)
+    {
+        CacheTool.GameMode = GameMode.PlayWithFriend;
+        Send(OperationsCode.ChallengeAccept, friend, withHeroMode: true);
+    }
+
+    private void DenyAll()
+    {
+        foreach (var waiting in Requests.GetBattleRequestDatas()) Send(OperationsCode.ChallengeDeny, waiting);
+        Requests.ClearRequestsQueue();
+    }
+
+    /// The lobby must be there to show them.
+    private static void TakeOldRequests(Message answer)
+    {
+        var challenges = RecordJson.Read<List<OfflineChallengeData>>(answer.Text(ParameterCode.ChallengeInfo)) ?? [];
+        GameSingleton.Instance.GetCommonTiming().CallAfter(PauseAfterLogin, () =>
+        {
+            foreach (var challenge in challenges) Requests.AddItemIntoQueue(new(challenge.senderName, challenge.senderId));
+        });
+    }
+
+    private static void Prepare()
+    {
+        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
+        var mode = CacheTool.gameplayModeLocalData;
+        (CacheTool.GameMode, CacheTool.GameplayScoreMode, CacheTool.GameplayMode) = (GameMode.PlayWithFriend, GameplayScoreMode.Playground, mode.GetDefaultGameplayMode());
+        MessageBus.Publish(new ClearAllPopups());
+        MessageBus.Publish(new FriendlyBattleAnswered());
+        Requests.ClearRequestsQueue();
+        PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
+        Report.Send(GameAnalyticsEvent.social_friend_battle_start, Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);
+    }
+
+    private static void End()
+    {
+        MessageBus.Publish(new FriendlyBattleAnswered());
+        Requests.RemoveItemFromQueue();
+    }
+
+    private void Send(OperationsCode code, BattleRequestData friend, bool withHeroMode = false) => Send(code, new Parameters
+    {
+        [ParameterCode.UserId] = friend.opponentUserID,
+        [ParameterCode.Param_1] = withHeroMode ? CacheTool.heroCooldownLocalData.GetHeroCooldownMode() : null,
+    });
+}

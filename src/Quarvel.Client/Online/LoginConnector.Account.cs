@@ -1,0 +1,240 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+public sealed partial class LoginConnector
+{
+    private const float Patience = 10, ShortestPause = 5;
+    private const string FirstTimeCheckCountry = "FirstTimeCheckCountry";
+    private const int HasHero = 100;
+
+    private SwitchAccountData switchAccountData;
+    private ChangeNameData changeNameCacheData;
+    private Routine? _login;
+    private double lastTimeSendLogin = double.NegativeInfinity;
+
+    private static BaseGameLogin? Account => PlatformServicesProvider.Instance.gameLogin;
+
+    private void SendUserLoginData()
+    {
+        _login?.Stop();
+        _login = timing.Run(LogIn());
+    }
+
+    /// Until the server answers. Soon after another login it waits a little.
+    private IEnumerator LogIn()
+    {
+        if (Time.UnscaledNow - lastTimeSendLogin < ShortestPause) yield return Wait.RealSeconds((float)(ShortestPause - (Time.UnscaledNow - lastTimeSendLogin)));
+        while (Server.State <= ConnectorStateEnum.Login)
+        {
+            lastTimeSendLogin = Time.UnscaledNow;
+            SendLogin(CacheTool.userLoginLocalData.GetLoginData());
+            Report.Send(GameAnalyticsEvent.SendLoginCommand);
+            yield return Wait.RealSeconds(Patience);
+        }
+    }
+
+    private void SendLogin(UserLoginData login)
+    {
+        LogMessage.Log($"Log in as {login.userName} ({login.userID}), type {login.loginTypeForServer}");
+        Send(OperationsCode.Login, new()
+        {
+            [ParameterCode.UserName] = login.userName,
+            [ParameterCode.TypeLogin] = login.loginTypeForServer,
+            [ParameterCode.UserId] = login.userID,
+            [ParameterCode.TokenId] = login.tokenID,
+            [ParameterCode.DeviceId] = login.deviceID,
+            [ParameterCode.GamesServiceId] = login.gamesServiceID,
+            [ParameterCode.SocialId] = login.socialID,
+            [ParameterCode.VersionClient] = login.clientVersion,
+            [ParameterCode.RegistrationToken] = login.registrationToken,
+            [ParameterCode.ServerUserID] = switchAccountData.serverUserID,
+            [ParameterCode.MergeUserID] = switchAccountData.needSendMergeID,
+            [ParameterCode.AutoGenUserCard] = !CacheTool.pickHeroLocalData.IsFunctionEnable(),
+            [ParameterCode.TutVer] = Game.TutorialManager.GetMode(),
+        });
+    }
+
+    /// Everything that was known of the player is replaced.
+    private void LoginComplete(Message answer)
+    {
+        PopupManager.Instance.HideProgressPopup();
+        LogMessage.Log("Login Handler: " + answer.ReturnCode);
+        if (answer.ReturnCode != 0) return;
+        _login?.Stop();
+        TakeRecord(answer);
+        CheckHero(answer);
+        SendCountry();
+        Account?.SaveCacheUserID();
+        Account?.SaveCacheUserName();
+        CacheTool.isLoggedIn = true;
+        Server.State = ConnectorStateEnum.Idle;
+        if (answer.Has(ParameterCode.TutV4Process)) CacheTool.tutorialLocalData.SetTutorialBattleIndex(answer.Int(ParameterCode.TutV4Process));
+        if (CacheTool.simulatorVersion != BattleSimulator.simulatorVersion)
+            LogMessage.LogError($">>ERROR: Offline simulator is running {(CacheTool.simulatorVersion < BattleSimulator.simulatorVersion ? "a NEWER" : "an OLDER")} version (ver {BattleSimulator.simulatorVersion}), bugs may appear!");
+
+        if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay)
+        {
+            UDPServer.Instance.ReconnectUdpServer();
+        }
+        else
+        {
+            MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
+            PopupManager.Instance.HideLoadingPopup();
+            Server.isUnderMaintenace = false;
+        }
+        MessageBus.Publish(new OnLoginStatusChanged());
+        MessageBus.Publish(new OnRegionSettingChange());
+        MessageBus.Publish(new OnRequestCleanMail());
+        MessageBus.Publish(new RequestUpdateCasualModeInformation());
+        Game.FriendManager.ReloadCacheData(true);
+        ReportLogin();
+    }
+
+    private static void TakeRecord(Message answer)
+    {
+        var (name, arena, userId) = (answer.Text(ParameterCode.UserName), answer.Int(ParameterCode.Arena), answer.Text(ParameterCode.UserId));
+        CacheTool.simulatorVersion = answer.Int(ParameterCode.SimulatorCode);
+        if (arena > 1) Game.TutorialManager.TutorialOver = true;
+        CacheTool.cacheUserID = userId;
+        CacheTool.cacheGamesServiceID = answer.Text(ParameterCode.GamesServiceId);
+        CacheTool.cacheSocialID = answer.Text(ParameterCode.SocialId);
+        CacheTool.changedNameAmount = answer.Int(ParameterCode.ChangeName);
+
+        var me = CacheTool.myData = new(name, answer.Int(ParameterCode.Trophy));
+        me.arenaData!.Init(arena);
+        me.beautyId = answer.Text(ParameterCode.FakeId);
+        if (answer.Has(ParameterCode.BattleWinCount)) me.winCount = answer.Int(ParameterCode.BattleWinCount);
+        if (answer.Has(ParameterCode.BattleLoseCount)) me.loseCount = answer.Int(ParameterCode.BattleLoseCount);
+        me.playerAvatarData = new() { userId = userId, fbId = CacheTool.cacheSocialID, avatarIndex = answer.Int(ParameterCode.AvatarId) };
+        me.countryCode = FindCountry(answer);
+
+        var profile = CacheTool.userProfileData = new();
+        profile.InitPlayerBasicData(userId, CacheTool.cacheSocialID, me.beautyId, name, 1, 0, arena, me.countryCode, me.playerAvatarData.avatarIndex);
+        CacheTool.roadmapLocalData.Init(answer.Int(ParameterCode.MaxTrophy), answer.Int(ParameterCode.Roadmap));
+    }
+
+    /// The first login on a device tells the server its country, later ones hear it.
+    private static string FindCountry(Message answer)
+    {
+        if (Preferences.GetString(FirstTimeCheckCountry) != "") return answer.Text(ParameterCode.Country);
+        Preferences.SetString(FirstTimeCheckCountry, "Done");
+        return Game.ReadWriteDataSetting.GetRegionSetting();
+    }
+
+    private static void CheckHero(Message answer)
+    {
+        if (answer.Has(ParameterCode.Status) && answer.Int(ParameterCode.Status) is 0 or HasHero) MessageBus.Publish(new ConditionPassEvent(EConditions.ConfirmHero, true));
+    }
+
+    private static void ReportLogin()
+    {
+        var method = CacheTool.cacheGamesServiceID != "" ? "GamesService" : CacheTool.cacheSocialID != "" ? "Social" : "Editor";
+        var battles = Game.TutorialManager.TutorialOver ? CacheTool.myData.GetMatchCount() : Game.TutorialManager.BattleCount;
+        Report.Send(GameAnalyticsEvent.progress_login, Report.Text(GameAnalyticsParameterName.login_method, method), Report.Cup, Report.PlayTime,
+            Report.Whole(GameAnalyticsParameterName.match_count, battles), Report.GameStage);
+        Report.Send(GameAnalyticsEvent.ReceiveLoginCommand);
+        Report.Send(GameAnalyticsEvent.progress_login_completed);
+    }
+
+    private void SendCountry()
+    {
+        // At the first start the setting comes before the player.
+        if (CacheTool.isLoggedIn && CacheTool.myData.countryCode is { Length: 2 } country) Send(OperationsCode.Country, new() { [ParameterCode.Country] = country });
+    }
+
+    private void PickHero(PickHeroEvent pick) => Send(OperationsCode.TutorialOperation, new()
+    {
+        [ParameterCode.HeroId] = pick.heroId,
+        [ParameterCode.TutVer] = Game.TutorialManager.GetMode(),
+    });
+
+    // The name
+
+    private void ChangeName(ChangeNameData change)
+    {
+        changeNameCacheData = change;
+        Send(OperationsCode.ChangeName, new() { [ParameterCode.UserName] = change.newName, [ParameterCode.isFree] = change.isFree });
+    }
+
+    private void OnNameChanged()
+    {
+        CacheTool.myData.username = changeNameCacheData.newName;
+        CacheTool.userProfileData?.name = changeNameCacheData.newName;
+        CacheTool.changedNameAmount++;
+        MessageBus.Publish(new OnLoginStatusChanged());
+        MessageBus.Publish(new OnUserDisplayNameChanged(changeNameCacheData.newName));
+    }
+
+    // Accounts elsewhere
+
+    private void LinkAccount(LinkAccountData link)
+    {
+        LogMessage.Log("S278: send link account operation " + link.code);
+        if (link.code == OperationsCode.LinkAccountSocial) Send(link.code, new() { [ParameterCode.SocialId] = link.value });
+        else if (link.code == OperationsCode.LinkAccountGamesService) Send(link.code, new() { [ParameterCode.GamesServiceId] = link.value });
+    }
+
+    private static void OnLinked()
+    {
+        PopupManager.Instance.HideProgressPopup();
+        MessageBus.Publish(new OnLoginStatusChanged());
+    }
+
+    private void OfferSwitch(Message other)
+    {
+        var mine = CacheTool.userLoginLocalData.GetLoginData().userID;
+        var (theirs, name, level) = (other.Text(ParameterCode.UserId), other.Text(ParameterCode.UserName), other.Int(ParameterCode.Level));
+        switchAccountData = new(mine, theirs, name, level, needSendMergeID: mine != theirs);
+        PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), string.Format(Ui.Local("TITLE_ReplaceData"), name, level),
+            () => Account?.SwitchAccount(switchAccountData), () => Account?.DontSwitchAccountHandler());
+        OnLinked();
+    }
+
+    public void LinkAccountFailedHandle()
+    {
+        Account?.LinkAccountFailedHandle();
+        PopupManager.Instance.ShowSimpleMessPopup(Ui.Local("TITLE_LINK_ACCOUNT_FAILED"));
+        PopupManager.Instance.HideProgressPopup();
+    }
+
+    public void LinkAccountFailedWithSameIDHandle()
+    {
+        Account?.LinkAccountFailedWithSameIDHandle();
+        PopupManager.Instance.HideProgressPopup();
+    }
+
+    /// The game ends here: coming back would throw out the other device in turn.
+    public void LoginOtherDeviceHandle()
+    {
+        _login?.Stop();
+        Server.Close();
+        PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"));
+    }
+
+    // Levels
+
+    private static void OnUserLevel(Message news)
+    {
+        var now = new UserLevelStruct(news.Int(ParameterCode.Level), news.Int(ParameterCode.Exp));
+        CacheTool.myData.SetCurrentLevel(now);
+        if (CacheTool.userProfileData is { } profile) (profile.level, profile.exp) = (now.level, now.exp);
+        MessageBus.Publish(new OnUserExpChanged());
+    }
+
+    private static void OnLevelUp(Message news)
+    {
+        var (me, after) = (CacheTool.myData, new UserLevelStruct(news.Int(ParameterCode.LevelNew), news.Int(ParameterCode.ExpNew)));
+        me.SetBeforeCalculateLevel(new(news.Int(ParameterCode.Level), news.Int(ParameterCode.Exp)));
+        me.SetAfterCalculateLevel(after);
+        me.SetCurrentLevel(after);
+        MessageBus.Publish(new OnUserLevelUp());
+    }
+}

@@ -1,0 +1,81 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+public sealed partial class LoginConnector
+{
+    private int serverConfigVersion;
+
+    private static GameSingleton Game => GameSingleton.Instance;
+
+    private void CheckVersions(Message answer)
+    {
+        var (client, server, oldestClient) = (Device.AppVersion, answer.Text(ParameterCode.ConfigVersion), answer.Text(ParameterCode.AndroidVersion));
+        CacheTool.serverVersionInt = int.TryParse(server.Replace(".", ""), out var number) ? number : 0;
+        LogMessage.Log($"clientVersion: {client} serverVersion: {server}");
+        if (!GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData.devBranch && VersionText.Compare(client, oldestClient) < 0)
+            PopupManager.Instance.ShowForceUpdatePopup($"{string.Format(Ui.Local("CONTENT_UPDATE_0"), client)}\n{string.Format(Ui.Local("CONTENT_UPDATE_1"), oldestClient)}");
+        else
+            PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
+        if (VersionText.Compare(client, server) < 0)
+        {
+            LogMessage.LogError("The config version on the server is newer than the client, update the client to get the newest config!");
+            return;
+        }
+
+        serverConfigVersion = answer.Int(ParameterCode.ConfigVersionCounter);
+        var isSameClient = VersionText.Compare(Preferences.GetString(PlayerPrefKey.ClientVersion, "0"), client) >= 0;
+        CacheTool.dataUptodate = isSameClient && Preferences.GetInt(ConfigCounter) == serverConfigVersion;
+        if (CacheTool.dataUptodate) return;
+        Server.State = ConnectorStateEnum.GetConfig;
+        Server.SendRequestToServer(OperationsCode.Config);
+    }
+
+    /// They are remembered as current only when all of them could be used: otherwise the next start fetches them again.
+    private void TakeSheets(Message answer)
+    {
+        var quests = Rows<QuestConfigData>(ParameterCode.QuestConfig);
+        var maps = Rows<MapDataModel>(ParameterCode.MapData);
+        Game.GameConfigManager.OnGetDataFromServer(
+            [.. Rows<CardConfigData>(ParameterCode.ConfigCards)], [.. Rows<SkillConfigData>(ParameterCode.ConfigSkill)],
+            [.. Rows<ConstantConfigV2Data>(ParameterCode.ConfigConstant)], [.. Rows<SkillSpellValueConfigData>(ParameterCode.ConfigSkillSpell)],
+            [.. Rows<CharacterArtConfigData>(ParameterCode.ConfigCharacterArt)], [.. Rows<DeployRuleConfigsData>(ParameterCode.DeployRuleData)],
+            [.. Rows<OperationConfigData>(ParameterCode.OperationConfig)]);
+        SaveBots(answer.Texts(ParameterCode.BotData), answer.Ints(ParameterCode.BotDataSize));
+        Game.MapDatabaseManager.SaveMapDataFromServer(serverConfigVersion, maps);
+        Game.QuestManager.GetQuestConfigFromServer(quests);
+        Preferences.SetInt(ConfigCounter, serverConfigVersion);
+        Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
+        CacheTool.dataUptodate = true;
+        LogMessage.Log("The server's sheets are in use");
+
+        TRow[] Rows<TRow>(ParameterCode sheet) => SheetReader.ReadRows<TRow>(answer.Text(sheet));
+    }
+
+    /// Each profile came in as many pieces as its size says.
+    private static void SaveBots(string[] pieces, int[] sizes)
+    {
+        var next = 0;
+        for (var i = 0; i < sizes.Length; next += sizes[i++])
+            SaveFiles.Save($"TutBot{i + 1}.data", string.Concat(pieces.Skip(next).Take(sizes[i])));
+    }
+
+    private void OnMaintenance(Message news)
+    {
+        Server.timeMaintenance = news.Int(ParameterCode.TimeMaintenance);
+        MessageBus.Publish(new MaintenanceAnnounced(Server.timeMaintenance));
+        if (Server.timeMaintenance >= 1)
+        {
+            MessageBus.Publish(new ToastPopupData(string.Format(Ui.Local("MESSAGE_MAINTENANCE"), Server.timeMaintenance), NotificationIconType.Warning, true));
+            return;
+        }
+        MessageBus.Publish(new ClearAllPopups());
+        Server.isUnderMaintenace = true;
+        PopupManager.Instance.ShowMaintainPopup(news.Text(ParameterCode.DurationMaintenance));
+    }
+}

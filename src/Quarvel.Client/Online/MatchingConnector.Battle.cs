@@ -1,0 +1,48 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Online;
+
+public sealed partial class MatchingConnector
+{
+    private const int TutorialTrophies = 30;
+
+    private void OnReady(Message answer)
+    {
+        if (answer.ReturnCode == 0) Server.State = ConnectorStateEnum.Ready;
+        else LogMessage.Log("The battle table says no: " + answer.ReturnCode);
+    }
+
+    /// The last snapshot comes on this line: it must arrive.
+    private void OnGameOver(Message end)
+    {
+        SetMatchFound(false);
+        UDPServer.Instance.Disconnect();
+        CacheTool.endBattleInfo.winTrophyValue = end.Int(ParameterCode.TrophyWin);
+        CacheTool.endBattleInfo.loseTrophyValue = end.Int(ParameterCode.TrophyLose);
+        if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay) MessageBus.Publish(new SnapShootDataEvent(end.Ints(ParameterCode.SnapShot)));
+    }
+
+    /// The line was gone, the battle went on.
+    private static void ReturnToBattle()
+    {
+        CacheTool.isLoggedIn = true;
+        Tell(EventCode.UserLoggedIn);
+        UDPServer.Instance.ConnectUdpServer();
+    }
+
+    private void SendChat(PlayerChatMessageSend chat)
+    {
+        if (!GameSingleton.Instance.ClientInOutManager.runningOffline)
+            Send(OperationsCode.ChatInGame, new() { [ParameterCode.IdChat] = chat.emojiID, [ParameterCode.TeamId] = chat.teamID });
+    }
+
+    /// It arrives even when the line is down now.
+    private void SendTutorialResult(ResultBattleOffline battle)
+    {
+        CacheTool.endBattleInfo.winTrophyValue = TutorialTrophies;
+        CacheTool.endBattleInfo.loseTrophyValue = 0;
+        Send(OperationsCode.GameOverTutorial, new() { [ParameterCode.Result] = (int)battle.result, [ParameterCode.TutVer] = GameSingleton.Instance.TutorialManager.GetMode() });
+    }
+}

@@ -1,0 +1,158 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+/// From the wish for an opponent to the end of the battle with him. The server decides everything; this tells the game.
+public sealed partial class MatchingConnector : ServerConnector
+{
+    private const float LongestWait = 30;
+
+    /// A table awaits the player.
+    private bool matchFound;
+
+    public MatchingConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<FindMatchEvent>(FindMatch).AddTo(_disposable);
+        MessageBus.Subscribe<RequestCancelFindMatch>(_ => Send(OperationsCode.CancelFindMatch)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestReadyBattle>(_ => Send(OperationsCode.ReadyBattle)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestReconnectBattle>(_ => UDPServer.Instance.ReconnectUdpServer()).AddTo(_disposable);
+        MessageBus.Subscribe<SendInputUnit>(input => Send(OperationsCode.InputUnit, new() { [ParameterCode.InputUnit] = input.data })).AddTo(_disposable);
+        MessageBus.Subscribe<PlayerChatMessageSend>(SendChat).AddTo(_disposable);
+        MessageBus.Subscribe<ResultBattleOffline>(SendTutorialResult).AddTo(_disposable);
+        MessageBus.Subscribe<OpenTabEvent>(OnTabOpened).AddTo(_disposable);
+        // A table that still runs is told of anew when the player signs in.
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SetMatchFound(false)).AddTo(_disposable);
+    }
+
+    public bool GetMatchFound() => matchFound;
+    public void SetMatchFound(bool isFound) => matchFound = isFound;
+
+    public override void OnOperationResponse(Message response)
+    {
+        switch (response.Operation)
+        {
+            case OperationsCode.FindMatch: OnSearchBegun(response); break;
+            case OperationsCode.CancelFindMatch: OnSearchEnded(); break;
+            case OperationsCode.TimeoutFindMatch: Tell(EventCode.TimeoutFindingOpponent); break;
+            case OperationsCode.ReadyBattle: OnReady(response); break;
+            case OperationsCode.Reconnect: ReturnToBattle(); break;
+            case OperationsCode.ChatInGame: MessageBus.Publish(new PlayerChatMessageReceive(response.Int(ParameterCode.IdChat), response.Int(ParameterCode.TeamId))); break;
+        }
+    }
+
+    public override void OnEvent(Message eventData)
+    {
+        switch (eventData.Event)
+        {
+            case EventCode.Matching: OnMatching(eventData); break;
+            case EventCode.TableInfo: OnTable(eventData); break;
+            case EventCode.StartBattle: Tell(EventCode.StartBattle); break;
+            case EventCode.WinReward: CacheTool.endBattleInfo.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward)); break;
+            case EventCode.GameOver: OnGameOver(eventData); break;
+            case EventCode.CancelBattleAfterLackReady or EventCode.TableDestroy:
+                SetMatchFound(false);
+                Tell(EventCode.CancelBattleAfterLackReady);
+                break;
+        }
+    }
+
+    private void FindMatch(FindMatchEvent wish)
+    {
+        Server.State = ConnectorStateEnum.Matching;
+        Send(OperationsCode.FindMatch, new()
+        {
+            [ParameterCode.GameMode] = wish.GameMode,
+            [ParameterCode.FOW] = wish.GameMode == GameplayMode.FogOfWar,
+            [ParameterCode.MatchMakingTime] = wish.FindMatchTime,
+            [ParameterCode.Param_1] = CacheTool.heroCooldownLocalData.GetHeroCooldownMode(),
+            [ParameterCode.Param_2] = wish.GameplayScoreMode,
+        });
+        PopupManager.Instance.ShowProgressPopup(LongestWait, "", "");
+        GameDataTemp.SetStartFindRivalTime();
+    }
+
+    private static void OnSearchBegun(Message answer)
+    {
+        PopupManager.Instance.ShowPopup(PopupType.SearchOpponentPopup);
+        CacheTool.userScoreLocalData.myScore = answer.Float(ParameterCode.UserScore);
+        if (answer.Has(ParameterCode.Param_1)) CacheTool.battleCountByGameplayMode = answer.Int(ParameterCode.Param_1);
+        PopupManager.Instance.HideProgressPopup();
+    }
+
+    private void OnSearchEnded()
+    {
+        Tell(EventCode.UserCancelMatching);
+        Server.State = ConnectorStateEnum.Idle;
+    }
+
+    private static void OnMatching(Message match)
+    {
+        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
+        if (match.Has(ParameterCode.FOW)) CacheTool.isFOWTurnOn = match.Bool(ParameterCode.FOW);
+        if (match.Has(ParameterCode.GameMode)) CacheTool.GameplayMode = (GameplayMode)match.Int(ParameterCode.GameMode);
+        if (match.Has(ParameterCode.IsChallenge)) CacheTool.GameMode = match.Bool(ParameterCode.IsChallenge) ? GameMode.PlayWithFriend : GameMode.PlayWithStranger;
+        CacheTool.isOpponentBot = match.Bool(ParameterCode.IsBot);
+        MatchReports.MatchStart();
+        CacheTool.udpServerIp = TCPServer.Instance.IsLocalServer() ? CacheTool.serverIp : match.Text(ParameterCode.GameServerIP);
+        CacheTool.teamId = match.Byte(ParameterCode.TeamId);
+        CacheTool.mapId = match.Int(ParameterCode.MapIndex);
+        Tell(EventCode.Matching);
+
+        CacheTool.userScoreLocalData.rivalScore = CacheTool.isOpponentBot ? 0 : match.Float(ParameterCode.UserScore);
+        var cards = ReadCards(match);
+        if (CacheTool.GameplayMode == GameplayMode.FogOfWar && cards.Count > 0) CacheTool.gameplayModeLocalData.SetAdditionCardData(cards[^1]);
+        GameSingleton.Instance.CardManager.OnGetDeckDataWhenMatching(new(new(match.Int(ParameterCode.HeroId), match.Int(ParameterCode.HeroLevel)), cards));
+        CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+    }
+
+    private void OnTable(Message table)
+    {
+        Tell(EventCode.TableInfo);
+        var cards = GameSingleton.Instance.CardManager;
+        var mine = cards.GetDeckData(cards.GetCurrentDeckId()).cardDatas;
+        if (CacheTool.GameplayMode == GameplayMode.FogOfWar && CacheTool.gameplayModeLocalData.GetAdditionCardData() is { } extra) mine.Add(extra);
+        CacheTool.myData.cardInDesks = [.. mine];
+        CacheTool.opponentData = ReadOpponent(table);
+        Server.State = ConnectorStateEnum.Prepering;
+        CacheTool.endBattleInfo = new() { winRewardData = new(-1, -1, -1) };
+        SetMatchFound(true);
+
+        var scenes = GameSceneLoader.Instance;
+        if (scenes.currentScene == SceneName.LobbyScene && (scenes.isLoaded || CacheTool.GameMode == GameMode.PlayWithFriend)) MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
+        GameDataTemp.SetFinishFindRivalTime();
+        MatchReports.BattleStart();
+        UDPServer.Instance.Disconnect();
+        UDPServer.Instance.ConnectUdpServer();
+        CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+    }
+
+    private static ServerPlayerBriefData ReadOpponent(Message table)
+    {
+        var userId = table.Text(ParameterCode.UserId);
+        return new(table.Text(ParameterCode.UserName), table.Int(ParameterCode.Level), table.Int(ParameterCode.Trophy), table.Int(ParameterCode.HeroId), table.Int(ParameterCode.HeroLevel), [.. ReadCards(table)])
+        {
+            userId = userId,
+            gemSpent = Math.Abs(table.Int(ParameterCode.Gem)),
+            goldSpent = Math.Abs(table.Int(ParameterCode.Gold)),
+            countryCode = table.Text(ParameterCode.Country),
+            playerAvatarData = new() { userId = userId, avatarIndex = table.Int(ParameterCode.AvatarId), fbId = table.Text(ParameterCode.SocialId) },
+        };
+    }
+
+    private static List<CardData> ReadCards(Message message) => RecordJson.Read<List<CardData>>(message.Text(ParameterCode.Desks)) ?? [];
+
+    /// Whoever comes to the lobby while his battle runs goes back to it.
+    private void OnTabOpened(OpenTabEvent tab)
+    {
+        if (!matchFound || tab.tabCode != LobbyTabCode.BattleTab) return;
+        UDPServer.Instance.ConnectUdpServer();
+        MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
+    }
+
+    private static void Tell(EventCode what) => MessageBus.Publish(new ServerStatusDataTrigger(what));
+}

@@ -1,0 +1,97 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Online;
+
+public enum ProtocolState
+{
+    Idle,
+    Connecting,
+    Connected,
+    Disconnect,
+    LoggedIn,
+}
+
+/// The stream of a battle's snapshots. Every battle has a link of its own; the one before it is silenced.
+public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
+{
+    private IServerPeer? peer;
+
+    public ProtocolState pState { get; private set; }
+
+    private static string CONNECT_STRING => $"{CacheTool.udpServerIp}:5055";
+
+    protected override void OnUpdate() => peer?.Service();
+    protected override void OnQuit() => peer?.Disconnect();
+    protected override void OnDestroyed() => peer?.Disconnect();
+
+    /// For a new battle, or for one that the player comes back to.
+    public void ConnectUdpServer()
+    {
+        if (pState != ProtocolState.Connecting) Open();
+    }
+
+    /// Mends a stream that broke during its battle.
+    public void ReconnectUdpServer()
+    {
+        LogMessage.Log("UDP >>> ReconnectUdpServer >>>> pState: " + pState);
+        var isWanted = CacheTool.isLoggedIn && GameSceneLoader.Instance.currentScene == SceneName.Gameplay && !GameSingleton.Instance.ClientInOutManager.runningOffline;
+        if (isWanted && pState is not (ProtocolState.Connecting or ProtocolState.LoggedIn)) Open();
+    }
+
+    public void Disconnect()
+    {
+        peer?.Disconnect();
+        (peer, pState) = (null, ProtocolState.Idle);
+    }
+
+    void IPeerListener.OnStatusChanged(StatusCode status)
+    {
+        LogMessage.Log("UDP: " + status);
+        switch (status)
+        {
+            case StatusCode.Connect:
+                pState = ProtocolState.Connected;
+                peer!.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = CacheTool.cacheUserID });
+                break;
+            case StatusCode.Disconnect or StatusCode.TimeoutDisconnect:
+                pState = ProtocolState.Disconnect;
+                ReconnectUdpServer();
+                break;
+            default:
+                // The battle is over.
+                pState = ProtocolState.Disconnect;
+                break;
+        }
+    }
+
+    void IPeerListener.OnOperationResponse(Message response)
+    {
+        if (response.Operation != OperationsCode.Login) return;
+        if (response.ReturnCode != 0)
+        {
+            LogMessage.Log("> UDP Error Login returnCode:" + response.ReturnCode);
+            pState = ProtocolState.Disconnect;
+            return;
+        }
+        pState = ProtocolState.LoggedIn;
+        TCPServer.Instance.State = ConnectorStateEnum.Battle;
+    }
+
+    void IPeerListener.OnEvent(Message eventData)
+    {
+        if (eventData.Event != EventCode.Snapshot) return;
+        if (eventData[ParameterCode.SnapShot] is int[] snapshot) MessageBus.Publish(new SnapShootDataEvent(snapshot));
+        else LogMessage.LogError("A snapshot without its picture");
+    }
+
+    private void Open()
+    {
+        peer?.Disconnect();
+        peer = new UdpPeer(this, TCPServer.Instance.Session);
+        pState = ProtocolState.Connecting;
+        LogMessage.Log("UDP >>>>>>> Send Connect To ip: " + CONNECT_STRING);
+        peer.Connect(CONNECT_STRING, TCPServer.APP_NAME);
+    }
+}

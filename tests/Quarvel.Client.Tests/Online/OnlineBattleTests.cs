@@ -1,0 +1,65 @@
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public class OnlineBattleTests
+{
+    [Fact]
+    public async Task A_new_player_signs_in_gets_his_sheets_and_cards_and_fights_a_bot()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = SignedIn(server);
+        Assert.True(CacheTool.dataUptodate);
+        Assert.Equal(7, ann.Game.CardManager.GetAllCardData().Count);
+
+        Search(ann, 0);
+        ann.Until(IsPlaying);
+        Assert.True(CacheTool.isOpponentBot);
+        Surrender();
+        ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose);
+
+        Assert.False(TCPServer.Instance.Connector<MatchingConnector>()!.GetMatchFound());
+        Assert.Empty(ann.Errors);
+    }
+
+    [Fact]
+    public async Task Two_players_see_the_same_battle_from_both_sides()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = SignedIn(server);
+        using var bob = SignedIn(server);
+
+        Search(ann, 10);
+        Search(bob, 10);
+        ann.Until(IsPlaying, bob);
+        bob.Until(IsPlaying, ann);
+        var (bobsName, bobsTeam) = (CacheTool.myData.beautyId, CacheTool.teamId);
+        ann.Enter();
+        Assert.False(CacheTool.isOpponentBot);
+        Assert.NotEqual(bobsTeam, CacheTool.teamId);
+
+        Surrender();
+        ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose, bob);
+        bob.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Win, ann);
+        Assert.Empty(ann.Errors);
+        Assert.Empty(bob.Errors);
+    }
+
+    private static GameRun SignedIn(ServerForGames server)
+    {
+        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, server.Address);
+        run.Until(() => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
+        return run;
+    }
+
+    private static void Search(GameRun run, float patience)
+    {
+        run.Load(SceneName.LobbyScene);
+        MessageBus.Publish(new FindMatchEvent(GameplayMode.Classic, GameplayScoreMode.Ranking, patience));
+    }
+
+    private static bool IsPlaying() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing;
+
+    private static void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = CacheTool.teamId });
+}
