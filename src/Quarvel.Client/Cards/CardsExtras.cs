@@ -9,4 +9,9 @@ public static class CardsExtras
     {
         public CardManager CardManager => Run.Get<CardManager>();
     }
+
+    extension(CacheTool)
+    {
+        public static PickHeroLocalData pickHeroLocalData => Run.Get<PickHeroLocalData>();
+    }
 }

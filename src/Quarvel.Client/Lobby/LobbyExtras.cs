@@ -15,7 +15,6 @@ public static class LobbyExtras
     {
         public static RoadmapLocalData roadmapLocalData => Run.Get<RoadmapLocalData>();
         public static SeasonLocalData seasonLocalData => Run.Get<SeasonLocalData>();
-        public static PickHeroLocalData pickHeroLocalData => Run.Get<PickHeroLocalData>();
         public static CasualModeLocalData casualModeLocalData => Run.Get<CasualModeLocalData>();
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;

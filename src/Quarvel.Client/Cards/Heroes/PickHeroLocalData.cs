@@ -1,7 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Platform;
 
-namespace Quarvel.Client.Lobby;
+namespace Quarvel.Client.Cards;
 
 /// <summary>The first hero, which the player picks once.</summary>
 public sealed class PickHeroLocalData
