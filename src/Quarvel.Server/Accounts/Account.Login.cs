@@ -47,7 +47,7 @@ internal partial class Account
     private static void Create(Player player, string shortName, string name)
     {
         var record = player.Record;
-        record.Created = player.Now;
+        record.Created = record.LastVisit = player.Now;
         record.FakeId = shortName;
         record.Name = ChangeName.IsFit(name) ? name : "Player" + shortName;
         record.Purse.Gold = GoldAtStart;

@@ -9,6 +9,9 @@ internal sealed class AccountRecord
     public int Format { get; set; } = CurrentFormat;
     public DateTime Created { get; set; }
 
+    /// When the player last logged in.
+    public DateTime LastVisit { get; set; }
+
     /// Only this device may log in; empty until the first login.
     public string DeviceId { get; set; } = "";
 
@@ -29,6 +32,10 @@ internal sealed class AccountRecord
 
     public List<InventoryCard> Cards { get; set; } = [];
     public List<Desk> Decks { get; set; } = [];
+
+    public DealBoard Deals { get; set; } = new();
+    public DailyNest Nest { get; set; } = new();
+    public List<OfferData> Offers { get; set; } = [];
 
     public PackCycle Packs { get; set; } = new();
 

@@ -17,8 +17,12 @@ internal partial class Player
         {
             [ParameterCode.BattleCount] = RecordJson.Write(new[] { Record.Battles.Played.Sum() }),
         });
+        TellDailyNest();
         TellKeys();
+        TellDeals();
+        TellOffers();
         TellChallenges();
+        Record.LastVisit = Now;
     }
 
     public void TellLevel() => Tell(new Message(EventCode.UserLevel)

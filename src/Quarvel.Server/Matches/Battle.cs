@@ -40,15 +40,10 @@ internal sealed class Battle : DataTransfer
 
     public bool Ready(string userId)
     {
-        lock (door)
-        {
-            if (IsOver || Find(userId) is not { } team)
-                return false;
-            seats[team].IsReady = true;
-            if (host is null && seats.All(seat => seat.IsReady))
-                Start();
-            return true;
-        }
+        if (IsOver || Find(userId) is not { } team)
+            return false;
+        seats[team].IsReady = true;
+        return true;
     }
 
     public void Play(string userId, int[] input)
@@ -86,7 +81,10 @@ internal sealed class Battle : DataTransfer
             return;
         if (host is null)
         {
-            if (now - opened > LongestWait.TotalMilliseconds)
+            // Not earlier: whoever came last hears first that he is ready.
+            if (seats.All(seat => seat.IsReady))
+                Start();
+            else if (now - opened > LongestWait.TotalMilliseconds)
                 Cancel();
             return;
         }
@@ -171,12 +169,7 @@ internal sealed class Battle : DataTransfer
     /// Somebody never came. It counts for nobody.
     private void Cancel()
     {
-        lock (door)
-        {
-            if (host is not null)
-                return;
-            IsOver = true;
-        }
+        IsOver = true;
         foreach (var seat in seats)
         {
             if (seat.Account is null)

@@ -1,0 +1,15 @@
+namespace Quarvel.Server;
+
+/// A reward for each day, in 28 steps. Who stays away loses no step: the next one opens the day after a claim.
+internal sealed class DailyNest
+{
+    public const int Days = 28;
+
+    public int Claimed { get; set; }
+    public DateTime LastClaim { get; set; }
+
+    public bool IsOpen(DateTime now) => now.Date > LastClaim.Date;
+
+    /// Counted from 0.
+    public int Today(DateTime now) => (IsOpen(now) ? Claimed : Claimed - 1) % Days;
+}

@@ -1,0 +1,25 @@
+namespace Quarvel.Server;
+
+internal partial class Player
+{
+    /// Draws new ones when a day has passed.
+    public void TellDeals()
+    {
+        if (Now >= Record.Deals.Until)
+            Record.Deals = new() { Until = Now.Date.AddDays(1), Deals = DrawDeals() };
+        var board = Record.Deals;
+        Answer(OperationsCode.UserDailyDeal, new()
+        {
+            [ParameterCode.DateTime] = board.Until.Ticks,
+            [ParameterCode.Param_1] = board.VideoRefreshes,
+            [ParameterCode.Param_2] = board.GemRefreshes,
+            [ParameterCode.DailyDeal] = RecordJson.Write(board.Deals),
+        });
+    }
+
+    public DailyDealData[] DrawDeals()
+    {
+        var rules = Data.Rules.Deals;
+        return rules.GetDailyDealArray(rules.IsFreeDay(Record.Created, Record.LastVisit, Now), Record.Battles.Arena);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Quarvel.Tests.Accounts;
+
+public class GreetingTests
+{
+    private readonly TestAccount account = new();
+
+    [Fact]
+    public void After_a_login_the_client_hears_all_it_waits_for()
+    {
+        account.Record.Battles.Arena = 1;
+        Assert.Equal(
+            "SeasonData UserLevel UserBalance UserBalance_TotalGoldGemSpent AnalyticData UserDailyRewardData ChestSlot UserDailyDeal UserOfferDataChanged",
+            string.Join(' ', Greet().Select(message => message.ToString().Split(' ')[1])));
+    }
+
+    [Fact]
+    public void Deals_stay_for_a_day_and_the_first_is_a_gift_after_a_week_away()
+    {
+        account.Record.Created = account.Record.LastVisit = account.Now.AddDays(-60);
+        var first = Deals();
+        Assert.Contains("\"priceInGold\":0", first);
+        Assert.Equal(first, Deals());
+        account.Now = account.Now.AddDays(1);
+        Assert.DoesNotContain("\"slotId\":1,\"priceInGold\":0", Deals());
+    }
+
+    [Fact]
+    public void The_daily_nest_waits_for_its_player()
+    {
+        account.Record.Nest.Claimed = 28;
+        account.Record.Nest.LastClaim = account.Now;
+        Assert.Equal((27, false), Nest());
+        account.Now = account.Now.AddDays(5);
+        Assert.Equal((0, true), Nest());
+    }
+
+    private Message[] Greet() => account.Do(player => player.Greet());
+
+    private string Deals() => Greet().Single(message => message is { Kind: MessageKind.Operation, Operation: OperationsCode.UserDailyDeal }).Text(ParameterCode.DailyDeal);
+
+    private (int, bool) Nest()
+    {
+        var nest = Greet().Single(message => message is { Kind: MessageKind.Event, Event: EventCode.UserDailyRewardData });
+        return (nest.Int(ParameterCode.DailyReward), nest.Bool(ParameterCode.Status));
+    }
+}
