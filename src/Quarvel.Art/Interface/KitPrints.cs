@@ -7,7 +7,7 @@ namespace Quarvel.Art.Interface;
 
 /// <summary>The pieces that all screens are built of. Most can be stretched: their edges keep their shape.
 /// A name tells the piece, then its colour or meaning, then its size: Button_Main_Free_76, Tag_Slip_44, Ribbon_Red_300x68.</summary>
-public static class KitPrints
+public static partial class KitPrints
 {
     /// <summary>Room around each piece for its shadow and whatever sticks out.</summary>
     public const float Margin = 12;
@@ -121,7 +121,7 @@ public static class KitPrints
         ["Ribbon", var tone, var size] when Size(size) is var (wide, tall) => new(wide, tall, (canvas, _) => canvas.Ribbon(0, 0, wide, tall, Tone.Named(tone))),
         ["Button", var meaning, var press, var size] when Size(size) is var (wide, tall) && Enum.TryParse<Meaning>(meaning, out var kind) && Enum.TryParse<Press>(press, out var state) =>
             new(wide > 0 ? wide : tall * 2.3f, tall, (canvas, box) => canvas.Button(kind == Meaning.Closed ? new(box.Left, box.Top + tall * 0.12f, box.Right, box.Bottom) : box, kind, "", state), wide > 0 ? default : new(tall * 1.5f, 0, tall * 0.5f, 0)),
-        _ => null,
+        _ => FindForCards(name),
     };
 
     /// <summary>A height, or a width and a height.</summary>

@@ -31,11 +31,11 @@ public static class Prints
 
     private static readonly Dictionary<string, Folder> Folders = new()
     {
-        ["GUI/Troop-Rectangle-Avatar"] = Cards(Card.Width - 18, Card.Height - 18), ["GUI/Troop-Square-Avatar"] = Cards(112, 112), ["GUI/TutorialRoadBar"] = Heads(),
+        ["GUI/Troop-Square-Avatar"] = Cards(112, 112), ["GUI/TutorialRoadBar"] = Heads(),
         ["GUI/Resource-Square-Avatar"] = Things(96), ["GUI/Resource-Rectangle-Avatar"] = Things(96), ["GUI/AttackTypeIcon"] = Things(48), ["GUI"] = Things(96),
         ["GUI/Icons"] = new(96, 96, (canvas, name) => canvas.Icon(Icons.All[name](), 48, 48, 90), Icons.All.ContainsKey), ["GUI/Bars"] = new(116, 26, Copies, name => name is "Copies" or "CopiesReady" or "UpgradeMark" or "UpgradeMarkReady"),
         ["GUI/Shop"] = new(150, 150, Ware, name => Goods.ContainsKey(name) || name == "cardFrame_shop" || Amount(name) > 0),
-        ["GUI/CardFrames"] = new(Card.Width, Card.Height + 20, Frame, name => name.Split('_') is [("Rectangle" or "Square" or "Footer" or "Icon"), var rarity] && Enum.TryParse<Rarity>(rarity, out _)),
+        ["GUI/CardFrames"] = new(Card.Width, Card.Height + 20, Frame, name => name.Split('_') is [("Square" or "Footer" or "Icon"), var rarity] && Enum.TryParse<Rarity>(rarity, out _)),
         ["GUI/CardPackPNG"] = new(150, 150, (canvas, name) => canvas.Icon(Icons.Packs[Number(name, "PackPNG_")].Recipe(0), 75, 75, 140), name => Number(name, "PackPNG_") is >= 0 and var type && type < Icons.Packs.Count),
         ["GUI/PackReward"] = new(150, 150, (canvas, name) => canvas.Icon(Icons.Packs.First(pack => pack.Name == name).Recipe(0), 75, 75, 140), name => Icons.Packs.Any(pack => pack.Name == name)),
         ["GUI/ArenaBadges"] = new(132, 132, (canvas, name) => canvas.Arena(Number(name, "badge_arena_") - 1, 66, 62, 120), name => Number(name, "badge_arena_") > 0),
@@ -79,6 +79,8 @@ public static class Prints
         if (place.StartsWith("GUI/RoadmapVer2/arena") && int.TryParse(place["GUI/RoadmapVer2/arena".Length..], out var arena)) return Road(arena, name, scale);
         if (place == "GUI/Hud") return HudPrints.Find(name, scale);
         if (place == "GUI/Kit") return KitPrints.Find(name, scale);
+        if (place == "GUI/Troop-Rectangle-Avatar") return Roster.Names.ContainsKey(Number(name, "card_")) ? Tile.Figure(Number(name, "card_"), scale) : null;
+        if (place == "GUI/CardFrames" && Tile.Find(name, scale) is { } layer) return layer;
         if (!Folders.TryGetValue(place, out var folder) || !folder.Has(name)) return null;
         var (width, height) = Gauges.TryGetValue(name, out var size) ? size : (folder.Width, folder.Height);
         // The lamps around heroes shine.
@@ -94,7 +96,6 @@ public static class Prints
         canvas.Translate(0, 10);
         switch (part)
         {
-            case "Rectangle": CardFrames.Open(canvas, rarity); break;
             case "Square": CardFrames.Open(canvas, rarity, Card.Width); break;
             case "Footer":
                 using (var plate = Outline.Cut(Brush.At(20, 60, Card.Width - 40, 40), 8, 2)) canvas.Enamel(plate, CardFrames.Trim(rarity), 3, 4, false);

@@ -42,29 +42,15 @@ internal sealed class CollectionPage : Component
             }
             tabs[0].IsOn = true;
         })
-        .List(page => new ListPlan().Space(16).Tiles(4, 250, () => page._cards.Length, MakeTile, page.Fill).Space(40), page => page.Wall)
+        .List(page => new ListPlan().Space(16).Tiles(4, 260, () => page._cards.Length, Ui.CardCell, page.Fill).Space(40), page => page.Wall)
         .Over((_, screen) => screen.Rail())
         .Over((_, screen) => screen.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_SETTING"), ("Home", "Home", "TITLE_HOME"))[1].IsOn = true)
         .Done();
 
-    private static CardTile MakeTile()
-    {
-        var place = SceneObject.Rect("Card");
-        place.RectTransform.Sized(140, 220);
-        place.Add<Button>();
-        place.Add<GameButtonFXPunch>();
-        place.Add<GameButtonSound>();
-        place.Bar("Copies", 70, 14, 130, 26);
-        return place.CardTile("Tile", 70, 130);
-    }
-
     private static int Cost(int card) => GameSingleton.Instance.CardManager.GetCardConfigData(card)!.Manacost;
 
-    private void Fill(CardTile tile, int index)
-    {
-        tile.Show(_cards[index], 1 + index % 9);
-        tile.Owner.Parent!.GetInChildren<CustomProgressBar>()!.SetNormal(index * 7 % 50, 50, ProgressType.CurrentAndMax, ProgressBarType.Linear);
-    }
+    private void Fill(CardTile tile, int index) =>
+        tile.Show(new CardHolding(_cards[index], index < 44 ? 1 + index % 13 : 0, index * 7 % 70, 50) { IsNew = index == 2, OpensAt = index > 51 ? "Lighthouse" : null });
 
     private void Sort(bool isOn, Func<int, int> by)
     {

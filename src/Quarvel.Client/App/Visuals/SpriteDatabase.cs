@@ -57,8 +57,8 @@ public sealed class SpriteDatabase
 
     public List<CardNameColorData> CardNameColorData =
     [
-        new(Rarity.Common, Color.White), new(Rarity.Rare, Color.Hex("#FFD08A")), new(Rarity.Epic, Color.Hex("#E9B8FF")),
-        new(Rarity.Legendary, Color.Hex("#FFF3A6")), new(Rarity.Hero, Color.Hex("#A8F0E4")),
+        new(Rarity.Common, Color.Hex("#FFF6E2")), new(Rarity.Rare, Color.Hex("#B4F58C")), new(Rarity.Epic, Color.Hex("#EBB8FF")),
+        new(Rarity.Legendary, Color.Hex("#FFD65C")), new(Rarity.Hero, Color.Hex("#7FFBEA")),
     ];
 
     public List<CardNameColorData> CardNameBackgroundColorData =

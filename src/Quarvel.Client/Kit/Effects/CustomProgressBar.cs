@@ -83,11 +83,13 @@ public sealed class CustomProgressBar : Component
 
     private void Fill(float part, ProgressBarType shape)
     {
+        // More than enough is still only full.
+        part = Math.Clamp(part, 0, 1);
         if (shape == ProgressBarType.Linear)
         {
             if (fill is not null) fill.Size = fill.Size with { X = maxFillValue * part };
         }
         else if (fillImage is { Fill: not Engine.Fill.Whole }) fillImage.FillAmount = part;
-        else if (fillImage is not null) fillImage.Transform.LocalScale = new(Math.Min(1, part), 1, 1);
+        else if (fillImage is not null) fillImage.Transform.LocalScale = new(part, 1, 1);
     }
 }

@@ -9,7 +9,7 @@ namespace Quarvel.Desktop.TestScenes.Gallery;
 internal sealed class GalleryScene : Component
 {
     /// <summary>From tab to tab.</summary>
-    private const float Step = 134;
+    private const float Step = 112;
 
     private readonly Kit _kit = new();
     private RecycledList _list = null!;
@@ -61,11 +61,12 @@ internal sealed class GalleryScene : Component
         }
         AddButton(bar, "Controls", pages.Length).Add<Button>().Clicked += () => Scenes.Load("controls");
         AddButton(bar, "Popups", pages.Length + 1).Add<Button>().Clicked += () => Scenes.Load("popups");
+        AddButton(bar, "Parts", pages.Length + 2).Add<Button>().Clicked += () => Scenes.Load("parts");
     }
 
     private static SceneObject AddButton(SceneObject bar, string name, int place)
     {
-        var button = Kit.Box(bar, name, place * Step - 2 * Step, 0, Step - 4, 80);
+        var button = Kit.Box(bar, name, (place - 2.5f) * Step, 0, Step - 4, 80);
         button.Add<Image>().Sprite = Kit.Draw(Step - 4, 80, paint => paint.Button(Brush.At(4, 4, Step - 12, 68), Meaning.Confirm, name));
         return button;
     }

@@ -1,0 +1,39 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Engine;
+
+namespace Quarvel.Desktop.TestScenes.Gallery;
+
+/// What screens are made of, one page for each kind.
+[TestScene("parts")]
+internal sealed class PartsScene : Component
+{
+    private static readonly (string Name, Action<SceneObject> Build)[] Pages = [("Cards", CardParts.Build)];
+
+    protected override void OnCreated()
+    {
+        _ = GameSingleton.Instance;
+        Timers.AfterFrames(2, Build);
+    }
+
+    private static void Build()
+    {
+        var root = SceneObject.Rect("Canvas");
+        root.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+        root.Backdrop("GUI/Kit/Pegboard");
+        var screen = root.With(SceneObject.Rect("Screen"));
+        screen.RectTransform.Sized(720, 1280);
+        var tabs = screen.Tabs("Pages", 360, 30, 716, [.. Pages.Select(page => (page.Name, ""))]);
+        for (var i = 0; i < Pages.Length; i++)
+        {
+            tabs[i].Owner.Find("Text")!.Get<Label>()!.Text = Pages[i].Name;
+            var page = screen.With(SceneObject.Rect(Pages[i].Name + "Page"));
+            page.RectTransform.Stretch();
+            Pages[i].Build(page);
+            page.SetActive(false);
+            tabs[i].Changed += page.SetActive;
+        }
+        tabs[0].IsOn = true;
+        root.Enter();
+    }
+}
