@@ -54,7 +54,10 @@ public sealed class GameServer : IAsyncDisposable
     private async Task<(IHost, Gateway)> Run(ServerOptions options)
     {
         var host = Build(options);
+        // Reading the sheets takes a third as long as the start itself.
+        var sheets = Task.Run(host.Services.GetRequiredService<GameConfig>);
         await host.StartAsync();
+        await sheets;
         var gateway = ActivatorUtilities.CreateInstance<Gateway>(host.Services, door);
         gateway.Open();
         return (host, gateway);
