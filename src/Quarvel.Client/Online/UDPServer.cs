@@ -16,6 +16,8 @@ public enum ProtocolState
 /// The stream of a battle's snapshots. Every battle has a link of its own; the one before it is silenced.
 public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
 {
+    private const float PauseAfterRefusal = 1;
+
     private IServerPeer? peer;
 
     public ProtocolState pState { get; private set; }
@@ -56,8 +58,10 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
                 peer!.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = CacheTool.cacheUserID });
                 break;
             case StatusCode.Disconnect or StatusCode.TimeoutDisconnect:
+                var wasOpen = pState != ProtocolState.Connecting;
                 pState = ProtocolState.Disconnect;
-                ReconnectUdpServer();
+                if (wasOpen) ReconnectUdpServer();
+                else CallAfter(PauseAfterRefusal, ReconnectUdpServer);
                 break;
             default:
                 // The battle is over.

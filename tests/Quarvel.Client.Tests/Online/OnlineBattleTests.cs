@@ -9,7 +9,7 @@ public class OnlineBattleTests
     public async Task A_new_player_signs_in_gets_his_sheets_and_cards_and_fights_a_bot()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = SignedIn(server);
+        using var ann = SignedIn(server.Address);
         Assert.True(CacheTool.dataUptodate);
         Assert.Equal(7, ann.Game.CardManager.GetAllCardData().Count);
 
@@ -27,8 +27,8 @@ public class OnlineBattleTests
     public async Task Two_players_see_the_same_battle_from_both_sides()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = SignedIn(server);
-        using var bob = SignedIn(server);
+        using var ann = SignedIn(server.Address);
+        using var bob = SignedIn(server.Address);
 
         Search(ann, 10);
         Search(bob, 10);
@@ -46,9 +46,57 @@ public class OnlineBattleTests
         Assert.Empty(bob.Errors);
     }
 
-    private static GameRun SignedIn(ServerForGames server)
+    [Fact]
+    public async Task A_line_that_breaks_at_any_moment_mends_itself()
     {
-        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, server.Address);
+        await using var server = await ServerForGames.Start();
+        using var line = new WeakLine(server);
+        using var ann = SignedIn(line.Address);
+        var chance = new Random(7);
+
+        for (var battles = 1; battles <= 4; battles++)
+        {
+            Search(ann, 0);
+            var breaks = 3;
+            var next = chance.NextDouble() * 3;
+            var since = Time.UnscaledNow;
+            ann.Until(() =>
+            {
+                if (breaks == 0) return IsPlaying();
+                if (Time.UnscaledNow - since < next) return false;
+                line.Break();
+                (breaks, since, next) = (breaks - 1, Time.UnscaledNow, chance.NextDouble() * 6);
+                return false;
+            });
+            Surrender();
+            line.Break();
+            ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose);
+        }
+
+        // None was lost, none counted twice.
+        Assert.Equal(4, CacheTool.myData.matchCount);
+        Assert.Empty(ann.Errors);
+    }
+
+    [Fact]
+    public async Task After_the_server_was_gone_the_player_is_signed_in_anew()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = SignedIn(server.Address);
+        var name = CacheTool.cacheUserID;
+
+        CacheTool.isLoggedIn = false;
+        var restart = server.Restart();
+        ann.Until(() => restart.IsCompleted && CacheTool.isLoggedIn);
+
+        Assert.Equal(name, CacheTool.cacheUserID);
+        Search(ann, 0);
+        ann.Until(IsPlaying);
+    }
+
+    private static GameRun SignedIn(string address)
+    {
+        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, address);
         run.Until(() => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
         return run;
     }
