@@ -11,10 +11,9 @@ public sealed class EndGamePhaseResult : Component
 {
     // Pieces of the template
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
-    public SceneObject buttonTapToSkipPhase = null!, buttonPlayAgain = null!;
+    public SceneObject buttonTapToSkipPhase = null!, buttonPlayAgain = null!, buttonHome = null!, buttonContinue = null!;
     public Image background = null!, banner = null!;
     public Label title = null!;
-    public SetTextBlock continueText = null!;
     public FigureImage[] figures = [];
     public ParticleEffect confetti = null!;
     public Animator animator = null!;
@@ -60,7 +59,8 @@ public sealed class EndGamePhaseResult : Component
         title.Text = Game.GameConfigManager.GetLocalization($"TITLE_RESULT_{state}", state.ToString());
         var canPlayAgain = Game.ClientInOutManager.runningOffline && !Game.TutorialManager.IsInBattle;
         buttonPlayAgain.SetActive(canPlayAgain);
-        continueText.Set(Ui.Local(canPlayAgain ? "TITLE_HOME" : "TITLE_CONTINUE"));
+        buttonHome.SetActive(canPlayAgain);
+        buttonContinue.SetActive(!canPlayAgain);
         ShowTroupe(isWin);
         confetti.Owner.SetActive(isWin);
         animator.Play(state.ToString());

@@ -44,9 +44,12 @@ internal static class EndGameTemplate
         result.player0Infor = BuildPlayer(board, "Player", "GUI/Hud/BlueName", 184);
         result.player1Infor = BuildPlayer(board, "Opponent", "GUI/Hud/RedName", 504);
 
-        var home = panel.Sign("HomeButton", Meaning.Neutral, 124, 118, 200, Ui.LargeSign);
+        var home = panel.Sign("HomeButton", Meaning.Neutral, 124, 118, 200, Ui.LargeSign, "TITLE_HOME");
         home.Clicked += result.OnClick_ContinueButton;
-        result.continueText = home.Caption();
+        result.buttonHome = home.Owner;
+        var next = panel.Sign("OnwardButton", Meaning.Main, Middle, 118, 456, Ui.LargeSign, "TITLE_CONTINUE");
+        next.Clicked += result.OnClick_ContinueButton;
+        result.buttonContinue = next.Owner;
         var again = panel.Sign("PlayAgainButton", Meaning.Main, 468, 118, 456, Ui.LargeSign, "TITLE_PLAY_AGAIN");
         again.Clicked += () => result.GetInParents<EndGamePopup>()!.OnClick_PlayAgain();
         result.buttonPlayAgain = again.Owner;
@@ -75,6 +78,7 @@ internal static class EndGameTemplate
             .Scale("Right", new(0.6f, 0), new(0.9f, 1, Ease.OutBack))
             .MoveY("Board", new(0.7f, -700), new(1.05f, 0, Ease.OutBack))
             .Scale("HomeButton", new(1.2f, 0), new(1.4f, 1, Ease.OutBack))
+            .Scale("OnwardButton", new(1.2f, 0), new(1.4f, 1, Ease.OutBack))
             .Scale("PlayAgainButton", new(1.25f, 0), new(1.5f, 1, Ease.OutBack))
             .Call(1.5f, () => skip.SetActive(false));
         animator.Add(state + "_Skip").EndOf(entrance);
