@@ -39,6 +39,8 @@ public static partial class KitPrints
     private static Piece? Find(string name) => name.Split('_') switch
     {
         ["Panel"] => new(420, 420, (canvas, box) => canvas.Panel(box), new(56)),
+        // Low ones are painted at their height: squeezed, their paper would show a seam.
+        ["Panel", var size] when Size(size) is var (_, tall) => new(170, tall, (canvas, box) => canvas.Panel(box), new(56, 0, 56, 0)),
         ["Row"] => new(200, 100, (canvas, box) => canvas.Row(box), new(16)),
         ["Logo"] => new(620, 250, (canvas, _) => Logo.Draw(canvas, 310, 125, 0.78f)),
         ["RowChosen"] => new(200, 100, (canvas, box) => canvas.Row(box, true), new(16)),
@@ -121,7 +123,7 @@ public static partial class KitPrints
         ["Ribbon", var tone, var size] when Size(size) is var (wide, tall) => new(wide, tall, (canvas, _) => canvas.Ribbon(0, 0, wide, tall, Tone.Named(tone))),
         ["Button", var meaning, var press, var size] when Size(size) is var (wide, tall) && Enum.TryParse<Meaning>(meaning, out var kind) && Enum.TryParse<Press>(press, out var state) =>
             new(wide > 0 ? wide : tall * 2.3f, tall, (canvas, box) => canvas.Button(kind == Meaning.Closed ? new(box.Left, box.Top + tall * 0.12f, box.Right, box.Bottom) : box, kind, "", state), wide > 0 ? default : new(tall * 1.5f, 0, tall * 0.5f, 0)),
-        _ => FindForCards(name),
+        _ => FindForCards(name) ?? FindForPeople(name),
     };
 
     /// <summary>A height, or a width and a height.</summary>

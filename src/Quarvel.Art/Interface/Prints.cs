@@ -31,7 +31,9 @@ public static class Prints
 
     private static readonly Dictionary<string, Folder> Folders = new()
     {
-        ["GUI/Troop-Square-Avatar"] = Cards(112, 112), ["GUI/TutorialRoadBar"] = Heads(),
+        ["GUI/Troop-Square-Avatar"] = Cards(112, 112), ["GUI/Faces"] = new(124, 128, (canvas, name) => canvas.Face(Number(name, "card_")), name => Roster.Names.ContainsKey(Number(name, "card_"))),
+        ["GUI/Leaders"] = new(240, 330, (canvas, name) => canvas.Leader(int.Parse(name.Split('_')[0]), int.Parse(name.Split('_')[1])), name => name.Split('_') is [var card, var hats] && int.TryParse(card, out var id) && Roster.Names.ContainsKey(id) && int.TryParse(hats, out _)),
+        ["GUI/TutorialRoadBar"] = Heads(),
         ["GUI/Resource-Square-Avatar"] = Things(96), ["GUI/Resource-Rectangle-Avatar"] = Things(96), ["GUI/AttackTypeIcon"] = Things(48), ["GUI"] = Things(96),
         ["GUI/Icons"] = new(96, 96, (canvas, name) => canvas.Icon(Icons.All[name](), 48, 48, 90), Icons.All.ContainsKey), ["GUI/Bars"] = new(116, 26, Copies, name => name is "Copies" or "CopiesReady" or "UpgradeMark" or "UpgradeMarkReady"),
         ["GUI/Shop"] = new(150, 150, Ware, name => Goods.ContainsKey(name) || name == "cardFrame_shop" || Amount(name) > 0),

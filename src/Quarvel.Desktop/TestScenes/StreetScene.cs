@@ -20,14 +20,14 @@ internal sealed class StreetScene : Component
         var root = SceneObject.Rect("Canvas");
         root.Add<Canvas>().Camera = camera;
         root.Backdrop("GUI/LobbyBackground/Battle");
-        root.Rail();
+        var header = root.Header();
+        header.House.Show("Morvane", 12, 0.64f);
+        header.Keys.Show(4);
         var screen = root.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
-        screen.Counter<GoldValueUi>("Purse", ResourceType.Gold, 334, 1216, 190);
-        screen.Counter<GemValueUi>("Jewels", ResourceType.Gem, 534, 1216, 170);
         var arms = screen.Signpost(34, 400, 1130, ("Quests", "Quests", "TITLE_SETTING"), ("Mail", "Mail", "TITLE_MAILBOX"), ("Country", "Language", "TITLE_REGION"));
         arms[0].Owner.Badge("News", 176, 64).Text = "3";
-        root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_SETTING"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_MAILBOX"), ("Ranks", "Ranks", "TITLE_REGION"))[2].IsOn = true;
+        root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_SETTING"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_MAILBOX"))[2].IsOn = true;
         root.Enter();
     }
 }

@@ -26,10 +26,10 @@ public sealed class LobbyPartsTests : IDisposable
         var (gold, gems) = (_canvas.Counter<GoldValueUi>("Gold", ResourceType.Gold, 0, 0, 180), _canvas.Counter<GemValueUi>("Gems", ResourceType.Gem, 0, 0, 180));
         (CacheTool.myData.gold, CacheTool.myData.gem) = (1200, 7);
         MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gem));
-        Assert.Equal(("", "7"), (gold.valueText!.Text, gems.valueText!.Text));
+        Assert.Equal(("0", "7"), (gold.valueText!.Text, gems.valueText!.Text));
 
         MessageBus.Publish(new PendingRefreshUi(CurrencyType.Gold, isPending: true));
-        Assert.Equal("", gold.valueText.Text);
+        Assert.Equal("0", gold.valueText.Text);
         var arrivals = 0;
         PopupManager.Instance.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, default, new(1, 5, 0), 0.4f, () => { arrivals++; gold.ActionOnValueChanged(); }, 0.05f);
         _run.Seconds(1.4f);
@@ -129,6 +129,39 @@ public sealed class LobbyPartsTests : IDisposable
         Assert.Equal("Cancel", label.Text);
         _run.Game.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.VI);
         Assert.Equal("Hủy", label.Text);
+    }
+
+    [Fact]
+    public void A_countdown_ticks_by_itself_and_ends_once()
+    {
+        var (label, ends) = (_canvas.Text("Time", 0, 0, 100, 50, Letters.OnPaper), 0);
+        label.Countdown().Begin(TimeSpan.FromSeconds(61), finish: () => ends++);
+        Assert.Equal("1m 1s", label.Text);
+        _run.Seconds(2.5f);
+        Assert.Equal(("59s", 0), (label.Text, ends));
+        _run.Seconds(70);
+        Assert.Equal(("0", 1), (label.Text, ends));
+    }
+
+    [Fact]
+    public void At_night_only_what_lies_in_the_light_can_be_touched()
+    {
+        _canvas.Get<Canvas>()!.Camera = GameLoop.Find<Camera>();
+        var pressed = new List<string>();
+        foreach (var (name, x) in new[] { ("Lit", 100f), ("Dark", 400f) })
+        {
+            var sign = _canvas.Sign(name, Meaning.Main, x, 300, 200);
+            sign.Clicked += () => pressed.Add(name);
+        }
+        var night = _canvas.Nightfall();
+        night.Show(_canvas.Find("Lit")!.RectTransform);
+        _run.Seconds(0.5f);
+        _run.Play("press Lit");
+        Assert.ThrowsAny<Exception>(() => _run.Play("press Dark"));
+        night.Hide();
+        _run.Seconds(0.5f);
+        _run.Play("press Dark");
+        Assert.Equal(["Lit", "Dark"], pressed);
     }
 
     [Fact]

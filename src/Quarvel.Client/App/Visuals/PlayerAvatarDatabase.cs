@@ -16,7 +16,7 @@ public sealed class PlayerAvatarDatabase
     ];
 
     public List<PlayerAvatarCellData> avatars =
-        [.. Faces.Select((card, place) => new PlayerAvatarCellData(place, () => Resources.Load<Sprite>($"GUI/Troop-Square-Avatar/card_{card}")))];
+        [.. Faces.Select((card, place) => new PlayerAvatarCellData(place, () => Resources.Load<Sprite>($"GUI/Faces/card_{card}")))];
 
     public PlayerAvatarCellData? GetAvatar(int index) => avatars.Find(avatar => avatar.index == index);
 }

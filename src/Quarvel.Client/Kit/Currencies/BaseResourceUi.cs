@@ -24,11 +24,31 @@ public class BaseResourceUi : Component
 
     public void RefreshUi()
     {
+        Fill();
+        effect?.OnEffect();
+    }
+
+    /// What is shown from the start.
+    protected internal void Fill()
+    {
         currentValue = GetCurrentValue();
         if (valueText is not null) valueText.Text = $"{currentValue:N0}";
-        effect?.OnEffect();
     }
 
     public virtual int GetCurrentValue() => 0;
     public virtual void ActionOnValueChanged() { }
+}
+
+/// Keys have no plus: they come back by themselves.
+public sealed class KeyValueUi : BaseResourceUi
+{
+    private int _keys;
+
+    public void Show(int keys)
+    {
+        _keys = keys;
+        RefreshUi();
+    }
+
+    public override int GetCurrentValue() => _keys;
 }

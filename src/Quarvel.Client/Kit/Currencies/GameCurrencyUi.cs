@@ -54,6 +54,7 @@ public class GameCurrencyUi : BaseResourceUi
 
     protected override void OnEnabled()
     {
+        if (!isPending) Fill();
         MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(OnGetEventPlayerCurrencyValueChanged).AddTo(_disposable);
         MessageBus.Subscribe<PendingRefreshUi>(OnPendingRefreshUi).AddTo(_disposable);
     }

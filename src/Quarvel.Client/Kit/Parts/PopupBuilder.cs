@@ -66,7 +66,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
         var needed = _parts.Sum(part => part.Height) + Math.Max(0, _parts.Count - 1) * Gap + Roof + Foot;
         var tall = height > 0 ? height : needed;
         panel.RectTransform.Sized(width, tall);
-        panel.Face("Panel");
+        panel.Face(Ui.Board(tall));
 
         var growing = _parts.Count(part => part.Grows);
         var (spare, top) = (tall - needed, tall - Roof);

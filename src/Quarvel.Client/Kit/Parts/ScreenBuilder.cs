@@ -40,6 +40,23 @@ public sealed class ScreenBuilder<T> where T : Component, new()
         return this;
     }
 
+    /// A title on cloth at the window's left edge, and for popups a way out at the right one. They lie in the 80 units above the parts.
+    public ScreenBuilder<T> Title(string key, string tone = "Red") => Over((screen, root) =>
+    {
+        var head = root.With(SceneObject.Rect("Head"));
+        (head.RectTransform.AnchorMin, head.RectTransform.AnchorMax, head.RectTransform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        head.RectTransform.SizeDelta = new(0, 80);
+        var notch = head.Add<SafeScreenHeaderAdapter>();
+        (notch.header, notch.headerOriginLocalPosition) = (head.RectTransform, new(0, 80 - _top, 0));
+        var ribbon = head.Ribbon(Width - 140, tone);
+        ribbon.Get<Label>()!.Says(key);
+        ribbon.Owner.Parent!.RectTransform.At(0, 1, -6, -6);
+        if (screen is not BasePopup popup) return;
+        var way = head.CloseSign();
+        way.RectTransform.AnchoredPosition = new(-48, -40);
+        way.Clicked += popup.OnBackPressed;
+    });
+
     /// A text, the same each time. It is as high as it has lines.
     public ScreenBuilder<T> Text(string key, TextStyle? style = null, Color? color = null) => Add((_, column) => Write(column, style, color).Says(key));
 

@@ -19,6 +19,8 @@ public static partial class Ui
             var back = place.Face("Tab_Kraft");
             var front = place.Face("Tab_Cream");
             front.BlocksTouches = false;
+            // It stands before the others, so it looks a little larger.
+            front.RectTransform.Stretch(-Art.Interface.KitPrints.Margin - 3, -Art.Interface.KitPrints.Margin, -Art.Interface.KitPrints.Margin - 3, -Art.Interface.KitPrints.Margin - 6);
             place.Text("Text", wide / 2, Height / 2 - 2, wide - 30, Height - 8, Letters.OnSign with { Size = 25 }, Letters.Ink).Says(tab.Key);
             var toggle = place.Add<Toggle>();
             (toggle.Picture, toggle.Mark, toggle.Group) = (back, front, group);

@@ -25,7 +25,9 @@ public static partial class Ui
 
     /// <summary>Paper on a wooden board. What lies on it is its child.</summary>
     public static SceneObject Panel(this SceneObject parent, string name, float x, float y, float width, float height) =>
-        parent.Piece(name, "Panel", x, y, width, height).Owner.Parent!;
+        parent.Piece(name, Board(height), x, y, width, height).Owner.Parent!;
+
+    internal static string Board(float height) => height < 200 ? $"Panel_{MathF.Round(height)}" : "Panel";
 
     /// <summary>One line of a list.</summary>
     public static SceneObject Row(this SceneObject parent, string name, float x, float y, float width, float height, bool chosen = false) =>
@@ -79,16 +81,24 @@ public static partial class Ui
     /// <summary>A tube that fills from the left, with what it holds written on it.</summary>
     public static CustomProgressBar Bar(this SceneObject parent, string name, float x, float y, float width, float height, string tone = "Lamp")
     {
-        var bar = parent.Part(name, x, y, width, height);
-        var empty = bar.Face($"Bar_Empty_{height}");
-        var fill = bar.Part("Fill", 0, height / 2, width, height);
+        var progress = parent.Tube(name, x, y, width, height, tone);
+        var bar = progress.Owner;
+        foreach (var end in new[] { 3, width - 3 }) bar.Piece("Cap", "Cap", end, height / 2, 12, height + 7).BlocksTouches = false;
+        progress.textProgress = bar.Text("Text", width / 2, height / 2 + 1, width - 30, height + 10, Letters.OverPictures with { Size = height * 0.82f, Wraps = false }, Color.White).Block();
+        return progress;
+    }
+
+    /// The same without brass and numbers, for thin ones.
+    public static CustomProgressBar Tube(this SceneObject parent, string name, float x, float y, float width, float height, string tone = "Lamp")
+    {
+        var tube = parent.Part(name, x, y, width, height);
+        var empty = tube.Face($"Bar_Empty_{height}");
+        var fill = tube.Part("Fill", 0, height / 2, width, height);
         fill.RectTransform.Pivot = new(0, 0.5f);
         var light = fill.Face($"Bar_{tone}_{height}");
         (empty.BlocksTouches, light.BlocksTouches) = (false, false);
-        foreach (var end in new[] { 3, width - 3 }) bar.Piece("Cap", "Cap", end, height / 2, 12, height + 7).BlocksTouches = false;
-        var progress = bar.Add<CustomProgressBar>();
-        (progress.background, progress.fill, progress.fillImage, progress.maxFillValue) = (bar.RectTransform, fill.RectTransform, light, width);
-        progress.textProgress = bar.Text("Text", width / 2, height / 2 + 1, width - 30, height + 10, Letters.OverPictures with { Size = height * 0.82f, Wraps = false }, Color.White).Block();
+        var progress = tube.Add<CustomProgressBar>();
+        (progress.background, progress.fill, progress.fillImage, progress.maxFillValue) = (tube.RectTransform, fill.RectTransform, light, width);
         return progress;
     }
 
@@ -99,6 +109,11 @@ public static partial class Ui
         ribbon.RectTransform.At(0, 1, -14, 24);
         return ribbon.Add<Ribbon>().Make(most, tone);
     }
+
+    public static PageDots PageDots(this SceneObject parent, string name, float x, float y, float width = 300) => parent.Part(name, x, y, width, 28).Add<PageDots>();
+
+    /// A pack on the point where it stands. Size: of most packs; giant ones are larger.
+    public static PackFigure Pack(this SceneObject parent, string name, float x, float y, float size) => parent.Part(name, x, y, 0, 0).Add<PackFigure>().Make(size);
 
     /// <summary>Flames that chase each other while the player waits.</summary>
     public static SceneObject Spinner(this SceneObject parent, float size = 120)

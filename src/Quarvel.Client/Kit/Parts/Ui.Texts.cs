@@ -25,6 +25,9 @@ public static partial class Ui
         return block;
     }
 
+    /// Ticks by itself after Begin.
+    public static Countdown Countdown(this Label label) => label.Owner.GetOrAdd<Countdown>();
+
     public static SetImageBlock Block(this Image image)
     {
         var block = image.Owner.GetOrAdd<SetImageBlock>();

@@ -31,7 +31,7 @@ internal static class CardParts
         ];
         for (var i = 0; i < states.Length; i++)
         {
-            var (x, y) = (120 + i % 3 * 240, 1280 - 160 - i / 3 * 300);
+            var (x, y) = (120 + i % 3 * 240, 1220 - 160 - i / 3 * 296);
             page.Text("Title", x, y + 124, 220, 32, Letters.OnSign with { Size = 23 }).Text = states[i].Name;
             states[i].Show(page, x, y);
         }

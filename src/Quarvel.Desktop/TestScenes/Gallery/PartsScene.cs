@@ -8,7 +8,7 @@ namespace Quarvel.Desktop.TestScenes.Gallery;
 [TestScene("parts")]
 internal sealed class PartsScene : Component
 {
-    private static readonly (string Name, Action<SceneObject> Build)[] Pages = [("Cards", CardParts.Build)];
+    private static readonly (string Name, Action<SceneObject> Build)[] Pages = [("Cards", CardParts.Build), ("Street", StreetParts.Build), ("People", PeopleParts.Build)];
 
     protected override void OnCreated()
     {
@@ -28,7 +28,7 @@ internal sealed class PartsScene : Component
         {
             tabs[i].Owner.Find("Text")!.Get<Label>()!.Text = Pages[i].Name;
             var page = screen.With(SceneObject.Rect(Pages[i].Name + "Page"));
-            page.RectTransform.Stretch();
+            page.RectTransform.Stretch(0, 60, 0, 0);
             Pages[i].Build(page);
             page.SetActive(false);
             tabs[i].Changed += page.SetActive;

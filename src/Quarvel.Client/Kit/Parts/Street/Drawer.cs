@@ -9,9 +9,20 @@ public sealed class Drawer : Component
 
     private Toggle _toggle = null!;
     private RectTransform _front = null!, _icon = null!, _plate = null!;
-    private SceneObject _inside = null!;
+    private SceneObject _inside = null!, _padlock = null!;
     private float _pull;
     private int _place, _count;
+
+    /// What cannot be opened yet has a padlock.
+    public bool IsLocked
+    {
+        get => !_toggle.IsOpen;
+        set
+        {
+            _toggle.Interactable = !value;
+            _padlock.SetActive(value);
+        }
+    }
 
     /// <summary>How far it is pulled out, from 0 to 1; its neighbours make room.</summary>
     private float Pull
@@ -43,6 +54,8 @@ public sealed class Drawer : Component
         var label = text.Add<Label>();
         (label.Style, label.Color) = (Letters.OnSign with { Size = 24 }, Letters.Ink);
         label.Says(key);
+        _padlock = _icon.Owner.Icon("Padlock", 58, 14, 42).Owner;
+        _padlock.SetActive(false);
         Owner.Add<TabButtonSound>();
         _toggle.Changed += isOn =>
         {

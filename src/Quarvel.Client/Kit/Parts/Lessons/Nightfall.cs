@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Quarvel.Client.Kit;
+
+/// Night falls on everything but the thing that matters. Only that can be touched.
+public sealed class Nightfall : Component
+{
+    /// Around the hole its light and the edge of the night are one picture.
+    private const float Rim = 80, Closing = 0.35f, Ending = 0.2f;
+
+    private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
+
+    private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
+    private RectTransform _rim = null!;
+    private Box _hole;
+
+    internal Nightfall Make()
+    {
+        RectTransform.Stretch();
+        for (var i = 0; i < 4; i++)
+        {
+            _night[i] = Sheet("Night", Dark, false);
+            _guards[i] = Sheet("Guard", Color.Clear, true);
+        }
+        var rim = Sheet("Rim", Color.White, false).Owner.Get<Image>()!;
+        rim.Sprite = Resources.Load<Sprite>("GUI/Kit/Night");
+        rim.Placeholder = Dark;
+        _rim = rim.RectTransform;
+        Owner.SetActive(false);
+        return this;
+    }
+
+    /// The hole closes in from the whole screen until it hugs the thing.
+    public void Show(RectTransform thing, float around = 8)
+    {
+        Owner.SetActive(true);
+        var box = Around(thing, around);
+        var whole = RectTransform.Box;
+        Tweens.Kill(this);
+        Tweens.Value(0, 1, Closing, part => Open(Between(whole, box, part))).For(this).Eased(Ease.OutCubic).InRealTime();
+        Open(whole);
+    }
+
+    /// The same at once, for things that move.
+    public void Follow(RectTransform thing, float around = 8)
+    {
+        Tweens.Kill(this);
+        Owner.SetActive(true);
+        Open(Around(thing, around));
+    }
+
+    /// The hole closes on its middle, then it is day again.
+    public void Hide()
+    {
+        var from = _hole;
+        Tweens.Kill(this);
+        Tweens.Value(0, 1, Ending, part => Open(Between(from, new(from.Min + from.Size / 2, default), part))).For(this).InRealTime().OnComplete(() => Owner.SetActive(false));
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    private Box Around(RectTransform thing, float around)
+    {
+        var world = thing.WorldBox();
+        var (from, to) = (RectTransform.ToLocal(new(world.Min, 0)), RectTransform.ToLocal(new(world.Max, 0)));
+        return new(new(from.X - around, from.Y - around), new(to.X - from.X + 2 * around, to.Y - from.Y + 2 * around));
+    }
+
+    private void Open(Box hole)
+    {
+        _hole = hole;
+        Frame(_guards, hole);
+        // Whole units: two sheets that share a pixel would show a seam.
+        var min = new Vector2(MathF.Round(hole.Min.X - Rim), MathF.Round(hole.Min.Y - Rim));
+        Box outer = new(min, new(MathF.Round(hole.Size.X + 2 * Rim), MathF.Round(hole.Size.Y + 2 * Rim)));
+        Frame(_night, outer);
+        Put(_rim, outer.Min, outer.Max);
+    }
+
+    /// Four sheets leave the hole free.
+    private static void Frame(RectTransform[] sheets, Box hole)
+    {
+        const float Far = 1400;
+        Put(sheets[0], new(-Far, hole.Max.Y), new(Far, Math.Max(Far, hole.Max.Y)));
+        Put(sheets[1], new(-Far, Math.Min(-Far, hole.Min.Y)), new(Far, hole.Min.Y));
+        Put(sheets[2], new(Math.Min(-Far, hole.Min.X), hole.Min.Y), new(hole.Min.X, hole.Max.Y));
+        Put(sheets[3], new(hole.Max.X, hole.Min.Y), new(Math.Max(Far, hole.Max.X), hole.Max.Y));
+    }
+
+    private static void Put(RectTransform sheet, Vector2 min, Vector2 max) => (sheet.AnchoredPosition, sheet.SizeDelta) = ((min + max) / 2, max - min);
+
+    private static Box Between(Box a, Box b, float part) => new(Vector2.Lerp(a.Min, b.Min, part), Vector2.Lerp(a.Size, b.Size, part));
+
+    private RectTransform Sheet(string name, Color color, bool blocks)
+    {
+        var sheet = Owner.With(SceneObject.Rect(name));
+        var image = sheet.Add<Image>();
+        (image.Color, image.BlocksTouches) = (color, blocks);
+        return sheet.RectTransform;
+    }
+}

@@ -1,0 +1,45 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Kit;
+
+/// A pack that stands, hops because something in it wants out, or opens.
+public sealed class PackFigure : Component
+{
+    private FigureImage _image = null!;
+    private CardPackType? _type;
+    private string _clip = "Idle";
+
+    internal PackFigure Make(float size)
+    {
+        // Most packs are 42 units large, and painted around their middle.
+        _image = Owner.Part("Pack", 0, size / 2, 0, 0).Add<FigureImage>();
+        _image.BlocksTouches = false;
+        _image.Transform.LocalScale = new(size / 42);
+        return this;
+    }
+
+    public void Show(CardPackType type)
+    {
+        if (_type == type) return;
+        _type = type;
+        _image.Player.Sheet = null;
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(type)).OnDone(sheet =>
+        {
+            if (_type != type) return;
+            _image.Player.Sheet = sheet;
+            Play(_clip);
+        });
+    }
+
+    public void Stand() => Play("Idle");
+    public void Hop() => Play("Openable");
+
+    /// It stays open.
+    public void Open() => Play("Open");
+
+    private void Play(string clip)
+    {
+        _clip = clip;
+        if (_image.Player.Sheet is not null) _image.Player.Play(clip);
+    }
+}
