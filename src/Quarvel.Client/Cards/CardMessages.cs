@@ -30,3 +30,20 @@ public readonly record struct ItemCardTroopPurchasedEvent(int cardId, int cardQu
 public readonly record struct RequestUpgradeCardData(int cardId);
 
 public readonly record struct ServerResponseUpgradeCardData(InventoryCard cardData);
+
+/// The player wants to see all heroes.
+public readonly struct SelectHeroInHeroRegion;
+
+/// Heroes, 0, or all other cards, 1, hang on the wall.
+public readonly record struct OnChangeCardCollectionTab(int tabID);
+
+public readonly record struct ChangeCategoryEvent(CardCollectionCategory category);
+
+/// A card that is to come into a deck; in swap mode the deck's cards only change places.
+public readonly record struct ChangeCardPopupData(int DeckId, int CardId, bool isSwapMode = false);
+
+/// The house of the player shows its level anew.
+public readonly struct PlayerCastleLevelUpdate;
+
+/// The player has seen that his house moved up.
+public readonly struct OnUserLevelChanged;

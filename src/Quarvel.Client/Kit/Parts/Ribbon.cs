@@ -31,6 +31,12 @@ public sealed class Ribbon : Layout
         if (wide != _wide) Cut(wide);
     }
 
+    public void Dye(string tone)
+    {
+        _tone = tone;
+        Cut(_wide);
+    }
+
     /// <summary>Its seam would stretch with it: each length is a picture of its own.</summary>
     private void Cut(float wide)
     {

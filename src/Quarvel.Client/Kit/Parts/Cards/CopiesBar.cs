@@ -12,6 +12,8 @@ public sealed class CopiesBar : Component
     public SetTextBlock Text { get; private set; } = null!;
     public bool IsReady { get; private set; }
 
+    public bool HasArrow { set => _arrow.Owner.Parent!.SetActive(value); }
+
     internal CopiesBar Make(float width, float height)
     {
         var (part, y, left) = (height / 28, height / 2, height * 0.5f);
@@ -42,6 +44,12 @@ public sealed class CopiesBar : Component
         Fill.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(IsReady ? ResourceType.DuplBarUpgradeable : ResourceType.DuplBarNormal);
         _arrow.Sprite = Resources.Load<Sprite>("GUI/Kit/Arrow" + (IsReady ? "Ready" : ""));
         Text.Set($"{copies}/{needed}");
+    }
+
+    /// The arrow calls for attention, if there are enough copies.
+    public void Hop()
+    {
+        if (IsReady && _bar.ActiveSelf) _arrow.Transform.PunchPosition(new(0, 4, 0), 0.3f, 1);
     }
 
     /// There is nothing left to collect: three stars lie over the bar.

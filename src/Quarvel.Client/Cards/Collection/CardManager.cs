@@ -27,6 +27,7 @@ public sealed partial class CardManager : IManager
         MessageBus.Subscribe<ItemCardTroopPurchasedEvent>(OnCardTroopPurchase).AddTo(_disposable);
         MessageBus.Subscribe<CardInfoPopupData>(OnShowCardInfo).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnCardTabOpened).AddTo(_disposable);
+        MessageBus.Subscribe<ServerResponseUpgradeCardData>(OnCardUpgraded).AddTo(_disposable);
     }
 
     public void PosInit()
@@ -142,6 +143,18 @@ public sealed partial class CardManager : IManager
         _workListCardData = [.. dataPack.listCardData.DistinctBy(card => card.CardId).Select(card =>
             new CardDatabaseItem(card.CardId, card.Level, card.CurrentDupCard, true) { isNewCard = _cardManagerNotifiData.newCardList.Contains(card.CardId) })];
         SaveData();
+        DispatchRefreshDeck();
+    }
+
+    /// Also when nobody looks at the card any more.
+    private void OnCardUpgraded(ServerResponseUpgradeCardData response)
+    {
+        var (card, oldLevel) = (response.cardData, GetCardLevel(response.cardData.CardId));
+        SetCardData(new(card.CardId, card.Level, card.Numb, true));
+        DispatchRefreshDeck();
+        Report.Send(GameAnalyticsEvent.core_upgrade_card,
+            Report.Text(card_id, card.CardId), Report.Whole(card_old_level, oldLevel), Report.Whole(card_new_level, card.Level),
+            Report.PlayerLevel, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
     }
 
     /// <summary>The server knows of the purchase, so it needs no word of a new card.</summary>

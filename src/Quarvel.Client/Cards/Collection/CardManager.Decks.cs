@@ -138,5 +138,6 @@ public sealed partial class CardManager
         LogMessage.Log(dataPack.listCardData.Count > 0 ? $"Get worklist card deck data {dataPack.listCardData.Count}" : "Worklist card data null or count = 0");
         _workListCardDeckData = dataPack.listCardData;
         SaveData();
+        DispatchRefreshDeck();
     }
 }

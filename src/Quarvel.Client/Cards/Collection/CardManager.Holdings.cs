@@ -1,0 +1,26 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Cards;
+
+public sealed partial class CardManager
+{
+    /// What a tile tells of a card: what the player has of it, or where it can be found.
+    public CardHolding GetHolding(int cardId)
+    {
+        if (GetCardConfigData(cardId) is not { } row) return new(cardId);
+        if (GetCardData(cardId, false) is { } card) return new(cardId, card.Level, card.CurrentDupCard, GetCopiesNeeded(card.Level, row.RARITY)) { IsNew = card.isNewCard };
+        var arena = GetUnlockArena(row);
+        return new(cardId) { OpensAt = CacheTool.myData.arenaData?.currentArena < arena ? ArenaName(arena) : null };
+    }
+
+    /// Towards the next level; there is always something to collect.
+    public static int GetCopiesNeeded(int level, Rarity rarity) =>
+        GameSingleton.Instance.GameConfigManager.GetNextLvRequirementAndReward(level, rarity)?.duplicationRequire ?? 1;
+
+    /// Whoever began with Kessa meets Brona later.
+    public static int GetUnlockArena(CardConfigData row) => row.Id == 0 && CacheTool.pickHeroLocalData.GetPickedHeroID() == 1 ? 2 : row.Unlockatarena;
+
+    private static string ArenaName(int arena) => Ui.Local(GameSingleton.Instance.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arena) ?? "");
+}

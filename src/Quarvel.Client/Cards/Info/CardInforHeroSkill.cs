@@ -1,0 +1,52 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Cards;
+
+/// A leather roll with the things that a hero can do besides fighting.
+public sealed class CardInforHeroSkill : Component
+{
+    private static readonly int[] Indices = [5, 6, 7];
+
+    private readonly List<(SceneObject Owner, Image Picture, Label Name)> listItems = [];
+
+    private int _hero;
+
+    public void Init(int heroID)
+    {
+        _hero = heroID;
+        for (var i = 0; i < listItems.Count; i++)
+        {
+            var (place, picture, name) = listItems[i];
+            var skill = heroID + Indices[i] * 100;
+            place.SetActive(Has(skill));
+            if (!Has(skill)) continue;
+            picture.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(skill);
+            picture.Alpha = picture.Sprite is null ? 0 : 1;
+            name.Text = Ui.Local($"SKILL_NAME_{skill}");
+        }
+    }
+
+    private static bool Has(int skill) => GameSingleton.Instance.GameConfigManager.GetSkillSpellValues(skill) is not null;
+
+    internal static CardInforHeroSkill Build(SceneObject parent, float width, float height)
+    {
+        var roll = parent.Part("Skills", 0, 0, width, height);
+        roll.Face("Roll").BlocksTouches = false;
+        var skills = roll.Add<CardInforHeroSkill>();
+        for (var i = 0; i < Indices.Length; i++) skills.Add(i, width / Indices.Length, height);
+        return skills;
+    }
+
+    private void Add(int i, float wide, float height)
+    {
+        var place = Owner.Part($"Skill{i + 1}", (i + 0.5f) * wide, height / 2, wide, height);
+        place.TouchArea();
+        place.Add<Button>().Clicked += () => PopupManager.Instance.ShowSkillInfoPopup(Indices[i], _hero, place.Transform.Position);
+        place.Add<GameButtonFXPunch>();
+        place.Add<GameButtonSound>();
+        place.Piece("Frame", "Portrait", wide / 2, height - 70, 110, 110).BlocksTouches = false;
+        var picture = place.Picture("Picture", "", wide / 2, height - 70, new(96, 96));
+        listItems.Add((place, picture, place.Text("Name", wide / 2, 32, wide - 16, 40, Letters.OnSign with { Size = 24, Wraps = true, LineSpacing = 0.85f })));
+    }
+}

@@ -1,0 +1,52 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Cards;
+
+/// Above the wall: whether heroes or cards hang there, and in which order.
+public sealed class TabCardManagerTabNavigationCellView : TabCardMangerBaseCellView
+{
+    private const float Height = 115;
+
+    private Toggle[] _tabs = null!;
+    private SetTextBlock _order = null!;
+
+    private CardCollectionCategory _category;
+
+    public override void Refresh() => _order.Set(Ui.Local("TITLE_" + _category));
+
+    /// After the last order comes the first one again.
+    public void IncreaseCategory()
+    {
+        _category = (CardCollectionCategory)(((int)_category + 1) % Enum.GetValues<CardCollectionCategory>().Length);
+        Refresh();
+        MessageBus.Publish(new ChangeCategoryEvent(_category));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        MessageBus.Subscribe<SelectHeroInHeroRegion>(_ => _tabs[0].IsOn = true).AddTo(_disposable);
+    }
+
+    internal static SceneObject Build()
+    {
+        var cell = Make<TabCardManagerTabNavigationCellView>(Height, out var row);
+        var rod = row.Picture("Rod", "GUI/Kit/Rail", 360, Height - 74, new(800, 35));
+        rod.BlocksTouches = false;
+        cell._tabs = row.Tabs("Pages", 242, Height - 41, 456, ("Heroes", "TITLE_HEROES"), ("Troops", "TITLE_TROOPS"));
+        cell._tabs[1].IsOn = true;
+        for (var i = 0; i < cell._tabs.Length; i++)
+        {
+            var page = i;
+            cell._tabs[i].Changed += isOn =>
+            {
+                if (isOn) MessageBus.Publish(new OnChangeCardCollectionTab(page));
+            };
+        }
+        var sort = row.Sign("SortButton", Meaning.Neutral, 603, Height - 37, 206, Ui.SmallSign);
+        sort.Clicked += cell.IncreaseCategory;
+        cell._order = sort.Caption();
+        return cell.Owner;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Cards;
+
+/// The tray: the cards of the current deck in their beds, the tags of the other decks, and the hero, who stands on the rim.
+public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellView
+{
+    private const float Height = 600, DropSeconds = 0.16f, DropPause = 0.03f, LidSeconds = 0.14f;
+
+    private readonly List<BaseCardUi> _troopCardUi = [];
+    private StageFigure _hero = null!;
+    private Label averageCost = null!;
+    private int _shownDeck = -1;
+
+    public List<BaseCardUi> GetTroopCardUis() => _troopCardUi;
+
+    public override void Refresh()
+    {
+        if (Cards.GetCardDeckData(Cards.GetCurrentDeckId(), false) is not { } deck) return;
+        for (var i = 0; i < _troopCardUi.Count; i++)
+        {
+            _troopCardUi[i].Owner.SetActive(i < deck.CardList.Count);
+            if (i < deck.CardList.Count) _troopCardUi[i].Show(deck.CardList[i]);
+        }
+        _hero.Show(deck.HeroId);
+        CacheTool.deckOnHandSlot = _troopCardUi.Count;
+        averageCost.Text = $"{Ui.Local("TITLE_AVERAGE_COST")} {Cards.GetAverageMana(deck.Id):N1}";
+        if (_shownDeck >= 0 && _shownDeck != deck.Id)
+            foreach (var card in _troopCardUi) card.Transform.PunchScale(new(0, 0.15f, 0), 0.2f, 2, 1).Eased(Ease.InOutCubic);
+        _shownDeck = deck.Id;
+    }
+
+    /// The cards drop into their beds, one after the other.
+    public override void Enter()
+    {
+        for (var i = 0; i < _troopCardUi.Count; i++)
+        {
+            var card = _troopCardUi[i].Transform;
+            card.LocalScale = new(1.3f);
+            card.ScaleTo(Vector3.One, DropSeconds).Eased(Ease.InQuad).Delayed(LidSeconds + i * DropPause);
+        }
+        _hero.Hop();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var card in _troopCardUi)
+        {
+            Tweens.Kill(card.Transform);
+            card.Transform.LocalScale = Vector3.One;
+        }
+    }
+
+    internal static SceneObject Build()
+    {
+        var cell = Make<TabCardManagerUserDeckInfoCellView>(Height, out var row);
+        row.Picture("Tray", "GUI/Kit/CaseTray", 360, 300, new(716, 600));
+        for (var i = 0; i < CardManager.TroopPerDeck; i++)
+        {
+            var (x, y) = (120 + i % 3 * 192, Height - 162 - i / 3 * 278);
+            row.CardBed($"Bed{i}", x, y);
+            var tile = row.CardTile($"Card{i}", x, y + 21, 1.05f);
+            tile.Press();
+            cell._troopCardUi.Add(BaseCardUi.On<BaseCardUi>(tile));
+        }
+        DeckSelectionIndicator.Build(row);
+        row.Icon("Mana", 662, Height - 386, 100);
+        cell.averageCost = row.Text("AverageCost", 662, Height - 476, 100, 82, Letters.OnPaper with { Size = 22, SmallestSize = 12 }, Color.Hex("#3B1F17"));
+        cell._hero = StageFigure.Build(row, 186, Height - 8, 2.6f);
+        return cell.Owner;
+    }
+}

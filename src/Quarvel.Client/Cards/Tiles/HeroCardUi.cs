@@ -1,0 +1,27 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Cards;
+
+/// The hero of a deck, without a card around her.
+public sealed class HeroCardUi : BaseCardUi
+{
+    private const int FirstSkill = 500;
+
+    public Label cost = null!, title = null!;
+    public LevelPlate level = null!;
+    public CopiesBar copies = null!;
+    public Image skill = null!;
+
+    public override void RefreshUi()
+    {
+        if (Cards.GetCardConfigData(CardId) is not { } row) return;
+        var hero = Cards.GetHolding(CardId);
+        (cost.Text, title.Text) = ($"{row.Manacost}", row.Name);
+        level.Show(Math.Max(1, hero.Level), true);
+        if (level.IsHighest) copies.ShowHighest();
+        else copies.Show(hero.Copies, Math.Max(1, hero.Needed));
+        skill.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(CardId + FirstSkill);
+        skill.Alpha = skill.Sprite is null ? 0 : 1;
+    }
+}

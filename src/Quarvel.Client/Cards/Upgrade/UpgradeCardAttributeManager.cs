@@ -1,0 +1,53 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Cards;
+
+/// A number that has grown: its drawer opens, and it counts up.
+public sealed class UpgradeCardAttributeManager : Component
+{
+    private const string Bright = "#2FBF4A", Dark = "#1F8049";
+
+    private Image icon = null!;
+    private Label title = null!, value = null!;
+    private int oldValue, increasedAmount;
+
+    internal static UpgradeCardAttributeManager Build(SceneObject chest, float x, float y, float width, float height)
+    {
+        var drawer = chest.Part("Number", x, y, width, height);
+        drawer.Face("NumberOpen").BlocksTouches = false;
+        var attribute = drawer.Add<UpgradeCardAttributeManager>();
+        attribute.icon = drawer.Icon("Heart", 40, height / 2 - 6, 52);
+        attribute.title = drawer.Text("Title", 72 + (width - 86) / 2, height - 32, width - 86, 26, Letters.OnSign with { Size = 20, Align = TextAlign.Left }, Letters.Faint);
+        attribute.value = drawer.Text("Value", 72 + (width - 86) / 2, height / 2 - 20, width - 86, 38, Letters.OnSign with { Size = 31, Align = TextAlign.Left }, Letters.Ink);
+        return attribute;
+    }
+
+    public void Init(Sprite? icon, string title, int oldValue, int increasedAmount)
+    {
+        (this.icon.Sprite, this.title.Text, this.oldValue, this.increasedAmount) = (icon, title, oldValue, increasedAmount);
+        value.Text = $"{oldValue}";
+    }
+
+    public IEnumerator PlayUpgradeEffect()
+    {
+        Owner.SetActive(true);
+        Transform.LocalScale = Vector3.One;
+        Transform.PunchScale(new(0, 0.1f, 0), 0.3f, 1).For(this);
+        yield return Wait.Seconds(0.1f);
+        Tweens.Value(0, increasedAmount, 0.5f, gain => Write(gain, Bright)).For(this);
+        yield return Wait.Seconds(0.8f);
+        Write(increasedAmount, Dark);
+    }
+
+    public void StopUpgradeEffect()
+    {
+        Tweens.Kill(this);
+        Owner.SetActive(true);
+        Transform.LocalScale = Vector3.One;
+        Write(increasedAmount, Dark);
+    }
+
+    private void Write(int gain, string green) => value.Text = $"{oldValue + gain}   <color={green}>+{gain}";
+}

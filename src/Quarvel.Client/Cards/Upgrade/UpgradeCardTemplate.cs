@@ -1,0 +1,64 @@
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Cards;
+
+[Template("Prefabs/Popups/UpgradeCardPopup")]
+internal static class UpgradeCardTemplate
+{
+    private const float Middle = 446, High = 1280, DrawerWidth = 332, DrawerHeight = 92;
+    private const int Marks = 4, Drawers = 6;
+
+    private static readonly Color Pencil = Color.Hex("#4A2F2C").Faded(0.75f), Fresh = Color.Hex("#0E9E95");
+
+    private static SceneObject Build()
+    {
+        var screen = Ui.FullScreen<UpgradeCardPopup>(out var popup);
+        screen.Backdrop("GUI/Kit/Wallpaper_Night");
+        screen.TouchArea();
+        screen.Add<Button>().Clicked += popup.OnClickPopupBackground;
+        var floor = screen.With(SceneObject.Rect("Floor"));
+        floor.RectTransform.Sized(960, 520).AnchoredPosition = new(0, -548);
+        var planks = floor.Add<Image>();
+        (planks.Sprite, planks.BlocksTouches) = (Resources.Load<Sprite>("GUI/Kit/Bench"), false);
+
+        var place = screen.With(SceneObject.Rect("Place"));
+        place.RectTransform.Sized(720, High);
+        place.Picture("Light", "GUI/Kit/Glow", Middle, 680, new(840, 1000)).Color = Color.Hex("#FFD98A").Faded(0.5f);
+        place.Picture("Post", "GUI/Kit/DoorPost", 114, High - 450, new(180, 960));
+        for (var i = 0; i < Marks; i++) popup.marks.Add(Mark(place, i == Marks - 1));
+
+        var flash = place.Picture("Flash", "GUI/Kit/Flash", Middle, 640, new(960, 1300));
+        (popup.flash, flash.BlocksTouches) = (flash.Owner, false);
+        popup.flash.Add<CanvasGroup>();
+        var tile = place.CardTile("Card", Middle, 0, UpgradeCardPopup.After);
+        // It stands on the floor and grows upwards.
+        tile.RectTransform.Pivot = new(0.5f, -0.1f);
+        tile.RectTransform.AnchoredPosition = new(Middle, UpgradeCardPopup.Floor);
+        popup.card = BaseCardUi.On<BaseCardUi>(tile);
+        var face = tile.Owner.Find("Face")!;
+        popup.figure = StageFigure.Build(face, 70, 14, 1.75f);
+        popup.figure.Owner.SiblingIndex = face.Find("Frame")!.SiblingIndex + 1;
+        for (var i = 0; i < 2; i++) popup.copies.Add(place.Picture("Copy", "GUI/Icons/Cards", Middle, 600, new(130, 130)).Owner);
+
+        popup.book = place.Piece("Book", "Book", 338, 900, 284, 46).Owner.Parent!;
+        popup.pencil = place.Icon("Pencil", 196, 700, 130).Owner;
+        popup.chest = place.Part("Chest", 360, 162, 700, 3 * (DrawerHeight + 6) + 18);
+        popup.chest.Face("Chest").BlocksTouches = false;
+        for (var i = 0; i < Drawers; i++)
+            popup.attributes.Add(UpgradeCardAttributeManager.Build(popup.chest, 182 + i % 2 * 336, 254 - i / 2 * (DrawerHeight + 6), DrawerWidth, DrawerHeight));
+
+        place.Ribbon(660, "Gold").uiTextMesh!.Says("TITLE_GROWN");
+        popup.levelUpText = place.Find("Ribbon")!;
+        popup.levelUpText.RectTransform.AnchoredPosition = new(-8, -80);
+        return screen;
+    }
+
+    private static (SceneObject, Label) Mark(SceneObject place, bool isNew)
+    {
+        var line = place.Part("Mark", 86, 0, 116, isNew ? 7 : 5);
+        line.RectTransform.Pivot = new(0, 0.5f);
+        var stroke = line.Add<Image>();
+        (stroke.Color, stroke.BlocksTouches) = (isNew ? Fresh : Pencil, false);
+        return (line, line.Text("Level", -28, 3, 54, 50, Letters.OnSign with { Size = isNew ? 44 : 34 }, isNew ? Fresh : Pencil));
+    }
+}
