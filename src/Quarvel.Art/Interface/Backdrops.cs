@@ -17,6 +17,7 @@ public static class Backdrops
     public static readonly IReadOnlyDictionary<string, Action<SKCanvas>> All = new Dictionary<string, Action<SKCanvas>>
     {
         ["Loading"] = Loading, ["Battle"] = Lobby, ["Victory"] = Victory, ["Defeat"] = Defeat,
+        ["Evening"] = canvas => Land(canvas, Valley.Evening, 420),
         ["Cards"] = canvas => canvas.Pegboard(Whole), ["Social"] = canvas => canvas.Wallpaper(Whole, Tone.Sky),
         ["Shop"] = canvas =>
         {

@@ -31,7 +31,7 @@ public static class Prints
 
     private static readonly Dictionary<string, Folder> Folders = new()
     {
-        ["GUI/Troop-Square-Avatar"] = Cards(112, 112), ["GUI/Faces"] = new(124, 128, (canvas, name) => canvas.Face(Number(name, "card_")), name => Roster.Names.ContainsKey(Number(name, "card_"))),
+        ["GUI/Troop-Square-Avatar"] = new(112, 112, Portrait, name => Roster.Names.ContainsKey(Number(name, "card_")) || SkillPictures.All.ContainsKey(Number(name, "card_"))), ["GUI/Faces"] = new(124, 128, (canvas, name) => canvas.Face(Number(name, "card_")), name => Roster.Names.ContainsKey(Number(name, "card_"))),
         ["GUI/Leaders"] = new(240, 330, (canvas, name) => canvas.Leader(int.Parse(name.Split('_')[0]), int.Parse(name.Split('_')[1])), name => name.Split('_') is [var card, var hats] && int.TryParse(card, out var id) && Roster.Names.ContainsKey(id) && int.TryParse(hats, out _)),
         ["GUI/TutorialRoadBar"] = Heads(),
         ["GUI/Resource-Square-Avatar"] = Things(96), ["GUI/Resource-Rectangle-Avatar"] = Things(96), ["GUI/AttackTypeIcon"] = Things(48), ["GUI"] = Things(96),
@@ -134,12 +134,18 @@ public static class Prints
         else canvas.Icon(Icons.Heap(name.StartsWith("Gold") ? Icons.Coin() : Icons.Gem(), Amount(name) * (name.StartsWith("Gold") ? 2 : 1)), 75, 75, 140);
     }
 
-    private static Folder Cards(float width, float height) => new(width, height, (canvas, name) =>
+    private static void Portrait(SKCanvas canvas, string name)
     {
-        using var window = Outline.Round(Brush.At(0, 0, width, height), 10);
+        var card = Number(name, "card_");
+        if (SkillPictures.All.ContainsKey(card))
+        {
+            SkillPictures.Paint(canvas, card);
+            return;
+        }
+        using var window = Outline.Round(Brush.At(0, 0, 112, 112), 10);
         CardFrames.Wallpaper(canvas, window, Rarity.Common);
-        Card.Portrait(canvas, window, Roster.Names[Number(name, "card_")]);
-    }, name => Roster.Names.ContainsKey(Number(name, "card_")));
+        Card.Portrait(canvas, window, Roster.Names[card]);
+    }
 
     private static Folder Heads() => new(80, 80, (canvas, name) =>
     {

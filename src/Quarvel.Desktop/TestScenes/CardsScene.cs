@@ -34,21 +34,29 @@ internal sealed class CardsScene : Component
         view.Add<CameraUi>();
         var root = SceneObject.Rect("Canvas");
         root.Add<Canvas>().Camera = camera;
-        root.Backdrop("GUI/Kit/Pegboard");
-        root.Enter();
-        var page = Pool.Spawn(PopupManager.Templates.tabCardManagerV2, root)!.Get<BaseTab>()!;
-        page.Init();
-        page.Show();
+        var wall = root.Backdrop("GUI/Kit/Pegboard");
         root.Rail();
         var purse = root.With(SceneObject.Rect("Header"));
         purse.RectTransform.At(0.5f, 1).Sized(720, 130);
-        purse.Counter<GoldValueUi>("Purse", ResourceType.Gold, 334, 66, 190);
-        purse.Counter<GemValueUi>("Jewels", ResourceType.Gem, 534, 66, 170);
-        root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_TROOPS"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_MAILBOX"))[1].IsOn = true;
+        var gold = purse.Counter<GoldValueUi>("Purse", ResourceType.Gold, 334, 66, 190);
+        var gems = purse.Counter<GemValueUi>("Jewels", ResourceType.Gem, 534, 66, 170);
+        var drawers = root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_TROOPS"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_MAILBOX"));
+        drawers[1].IsOn = true;
+        drawers[2].Changed += isOn =>
+        {
+            if (isOn) PopupManager.Spawn<PickHeroPopup>("Prefabs/Popups/PickHero/PickHeroPopup")?.Init(BasePopupType.Overlay);
+        };
+        root.Enter();
+        gold.RefreshUi();
+        gems.RefreshUi();
+        var page = Pool.Spawn(PopupManager.Templates.tabCardManagerV2, root)!.Get<BaseTab>()!;
+        page.Owner.SiblingIndex = wall.Owner.SiblingIndex + 1;
+        page.Init();
+        page.Show();
     }
 
     /// A few are missing, of every kind.
-    private static bool IsOwned(int card) => card is 0 or 1 || (Cards.GetCardConfigData(card)!.Unlockatarena < 4 && card % 5 != 3 && card > 100) || card is 1003 or 1023;
+    private static bool IsOwned(int card) => card is 0 or 1 || (Cards.GetCardConfigData(card)!.Unlockatarena < 4 && card % 5 != 3 && card > 100) || card is 1003 or 1023 or 1041 or 1025 or 1030;
 
     private static CardDatabaseItem Own(int card)
     {

@@ -15,6 +15,7 @@ public sealed class ChangeCardPopup : BasePopup
     public DropableSlot baseSlot = null!;
     public SetTextBlock helperText = null!;
     public SceneObject mat = null!, resumeButtonObj = null!;
+    public CardTile shape = null!;
     public CanvasGroup group = null!;
 
     private int _currentDeckId;
@@ -39,6 +40,7 @@ public sealed class ChangeCardPopup : BasePopup
         ShowCards();
         helperText.Set(Ui.Local(isSwapMode ? "TITLE_SWAP_CARD" : "TITLE_CHANGE_CARD"));
         mat.SetActive(!isSwapMode);
+        shape.ShowShape(data.CardId);
         baseSlot.card.Owner.SetActive(!isSwapMode);
         resumeButtonObj.SetActive(isSwapMode);
         OpenPopup(true, 200, false, true);

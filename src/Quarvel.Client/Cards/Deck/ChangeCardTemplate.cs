@@ -23,6 +23,8 @@ internal static class ChangeCardTemplate
         place.RectTransform.Sized(720, High);
         popup.mat = place.Part("Mat", 202, High - 1079, 276, 350);
         popup.mat.Face("Mat").BlocksTouches = false;
+        // Where the new card lay its shadow waits for whoever comes back.
+        popup.shape = popup.mat.CardTile("Shape", 138, 175, 1.35f);
         var tray = place.Part("Tray", 360, High - 497, 708, 650);
         tray.Picture("Wood", "GUI/Kit/EditTray", 354, 325, new(708, 650));
         popup.helperText = tray.Ribbon(600, "Blue");

@@ -17,6 +17,9 @@ public sealed class DragableCard : BaseCardUi, IDrag
 
     private ChangeCardPopup Popup => GetInParents<ChangeCardPopup>()!;
 
+    /// Here nobody counts copies.
+    public override void RefreshUi() => tile?.Show(CardId, Cards.GetCardLevel(CardId));
+
     /// Only cards of the deck can be chosen by a tap.
     public void SelectCard()
     {

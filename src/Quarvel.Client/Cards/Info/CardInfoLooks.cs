@@ -111,7 +111,8 @@ public sealed class CardInfoLooks : Component
         looks.reward = panel.Row("Reward", 0, 0, 300, 62);
         (looks.reward.RectTransform.AnchorMin, looks.reward.RectTransform.AnchorMax) = (new(0, 1), new(0, 1));
         looks._rewardTitle = Stretched(looks.reward, "Title", 16, 134, Letters.OnSign with { Size = 23, Align = TextAlign.Left, Wraps = true });
-        looks._exp = Stretched(looks.reward, "Exp", 200, 12, Letters.OnSign with { Size = 26 });
+        looks._exp = Stretched(looks.reward, "Exp", 0, 12, Letters.OnSign with { Size = 26, Align = TextAlign.Left });
+        (looks._exp.RectTransform.AnchorMin, looks._exp.RectTransform.OffsetMin) = (new(1, 0), new(-80, 2));
         var star = looks.reward.Icon("Star", 0, 0, 46);
         (star.RectTransform.AnchorMin, star.RectTransform.AnchorMax, star.RectTransform.AnchoredPosition) = (new(1, 0.5f), new(1, 0.5f), new(-106, 0));
         looks._star = star.Owner;

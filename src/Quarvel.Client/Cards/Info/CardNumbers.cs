@@ -77,6 +77,8 @@ public static class CardNumbers
             if (Has(skill, SkillValueType.ExpansionRange)) numbers.Add(Plain(StatType.ExpansionRange, Number(First(skill, SkillValueType.ExpansionRange))));
             return numbers;
         }
+        // Somebody who is called and fights.
+        if (Config.GetCardConfigData(skill) is { TROOPTYPE: TroopType.Troop or TroopType.Tower } called && Stats(called, level) is { } strength) return Of(called, strength, true);
         AddSkillValues(numbers, skill, level);
         if ((hero, index) == (Silk, SilksDash)) numbers.Add(new(Icon(StatType.AttackDamageSingle), Ui.Local("SKILL_STAT_DashDamage"), Number(2 * Values.GetDamage(hero, level))));
         return numbers;

@@ -33,8 +33,8 @@ public sealed class CounterPopup : AnimatedPopup
         board.RectTransform.Sized(Width, Height);
         var popup = board.Add<CounterPopup>();
         board.Face("Panel");
-        popup._beats = Seesaw.Build(board, "TITLE_STRONG_AGAINST", "Green", 500);
-        popup._loses = Seesaw.Build(board, "TITLE_WEAK_AGAINST", "Red", 130);
+        popup._beats = Seesaw.Build(board, "TITLE_STRONG_AGAINST", "Green", 496, 226);
+        popup._loses = Seesaw.Build(board, "TITLE_WEAK_AGAINST", "Red", 104, 286);
         return board;
     }
 }
@@ -49,7 +49,7 @@ internal sealed class Seesaw : Component
     private TroopSquareIcon _self = null!;
     private readonly List<(TroopSquareIcon Face, SceneObject Flag)> _others = [];
 
-    public static Seesaw Build(SceneObject board, string title, string tone, float y)
+    public static Seesaw Build(SceneObject board, string title, string tone, float y, float titleAbove)
     {
         var place = board.Part("Seesaw", Middle, y, 10, 10);
         var seesaw = place.Add<Seesaw>();
@@ -60,7 +60,7 @@ internal sealed class Seesaw : Component
         for (var i = 0; i < Most; i++) seesaw._others.Add((TroopSquareIcon.Build(plank, "Other", 0, 82, 112), Flag(plank, 0, 146)));
         place.Ribbon(340, tone).uiTextMesh!.Says(title);
         seesaw._title = place.Find("Ribbon")!;
-        seesaw._title.RectTransform.AnchoredPosition = new(-Middle - 18, 226);
+        seesaw._title.RectTransform.AnchoredPosition = new(-Middle - 18, titleAbove);
         return seesaw;
     }
 

@@ -123,6 +123,13 @@ public sealed class CardTile : Component
         else Copies.Show(holding.Copies, holding.Needed);
     }
 
+    /// Only what the felt or the wall remembers of it.
+    public void ShowShape(int card)
+    {
+        Show(new CardHolding(card));
+        _missing.SetActive(false);
+    }
+
     private bool Begin(int cardID)
     {
         if (GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardID) is not { } card) return false;

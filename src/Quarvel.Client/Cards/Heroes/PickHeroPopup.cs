@@ -1,0 +1,114 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
+
+namespace Quarvel.Client.Cards;
+
+/// The first hero. They live in a weather house: when one comes out, the other goes in. There is no way out but to pick.
+public sealed class PickHeroPopup : BasePopup
+{
+    internal const float Near = 3.5f, Far = 2.35f, Step = 64;
+
+    private const float MoveSeconds = 0.5f, RestlessSeconds = 5, Large = 1.15f;
+
+    // Pieces of the template; the place in a list is the hero's card
+    public List<StageFigure> listHeroPanel = [];
+    public List<Button> heroButton = [];
+    public List<SceneObject> heroButtonHighlight = [];
+    public SceneObject turntable = null!;
+    public HeroStatsPanel heroStatsPanel = null!;
+    public SetTextBlock pickHeroText = null!;
+
+    private readonly List<Vector2> listOldPos = [];
+    private int lastHeroID;
+    private bool isMoveAndScale, _isRunning;
+
+    private static SoundToolManager Sounds => GameSingleton.Instance.SoundToolManager;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        OpenPopup(true, 200, false, true);
+        SetStrechRectTranform();
+        if (listOldPos.Count == 0) listOldPos.AddRange(listHeroPanel.Select(hero => hero.RectTransform.AnchoredPosition));
+        for (var hero = 0; hero < listHeroPanel.Count; hero++)
+        {
+            listHeroPanel[hero].Show(hero);
+            listHeroPanel[hero].RectTransform.AnchoredPosition = listOldPos[hero];
+            listHeroPanel[hero].Transform.LocalScale = new(Far / Near);
+            heroButtonHighlight[hero].SetActive(false);
+        }
+        (isMoveAndScale, _isRunning) = (false, false);
+        heroStatsPanel.SetCurrentHero(0);
+        Sounds.PlayMusic(SoundId.Music_Bg_GamePlay);
+        Timers.AfterSeconds(0.2f, () => OnSelectHeroButtonClick(0)).AddTo(_disposable);
+        Timers.EverySeconds(RestlessSeconds, ChangePace).AddTo(_disposable);
+    }
+
+    public void OnSelectHeroButtonClick(int heroID)
+    {
+        if (isMoveAndScale) return;
+        lastHeroID = heroID;
+        Run(MoveIn(heroID));
+        heroStatsPanel.SetCurrentHero(heroID);
+        ScaleSelectedHeroButton(heroID);
+        pickHeroText.Set($"{Ui.Local("TITLE_PICK")} {GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Name.ToUpperInvariant()}");
+    }
+
+    /// The account has its hero when the server says so.
+    public void OnConfirmPickHero()
+    {
+        if (!IsOpen) return;
+        CacheTool.pickHeroLocalData.SetPickedHeroID(lastHeroID);
+        MessageBus.Publish(new PickHeroEvent(lastHeroID));
+        Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, lastHeroID), Report.Whole(user_play_time, CacheTool.myData.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
+        LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v4(1);
+        ClosePopup();
+    }
+
+    public override void OnBackPressed() { }
+
+    public void ScaleSelectedHeroButton(int currentHero)
+    {
+        for (var hero = 0; hero < heroButton.Count; hero++)
+        {
+            heroButton[hero].Interactable = hero != currentHero;
+            heroButtonHighlight[hero].SetActive(hero == currentHero);
+            heroButton[hero].Owner.Parent!.Transform.ScaleTo(hero == currentHero ? Large : 1, MoveSeconds).Eased(Ease.OutBack).For(this);
+        }
+    }
+
+    /// The disc turns half around: one grows forwards, the other shrinks into her door.
+    private IEnumerator MoveIn(int heroID)
+    {
+        isMoveAndScale = true;
+        var (coming, going) = (listHeroPanel[heroID], listHeroPanel[1 - heroID]);
+        coming.Owner.MoveToFront();
+        var side = heroID == 0 ? -Step : Step;
+        Move(coming, new(360 + side, 1280 - 762), 1);
+        Move(going, listOldPos[1 - heroID], Far / Near);
+        turntable.RectTransform.MoveAnchoredXTo(360 + side, MoveSeconds).Eased(Ease.InOutSine).For(this);
+        yield return Wait.Seconds(MoveSeconds);
+        Sounds.PlaySound(heroID, TroopSoundId.Deploy);
+        isMoveAndScale = false;
+    }
+
+    private void Move(StageFigure hero, Vector2 to, float size)
+    {
+        hero.RectTransform.MoveAnchoredTo(to, MoveSeconds).Eased(Ease.InOutSine).For(this);
+        hero.Transform.ScaleTo(size, MoveSeconds).Eased(Ease.InOutSine).For(this);
+    }
+
+    /// Neither of them likes to wait.
+    private void ChangePace()
+    {
+        _isRunning = !_isRunning;
+        foreach (var hero in listHeroPanel) hero.Figure.Player.Play(_isRunning ? "Side_Run" : "Idle");
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+}

@@ -1,0 +1,75 @@
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public class CardScreensTests
+{
+    private const int BakerGuard = 1007, SlingScout = 1001, PepperCook = 2001;
+
+    private static GameRun WithDeck()
+    {
+        var run = new GameRun();
+        int[] deck = [BakerGuard, 1000, SlingScout, 1005, 1042, 1003];
+        MessageBus.Publish(new CardDataPack([.. deck.Append(PepperCook).Select(card => new CardDatabaseItem(card, 4, 500, true)), new(0, 6, 0, true), new(1, 6, 0, true)]));
+        MessageBus.Publish(new CardDeskDataPack([new(0, [.. deck], 0), new(1, [.. deck], 1)]));
+        return run;
+    }
+
+    [Fact]
+    public void The_server_learns_of_an_edited_deck_once_and_only_if_it_changed()
+    {
+        using var run = WithDeck();
+        var (cards, sent) = (run.Game.CardManager, GameRun.Listen<DeckDataChangedEvent>());
+
+        PopupManager.Instance.ShowChangeCardPopup(new(0, PepperCook));
+        Move(run, SlingScout, 2, BakerGuard, 0);
+        Move(run, BakerGuard, 2, SlingScout, 0);
+        GameLoop.Find<ChangeCardPopup>()!.ClosePopup();
+        run.Frames(3);
+        Assert.Empty(sent);
+
+        PopupManager.Instance.ShowChangeCardPopup(new(0, PepperCook));
+        MessageBus.Publish(new OnCardSelected(SlingScout, null, 2));
+        MessageBus.Publish(new OnCardSelected(BakerGuard, null, 0));
+        run.Seconds(1);
+        Assert.Null(GameLoop.Find<ChangeCardPopup>());
+        Assert.Equal([BakerGuard, 1000, PepperCook, 1005, 1042, 1003], Assert.Single(sent).changedData.CardList);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void An_upgrade_is_asked_for_once_and_counts_also_when_nobody_waits_for_it()
+    {
+        using var run = WithDeck();
+        var (cards, asked) = (run.Game.CardManager, GameRun.Listen<RequestUpgradeCardData>());
+        CacheTool.myData.gold = 100000;
+        PopupManager.Instance.ShowCardInfo(new(BakerGuard));
+        var info = GameLoop.Find<CardInfoPopup>()!;
+        info.OnUpgradeCardBtnClicked();
+        info.OnUpgradeCardBtnClicked();
+        Assert.Single(asked);
+
+        info.ClosePopup();
+        run.Seconds(1);
+        MessageBus.Publish(new ServerResponseUpgradeCardData(new(BakerGuard, 5, 3)));
+        Assert.Equal((5, 3), (cards.GetCardLevel(BakerGuard), cards.GetCardData(BakerGuard, false)!.CurrentDupCard));
+    }
+
+    [Fact]
+    public void Without_enough_copies_nothing_is_asked_of_the_server_or_the_purse()
+    {
+        using var run = WithDeck();
+        var (asked, missing) = (GameRun.Listen<RequestUpgradeCardData>(), GameRun.Listen<NotEnoughResourceEvent>());
+        PopupManager.Instance.ShowCardInfo(new(0));
+        GameLoop.Find<CardInfoPopup>()!.OnUpgradeCardBtnClicked();
+        Assert.Empty(asked);
+        Assert.Empty(missing);
+    }
+
+    private static void Move(GameRun run, int card, int from, int onto, int to)
+    {
+        MessageBus.Publish(new OnCardReplaced(new(CardSlotType.DeckSlot, card, from), new(CardSlotType.DeckSlot, onto, to)));
+        run.Seconds(0.4f);
+    }
+}
