@@ -3,6 +3,7 @@ using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
+using Quarvel.Client.DevTools;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
@@ -41,6 +42,8 @@ public static class QuarvelGame
         server => new ChallengeConnector(server),
         server => new AnalyticsConnector(server),
         server => new LeaderboardConnector(server),
+        server => new SeasonConnector(server),
+        server => new CasualModeConnector(server),
     ];
 
     /// <summary>Comes once, before the first frame.</summary>
@@ -67,6 +70,7 @@ public static class QuarvelGame
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);
         Templates.Register(typeof(QuarvelGame).Assembly);
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
+        Scenes.Register(DummyLobbyTemplate.Scene, DummyLobbyTemplate.TakePlace);
         ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
         ScriptCommands.AddState("server", () => CacheTool.isLoggedIn && TCPServer.Existing is { isConnect: true } server ? server.State : null);
         ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);

@@ -24,7 +24,7 @@ var testScenes = TestScenes.Register(typeof(Options).Assembly);
 ScriptCommands.Add("deploy", SkillsScene.Deploy);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
-using var server = options is { Server: null, Scene: null } ? new ServerInside(isAlone: options.Script is not null) : null;
+using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null) : null;
 QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
 #if DEVELOPER
 _ = ErrorStrip.Instance;

@@ -22,7 +22,8 @@ public sealed class BattleSoakTests : IDisposable
         Log.Written += Hear;
         QuarvelGame.Start(new());
         Frames(5);
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        Scenes.Load(DummyLobbyTemplate.Scene);
+        Frames(5);
         MessageBus.Subscribe<InputFilterData>(_ => played++);
     }
 

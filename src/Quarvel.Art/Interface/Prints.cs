@@ -83,6 +83,7 @@ public static class Prints
         if (place == "GUI/Kit") return KitPrints.Find(name, scale);
         if (place == "GUI/Troop-Rectangle-Avatar") return Roster.Names.ContainsKey(Number(name, "card_")) ? Tile.Figure(Number(name, "card_"), scale) : null;
         if (place == "GUI/CardFrames" && Tile.Find(name, scale) is { } layer) return layer;
+        if (place == "GUI/Home") return HomePrints.Find(name, scale);
         if (!Folders.TryGetValue(place, out var folder) || !folder.Has(name)) return null;
         var (width, height) = Gauges.TryGetValue(name, out var size) ? size : (folder.Width, folder.Height);
         // The lamps around heroes shine.

@@ -2,16 +2,29 @@ using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Platform;
 using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Stands where the game's first screens will be.</summary>
-[Template("Scenes/FirstScene")]
-[Template("Scenes/LobbyScene")]
-internal static class DummyLobbyTemplate
+/// <summary>Battles without a server. It takes the place of the lobby when a script says `open DeveloperLobby`, or the game starts with `--scene DeveloperLobby`.</summary>
+[Template("Scenes/DeveloperLobby")]
+public static class DummyLobbyTemplate
 {
+    public const string Scene = "DeveloperLobby";
+
     private const float Middle = 360;
+
+    /// From now on this run has this lobby.
+    public static void TakePlace()
+    {
+        FirstLoadingScene.WakeAll();
+        Scenes.Register(nameof(SceneName.LobbyScene), () => Build().Enter());
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        if (GameLoop.Find<PolicyRequestPopup>() is { } question) Pool.Recycle(question.Owner);
+        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+    }
 
     public static SceneObject Build()
     {

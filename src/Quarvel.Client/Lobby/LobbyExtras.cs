@@ -8,13 +8,11 @@ public static class LobbyExtras
     extension(GameSingleton game)
     {
         public LeaderBoardManger LeaderBoardManger => Run.Get<LeaderBoardManger>();
-        public RateGameManager RateGameManager => Run.Get<RateGameManager>();
     }
 
     extension(CacheTool)
     {
         public static RoadmapLocalData roadmapLocalData => Run.Get<RoadmapLocalData>();
         public static SeasonLocalData seasonLocalData => Run.Get<SeasonLocalData>();
-        public static CasualModeLocalData casualModeLocalData => Run.Get<CasualModeLocalData>();
     }
 }

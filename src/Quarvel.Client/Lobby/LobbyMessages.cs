@@ -20,3 +20,21 @@ public readonly struct RequestUpdateSeason;
 
 /// The board of the best players is about to be shown.
 public readonly struct RequestLeaderboardData;
+
+/// The lessons are over: what waited for that opens.
+public readonly struct UnlockFeatureAfterFinishTut;
+
+/// The player wants to fight.
+public readonly struct RequestStartBattle;
+
+/// The home page is shown: a lesson may begin.
+public readonly struct StartTut;
+
+/// The player's level is shown anew.
+public readonly struct PlayerCastleLevelUpdate;
+
+/// Badges in the menu count other news than before.
+public readonly struct RefreshDropDownNoti;
+
+/// Season records have arrived.
+public readonly struct RequestUpdateGUIAfterResetSeason;

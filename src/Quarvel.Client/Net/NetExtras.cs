@@ -20,6 +20,7 @@ public static class NetExtras
         public static ref ServerPlayerBriefData opponentData => ref Opponents.Value;
 
         public static TutorialLocalData tutorialLocalData => Run.Get<TutorialLocalData>();
+        public static CasualModeLocalData casualModeLocalData => Run.Get<CasualModeLocalData>();
 
         public static bool IsPlayerInforAvailable() => CacheTool.myData is not null && CacheTool.opponentData is not null;
     }

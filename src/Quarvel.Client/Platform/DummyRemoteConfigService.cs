@@ -40,6 +40,9 @@ public sealed class DummyRemoteConfigService : IRemoteConfigService
     };
 
     public string GetStringValue(string key) => dummyData.GetValueOrDefault(key, "Test Value");
-    public bool GetBoolValue(string key) => true;
+
+    /// New players get their hero from the server, as long as there is no screen to pick one.
+    public bool GetBoolValue(string key) => key != MarketingConfig.KEY_ENABLE_PICK_HERO;
+
     public bool IsReady() => remoteConfigInitialized;
 }

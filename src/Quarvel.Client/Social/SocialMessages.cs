@@ -27,3 +27,6 @@ public readonly record struct FriendlyBattleRequested(BattleRequestData data);
 
 /// A friendly battle was agreed on, refused or taken back: nobody waits any more.
 public readonly struct FriendlyBattleAnswered;
+
+/// Asks the server for letters.
+public readonly struct OnRequestUpdateMail;

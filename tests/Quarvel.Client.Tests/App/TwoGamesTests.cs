@@ -5,8 +5,7 @@ namespace Quarvel.Client.Tests;
 public sealed class TwoGamesTests
 {
     private const string ToBattle = """
-        press ConfirmButton
-        wait for no ConfirmButton
+        open DeveloperLobby
         press BattleButton
         wait for battle = Playing
         """;

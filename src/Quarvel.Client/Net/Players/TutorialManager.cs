@@ -9,6 +9,7 @@ public sealed class TutorialManager : IManager
     private const int SecondBattlesFirstStep = 29;
     private const int BattleCountOfExperienced = 6;
     private const int GuidedBattles = 3;
+    private static readonly string[] Countries = ["fr", "de", "it", "es", "se", "pl", "br", "jp", "kr", "vn", "id"];
 
     private readonly Bag _disposable = new();
     private TutorialData _tutorialData = new();
@@ -77,6 +78,15 @@ public sealed class TutorialManager : IManager
         2 => AIBotId.TutBot3,
         _ => AIBotId.TutBot4,
     };
+
+    /// The trainer of the next battle.
+    public ServerPlayerBriefData GetAiBriefData()
+    {
+        var name = CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch { 0 => "Trainer Zen", 1 => "Trainer Kounter", _ => "Trainer Master" };
+        var trainer = new ServerPlayerBriefData(name, CacheTool.myData.trophy) { countryCode = Countries[Random.Shared.Next(Countries.Length)], playerAvatarData = new() };
+        trainer.SetCurrentLevel(new(1, 0));
+        return trainer;
+    }
 
     /// <summary>The trainer's castle is weak at first and grows with each battle.</summary>
     public float GetCastleHpScaleValue(int teamId)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Client.Shop;
 
 /// <summary>Asks the server for what is in the won pack.</summary>
@@ -18,8 +20,8 @@ public readonly struct OnPopupCardPackClose;
 /// <summary>The page about a pack was left, to open the pack or not.</summary>
 public readonly record struct CardPackPopupInfoCloseEvent(bool requestOpenCardPack);
 
-/// <summary>Gold, gems or keys were bought.</summary>
-public readonly record struct ItemResourcePurchasedEvent(CurrencyType currencyType, int amount);
+/// Something was earned or bought: it flies from that place of the world to where it is counted.
+public readonly record struct ItemResourcePurchasedEvent(CurrencyType currencyType, Vector3 startPosition, float duration = 0.5f);
 
 /// <summary>Opens the shop where gems are sold.</summary>
 public readonly struct OpenGemShopRequest;

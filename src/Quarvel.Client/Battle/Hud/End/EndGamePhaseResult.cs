@@ -1,8 +1,8 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Battle;
 

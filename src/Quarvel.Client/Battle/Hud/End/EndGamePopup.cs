@@ -1,9 +1,9 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Battle;
 

@@ -1,8 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Social;
 
-namespace Quarvel.Client.Lobby;
+namespace Quarvel.Client.Social;
 
 /// <summary>Why a pack was asked for.</summary>
 public enum RequestType

@@ -7,9 +7,9 @@ namespace Quarvel.Client.Lobby;
 /// <summary>The very first moment of the game.</summary>
 public sealed class FirstLoadingScene : Component
 {
-    protected override void OnCreated()
+    /// What lives for the whole run is made here and nowhere else: the first scene comes back often.
+    public static void WakeAll()
     {
-        // What lives for the whole run is made here and nowhere else: the first scene comes back often.
         _ = GameConfigDatabase.Instance;
         _ = GameSingleton.Instance;
         _ = MyCommonTiming.Instance;
@@ -18,6 +18,8 @@ public sealed class FirstLoadingScene : Component
         _ = PopupManager.Instance;
         _ = LobbyEntry.Instance;
     }
+
+    protected override void OnCreated() => WakeAll();
 
     protected override void OnStart()
     {

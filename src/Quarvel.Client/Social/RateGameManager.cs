@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
-namespace Quarvel.Client.Lobby;
+namespace Quarvel.Client.Social;
 
 /// <summary>Counts won battles until the player may be asked how they like the game.</summary>
 public sealed class RateGameManager : IManager

@@ -1,0 +1,37 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Lobby;
+
+/// Keeps the header true: name, level, experience and keys.
+public sealed class PlayerInforBar : Component
+{
+    public Header header = null!;
+
+    private readonly Bag _disposable = new();
+
+    protected override void OnEnabled()
+    {
+        MessageBus.Subscribe<OnUserExpChanged>(_ => UpdatePlayerInfor()).AddTo(_disposable);
+        MessageBus.Subscribe<OnLoginStatusChanged>(_ => UpdatePlayerInfor()).AddTo(_disposable);
+        MessageBus.Subscribe<CardPackSlotDataChangedEvent>(_ => ShowKeys()).AddTo(_disposable);
+        UpdatePlayerInfor();
+        ShowKeys();
+    }
+
+    protected override void OnDisabled() => _disposable.Clear();
+
+    /// Whoever is on the highest level has a full bar.
+    public void UpdatePlayerInfor()
+    {
+        var (config, now) = (GameSingleton.Instance.GameConfigManager, CacheTool.myData.GetCurrentLevel());
+        var isTop = now.level >= config.GetCastleMaxLevel();
+        var needed = config.GetCastleLevelConfigData(now.level)?.Expfornextlv ?? 0;
+        header.House.Show(CacheTool.myData.username ?? "", Math.Max(now.level, 1), isTop ? 1 : needed > 0 ? (float)now.exp / needed : 0);
+    }
+
+    private void ShowKeys() => header.Keys.Show(GameSingleton.Instance.CardPackDataManager.GetCurrentKey());
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Lobby;
+
+/// The player's purse. What he earns flies there.
+public sealed class PlayerResourcesBar : Component
+{
+    private const int Icons = 10;
+    private const float Interval = 0.05f;
+
+    /// Above the road strip, where trophies are counted.
+    private static readonly Vector3 TrophyPlace = new(0, 4.9f, 0);
+
+    public Header header = null!;
+
+    private readonly Bag _disposable = new();
+
+    public void Init() => UpdatePlayerResources();
+
+    public void UpdatePlayerResources()
+    {
+        header.Gold.RefreshUi();
+        header.Gems.RefreshUi();
+    }
+
+    protected override void OnEnabled() => MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
+    protected override void OnDisabled() => _disposable.Clear();
+
+    private void OnGetEventResourcePurchased(ItemResourcePurchasedEvent gain)
+    {
+        switch (gain.currencyType)
+        {
+            case CurrencyType.Gold: Fly(ResourceType.Gold, header.Gold.icon!.Transform.Position, header.Gold.ActionOnValueChanged); break;
+            case CurrencyType.Gem: Fly(ResourceType.Gem, header.Gems.icon!.Transform.Position, header.Gems.ActionOnValueChanged); break;
+            case CurrencyType.Key: Fly(ResourceType.Key, header.Keys.icon!.Transform.Position, null); break;
+            case CurrencyType.Trophy: Fly(ResourceType.TrophyBattleTabProgress, TrophyPlace, null); break;
+        }
+
+        void Fly(ResourceType type, Vector3 target, Action? onArrival) =>
+            PopupManager.Instance.GuiEffectManager.CastEffectIncrease(type, Icons, gain.startPosition, target, gain.duration, onArrival, Interval);
+    }
+}

@@ -1,0 +1,115 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
+
+namespace Quarvel.Client.Lobby;
+
+/// Home: the player's hero stands where the next quarrel will be.
+public sealed class BattleTab : BaseTab
+{
+    // Pieces of the template
+    public HeroOnSquare hero = null!;
+
+    private PlayerProfileAvatarGroup? mainMenuPlayerInfor;
+    private TutorialRoadBar? tutorialRoadBar;
+    private FunctionBar? functionBar;
+    private bool isShowArenaChangePopup;
+
+    private static GameSingleton Game => GameSingleton.Instance;
+    private static TutorialManager Lessons => Game.TutorialManager;
+    private static bool IsLearning => !TutorialViewController.IsSkipTut() && CacheTool.tutorialLocalData.TutorialGeneralCondition();
+
+    public override LobbyTabCode GetTabCode() => LobbyTabCode.BattleTab;
+
+    public override void Show()
+    {
+        InitRegion();
+        base.Show();
+        RefreshUserProfile();
+        CheckArenaChanged();
+        Report.Send(GameAnalyticsEvent.general_battle_screen, Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
+        TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
+        MessageBus.Publish(new OnRequestUpdateMail());
+        Timers.AfterFrames(1, () => MessageBus.Publish(new StartTut())).AddTo(_disposable);
+        CacheTool.seasonLocalData.CheckSeasonStatus(false);
+        Refresh();
+    }
+
+    public void InitRegion()
+    {
+        mainMenuPlayerInfor ??= Spawn<PlayerProfileAvatarGroup>("PlayerInfor");
+        tutorialRoadBar ??= Spawn<TutorialRoadBar>("TutorialRoadBar");
+        functionBar ??= Spawn<FunctionBar>("Function Bar");
+
+        T? Spawn<T>(string part) where T : class => Pool.Spawn("Prefabs/Popups/BattleTab/" + part, Owner)?.Get<T>();
+    }
+
+    public void Refresh()
+    {
+        var isLearning = IsLearning && CacheTool.tutorialLocalData.TutorialRoadBarCondition();
+        tutorialRoadBar?.Owner.SetActive(isLearning);
+        if (isLearning) tutorialRoadBar?.InitWithAnimation();
+        mainMenuPlayerInfor?.InitNormalRoadBar(isLearning);
+        functionBar?.RefreshUI();
+        hero.Show(Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
+    }
+
+    public void RefreshUserProfile()
+    {
+        var (me, profile) = (CacheTool.myData, CacheTool.userProfileData ??= new());
+        (profile.name, profile.countryCode, profile.avatarIndex) = (me.username, me.countryCode, me.playerAvatarData?.avatarIndex ?? 0);
+        (profile.level, profile.exp) = (me.GetCurrentLevel().level, me.GetCurrentLevel().exp);
+        mainMenuPlayerInfor?.SetData(profile);
+    }
+
+    /// One postcard, however many reasons there are for it.
+    public void CheckArenaChanged()
+    {
+        var isOver = !Lessons.TutorialOver && CacheTool.tutorialLocalData.TutorialV4Condition() && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == TutorialRoadBar.totalBattle;
+        isShowArenaChangePopup = isOver || CacheTool.myData.arenaData?.RankDiff() is not (0 or null);
+        if (isShowArenaChangePopup) PopupManager.Instance.ShowArenaChangePopup();
+        if (!isOver) return;
+        Lessons.TutorialOver = true;
+        Lessons.SaveProgress();
+        MessageBus.Publish(new UnlockFeatureAfterFinishTut());
+        Report.Send(GameAnalyticsEvent.Tutorial_Complete);
+    }
+
+    /// Only while the page is shown does it hear.
+    protected override void OnEnabled()
+    {
+        MessageBus.Subscribe<RequestStartBattle>(_ => OnClickStartOnlineBattleButton()).AddTo(_disposable);
+        MessageBus.Subscribe<OnChangeDataRoadMap>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<RefreshDeckEvent>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<OnUserDisplayNameChanged>(_ => RefreshUserProfile()).AddTo(_disposable);
+        MessageBus.Subscribe<EventScreenClose>(closed =>
+        {
+            if (closed.screenName == "PickAvatarPopup") RefreshUserProfile();
+        }).AddTo(_disposable);
+    }
+
+    public void OnClickStartOnlineBattleButton()
+    {
+        CacheTool.curSnapshot = CacheTool.prevSnapshot = null;
+        if (IsLearning)
+        {
+            MessageBus.Publish(new OnBackButtonFunctionChanged(false));
+            TutorialBattle.Start();
+            MessageBus.Publish(new SendRequest_DenyAllBattle());
+            return;
+        }
+        if (CacheTool.seasonLocalData.GetSeasonStatus() is 2 or 3)
+        {
+            PopupManager.Instance.ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("TITLE_MAINTENANCE_2"));
+            return;
+        }
+        hero.Cheer();
+        MatchStart.Search(CacheTool.gameplayModeLocalData.GetDefaultGameplayMode(), GameplayScoreMode.Ranking);
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Lobby;
+
+[Template("Prefabs/Lobby/BattleTab")]
+internal static class BattleTabTemplate
+{
+    private static SceneObject Build()
+    {
+        var page = SceneObject.Rect("BattleTab");
+        var tab = page.Add<BattleTab>();
+        var square = page.Part("Hero", 0, 0, 10, 10);
+        square.RectTransform.At(0.5f, 0, -4, 416);
+        tab.hero = square.Add<HeroOnSquare>();
+        tab.hero.figure = square.Add<FigureImage>();
+        tab.hero.figure.BlocksTouches = false;
+        square.Transform.LocalScale = new(3.1f);
+        return page;
+    }
+}
+
+[Template("Prefabs/Popups/BattleTab/PlayerInfor")]
+internal static class PlayerInforTemplate
+{
+    /// Its parts are counted from the upper edge of the screen, below the rail.
+    private const float Top = 98, Tall = 124, Middle = 66;
+
+    private static SceneObject Build()
+    {
+        var panel = SceneObject.Rect("PlayerInfor");
+        panel.RectTransform.At(0.5f, 1, 0, -Top).Sized(720, Tall);
+        var profile = panel.Add<PlayerProfileAvatarGroup>();
+        foreach (var x in new[] { 235, 597 }) panel.Part("String", x, Middle + 60, 3, 70).Add<Image>().Color = Color.Hex("#6B4A35");
+        panel.Picture("Strip", "GUI/Home/Strip", 340, Middle);
+        panel.Icon("Trophy", 146, Middle + 1, 44);
+        var road = profile.normalRoadBar = panel.Add<NormalRoadBar>();
+        road.currentToThresholdTrophy = panel.Text("Trophies", 219, Middle, 92, 44, Letters.OnSign with { Size = 31, Align = TextAlign.Left }, Letters.Ink).Block();
+        panel.Picture("Slot", "GUI/Home/Slot", 422, Middle);
+        road.currentMaxTrophyBar = Tape(panel, "OldTape", false);
+        road.currentTrophyBar = Tape(panel, "Tape", true);
+        BuildReward(panel, road.rewardGroup = panel.Add<RewardGroup>());
+        profile.playerAvatarSetter = panel.Portrait("Face", 64, Middle, 104);
+        var flag = panel.Part("Flag", 102, Middle - 36, 50, 35);
+        profile.playerFlag = flag.Add<SetCountryFlagBlock>();
+        profile.playerFlag.setImageBlock = flag.Add<Image>().Block();
+        return panel;
+    }
+
+    /// The tape itself keeps its length; it is drawn out of the slot.
+    private static CustomProgressBar Tape(SceneObject panel, string picture, bool hasEnd)
+    {
+        const float Long = 292, High = 28;
+        var place = panel.Part(picture, 422, Middle, Long, High);
+        var fill = place.Part("Fill", 0, High / 2, Long, High);
+        fill.RectTransform.Pivot = new(0, 0.5f);
+        var window = fill.With(SceneObject.Rect("Window"));
+        window.RectTransform.Stretch();
+        window.Add<RectMask>();
+        window.Picture("Tape", "GUI/Home/" + picture, Long / 2, High / 2);
+        if (hasEnd)
+        {
+            var end = fill.Picture("End", "GUI/Home/TapeEnd", 0, 0).RectTransform;
+            (end.AnchorMin, end.AnchorMax, end.AnchoredPosition) = (new(1, 0.5f), new(1, 0.5f), Vector2.Zero);
+        }
+        var bar = place.Add<CustomProgressBar>();
+        (bar.background, bar.fill, bar.maxFillValue) = (place.RectTransform, fill.RectTransform, Long);
+        return bar;
+    }
+
+    private static void BuildReward(SceneObject panel, RewardGroup reward)
+    {
+        var glow = panel.Picture("Glow", "GUI/Kit/Glow", 640, Middle, new(190, 170));
+        glow.Color = Color.Hex("#8FF3E2").Faded(0.75f);
+        var box = panel.Picture("NextReward", "GUI/Home/Box", 640, Middle);
+        reward.backgroundSprite = box;
+        (reward.collectableSprite, reward.cantCollectSprite) = (Resources.Load<Sprite>("GUI/Home/BoxReady"), box.Sprite);
+        var picture = panel.Icon("Cards", 640, Middle + 2, 76);
+        reward.currentReward = picture.Owner.Add<CurrentReward>();
+        reward.currentReward.picture = picture.Block();
+        reward.mysteryNoti = panel.Icon("Star", 640, Middle + 2, 70).Owner;
+        var news = panel.Badge("Ready", 690, Middle + 42);
+        reward.rewardAmountText = news.Block();
+        reward.rewardAmountObj = news.Owner.Parent;
+        reward.glow = glow.Owner;
+    }
+}
+
+[Template("Prefabs/Popups/BattleTab/TutorialRoadBar")]
+internal static class TutorialRoadTemplate
+{
+    private const float Long = 476, Seam = 60;
+
+    private static SceneObject Build()
+    {
+        var cloth = SceneObject.Rect("TutorialRoadBar");
+        cloth.RectTransform.At(0.5f, 1, 0, -138).Sized(668, 148);
+        cloth.Picture("Cloth", "GUI/Home/Lessons", 334, 74);
+        var road = cloth.Add<TutorialRoadBar>();
+        cloth.Picture("Chalk", "GUI/Home/Chalk", 334, Seam);
+        var fill = cloth.Part("Fill", 334 - Long / 2, Seam, Long, 22);
+        fill.RectTransform.Pivot = new(0, 0.5f);
+        var window = fill.With(SceneObject.Rect("Window"));
+        window.RectTransform.Stretch();
+        window.Add<RectMask>();
+        window.Picture("Thread", "GUI/Home/Thread", Long / 2, 11);
+        road.customProgressBar = cloth.Part("Progress", 334, Seam, Long, 22).Add<CustomProgressBar>();
+        (road.customProgressBar.fill, road.customProgressBar.maxFillValue) = (fill.RectTransform, Long);
+        for (var i = 0; i < TutorialRoadBar.totalBattle; i++) road.checkPoints[i] = BuildStop(cloth, 334 + (i - 1) * Long / 2);
+        var hero = fill.Picture("Hero", "GUI/TutorialRoadBar/hero0", 0, 0, new(64, 64));
+        (hero.RectTransform.AnchorMin, hero.RectTransform.AnchorMax, hero.RectTransform.AnchoredPosition) = (new(1, 0.5f), new(1, 0.5f), new(-44, 0));
+        road.setIconHero = hero.Block();
+        return cloth;
+    }
+
+    private static TutorialRoadCheckPoint BuildStop(SceneObject cloth, float x)
+    {
+        var place = cloth.Part("Stop", x, 90, 150, 150);
+        var stop = place.Add<TutorialRoadCheckPoint>();
+        var glow = place.Picture("Glow", "GUI/Kit/Glow", 75, 104, new(190, 160));
+        glow.Color = Color.Hex("#FFE39A").Faded(0.9f);
+        stop.glowEffect = glow.Owner;
+        stop.pack = place.Picture("Pack", "GUI/CardPackPNG/PackPNG_0", 75, 106, new(104, 104));
+        stop.knob = place.Picture("Knob", "GUI/Home/KnobGreen", 75, Seam - 15);
+        (stop.grayKnob, stop.yellowKnob, stop.greenKnob) = (Knob("Gray"), Knob("Yellow"), Knob("Green"));
+        stop.index = stop.knob.Owner.Text("Number", 40, 41, 44, 44, Letters.OnSign with { Size = 30 }, Letters.Ink).Block();
+        stop.collectedImage = place.Picture("Done", "GUI/Home/Done", 110, 130).Owner;
+        place.TouchArea();
+        place.Add<Button>().Clicked += stop.OnClick;
+        return stop;
+
+        static Sprite? Knob(string tone) => Resources.Load<Sprite>("GUI/Home/Knob" + tone);
+    }
+}

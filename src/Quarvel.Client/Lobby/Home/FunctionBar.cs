@@ -1,0 +1,72 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Lobby;
+
+/// The way into battle, and beside it the one to casual modes.
+public sealed class FunctionBar : Component
+{
+    private const float FlySeconds = 1, AloneShift = 97;
+
+    // Pieces of the template
+    public SceneObject buttonCasual = null!, buttonStartBattle = null!;
+    public Image arenaSign = null!;
+    public SetTextBlock arenaName = null!, arenaNumber = null!;
+
+    private readonly Bag _disposable = new();
+
+    /// The sign of the arena, and where it is.
+    public void RefreshUI()
+    {
+        var (game, arena) = (GameSingleton.Instance, Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        arenaSign.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
+        arenaName.Set(game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arena), ""));
+        arenaNumber.Set($"{arena}");
+        CheckUnlockPlaygroundButton();
+    }
+
+    public void CheckUnlockPlaygroundButton()
+    {
+        var from = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(RemoteConfigKeys.ARENA_UNLOCK_PLAYGROUND_KEY) ?? int.MaxValue;
+        var isOpen = CacheTool.myData.arenaData?.currentArena >= from && GameSingleton.Instance.TutorialManager.TutorialOver;
+        buttonCasual.SetActive(isOpen);
+        RectTransform.AnchoredPosition = new(isOpen ? 0 : AloneShift, RectTransform.AnchoredPosition.Y);
+    }
+
+    public void OnStartBattleButtonClick() => MessageBus.Publish(new RequestStartBattle());
+
+    protected override void OnEnabled()
+    {
+        MessageBus.Subscribe<UnlockFeatureAfterFinishTut>(_ => CheckUnlockPlaygroundButton()).AddTo(_disposable);
+        RefreshUI();
+        if (!CacheTool.endBattleInfo.isWin) return;
+        CacheTool.endBattleInfo.isWin = false;
+        Run(BringRewards());
+    }
+
+    protected override void OnDisabled() => _disposable.Clear();
+
+    /// What the last battle brought flies to where it is counted, after all popups about it.
+    private IEnumerator BringRewards()
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(() => PopupManager.Instance.curShowingQueuePopup is null);
+        var ended = CacheTool.endBattleInfo;
+        var isRanked = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking;
+        if (isRanked)
+        {
+            if (!ended.isIncreseTrophy) yield break;
+            Fly(CurrencyType.Trophy);
+            ended.isIncreseTrophy = false;
+        }
+        if (!ended.isIncreseGold) yield break;
+        Fly(CurrencyType.Gold);
+        ended.isIncreseGold = false;
+
+        void Fly(CurrencyType type) => MessageBus.Publish(new ItemResourcePurchasedEvent(type, (isRanked ? buttonStartBattle : buttonCasual).Transform.Position, FlySeconds));
+    }
+}

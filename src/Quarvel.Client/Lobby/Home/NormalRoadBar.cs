@@ -1,0 +1,46 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Lobby;
+
+/// The tailor's tape: how far it is from the last claimed stop of the trophy road to the next, now and at best.
+public sealed class NormalRoadBar : Component
+{
+    public CustomProgressBar? currentTrophyBar, currentMaxTrophyBar;
+    public SetTextBlock? currentToThresholdTrophy;
+    public RewardGroup rewardGroup = null!;
+
+    private static RoadmapRewardSearchHelper Road => GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper;
+
+    public void Init()
+    {
+        var (trophies, most) = (CacheTool.myData.trophy, CacheTool.roadmapLocalData.currentTrophyMax);
+        var (from, to) = Stretch();
+        if (trophies < Road.GetHighestTrophyCheckPoint() && trophies < to)
+        {
+            // Whoever fell behind his last stop has an empty tape.
+            currentTrophyBar?.SetNormal(Math.Max(trophies - from, 0), to - from, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+            if (most < to) currentMaxTrophyBar?.SetNormal(Math.Max(most - from, 0), to - from, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+            else Fill(currentMaxTrophyBar);
+        }
+        else
+        {
+            Fill(currentTrophyBar);
+            Fill(currentMaxTrophyBar);
+        }
+        currentToThresholdTrophy?.Set($"{trophies:N0}");
+        rewardGroup.Init();
+    }
+
+    private static void Fill(CustomProgressBar? bar) => bar?.SetNormal(1, 1, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+
+    /// From the last claimed stop to the one after it; without one there is nothing to measure.
+    private static (int From, int To) Stretch()
+    {
+        var (stops, claimed) = (Road.GetListRewardData(0, 999999), CacheTool.roadmapLocalData.gotRewardCheckPoint);
+        var last = stops.FindIndex(stop => stop.Id == claimed);
+        if ((claimed > 0 && last < 0) || last + 1 >= stops.Count) return default;
+        return (last < 0 ? 0 : stops[last].Trophy, stops[last + 1].Trophy);
+    }
+}

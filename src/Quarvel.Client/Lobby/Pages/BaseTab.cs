@@ -1,0 +1,65 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Lobby;
+
+/// A page of the lobby. It is made once, and shown and closed as the player leafs.
+public abstract class BaseTab : Component
+{
+    private const int LongestShowing = 999999;
+
+    /// What a frame counts while the game's clock stands still.
+    private const float StoppedFrame = 0.016f;
+
+    /// Ends whenever the page closes.
+    protected readonly Bag _disposable = new();
+
+    private Action? _onActive;
+    private bool isInited;
+
+    public float durationTracking { get; private set; }
+
+    public virtual LobbyTabCode GetTabCode() => LobbyTabCode.None;
+
+    public virtual void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+        RectTransform.Stretch();
+        durationTracking = 0;
+    }
+
+    /// Comes at the end of every showing.
+    public void SetActionOnActive(Action action) => _onActive = action;
+
+    public virtual void Show()
+    {
+        Owner.SetActive(true);
+        MessageBus.Publish(new OpenTabEvent(GetTabCode()));
+        MessageBus.Publish(new EventScreenOpen(Owner.Name));
+        durationTracking = 0;
+        _onActive?.Invoke();
+    }
+
+    public virtual void Close()
+    {
+        if (!Owner.ActiveSelf) return;
+        var seconds = (int)Math.Clamp(durationTracking, 0, LongestShowing);
+        if (seconds >= 1) MessageBus.Publish(new EventScreenClose(Owner.Name, seconds));
+        Owner.SetActive(false);
+    }
+
+    protected override void OnUpdate() => durationTracking += Time.Scale == 0 ? StoppedFrame : Time.Delta;
+
+    protected override void OnDisabled()
+    {
+        durationTracking = 0;
+        _disposable.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _disposable.Dispose();
+        _onActive = null;
+    }
+}

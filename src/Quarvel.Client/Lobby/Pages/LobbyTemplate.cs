@@ -1,0 +1,66 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Lobby;
+
+[Template("Scenes/LobbyScene")]
+internal static class LobbyTemplate
+{
+    private static readonly Dictionary<LobbyTabCode, (string Name, string Icon, string Key)> Drawers = new()
+    {
+        [LobbyTabCode.Shop] = ("Shop", "Shop", "TITLE_SHOP"),
+        [LobbyTabCode.CardManagerTab] = ("Cards", "Cards", "TITLE_CARDS"),
+        [LobbyTabCode.BattleTab] = ("Home", "Home", "TITLE_HOME"),
+        [LobbyTabCode.Social] = ("Guild", "Guild", "TITLE_GUILD"),
+    };
+
+    private static SceneObject Build()
+    {
+        var scene = new SceneObject("LobbyScene");
+        var camera = scene.With(new("Camera")).Add<Camera>();
+        camera.Background = Color.Hex("#5A8FA0");
+        camera.Owner.Add<CameraUi>();
+        var canvas = scene.With(SceneObject.Rect("Canvas"));
+        canvas.Add<Canvas>().Camera = camera;
+        canvas.Add<GameMainUiCanvas>();
+        var lobby = canvas.Add<LobbyController>();
+        lobby.lobbyBackground = canvas.Backdrop("GUI/LobbyBackground/Battle");
+        lobby.tabsHolder = canvas.With(SceneObject.Rect("Pages"));
+        lobby.tabsHolder.RectTransform.Stretch();
+        lobby.headerBarTransform = Bar(canvas, "HeaderBar");
+        var header = lobby.headerBarTransform.Header();
+        lobby.headerBarTransform.Add<PlayerInforBar>().header = header;
+        (lobby.playerResourcesBar = lobby.headerBarTransform.Add<PlayerResourcesBar>()).header = header;
+        lobby.footerBarTransform = Bar(canvas, "FooterBar");
+        lobby.navigateTabBarController = lobby.footerBarTransform.Add<NavigateTabBarController>();
+        BuildDrawers(lobby.footerBarTransform, lobby.navigateTabBarController);
+        return scene;
+    }
+
+    private static SceneObject Bar(SceneObject canvas, string name)
+    {
+        var bar = canvas.With(SceneObject.Rect(name));
+        bar.RectTransform.Stretch();
+        return bar;
+    }
+
+    private static void BuildDrawers(SceneObject bar, NavigateTabBarController controller)
+    {
+        var pages = LobbyController.Pages.Select(page => page.Code).ToHashSet();
+        var shown = Drawers.Where(drawer => pages.Contains(drawer.Key)).ToArray();
+        // A chest with a single drawer leads nowhere.
+        if (shown.Length < 2) return;
+        var toggles = bar.Drawers([.. shown.Select(drawer => drawer.Value)]);
+        for (var i = 0; i < shown.Length; i++)
+        {
+            var front = toggles[i].Owner.With(SceneObject.Rect("Touch"));
+            front.RectTransform.Stretch();
+            front.TouchArea();
+            var open = front.Add<OpenSceneButton>();
+            (open._sceneTogo, open.drawer, open.button) = (shown[i].Key, toggles[i], front.Add<Button>());
+            open.button.Picture = toggles[i].Picture;
+            open.button.PressedTint = new(0.86f, 0.82f, 0.78f);
+            controller.listOpenSceneButton.Add(open);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Tutorial;
+
+namespace Quarvel.Client.Lobby;
+
+/// A drawer that leads to a page, and stands open while that page does.
+public sealed class OpenSceneButton : GeneralButtonController
+{
+    public LobbyTabCode _sceneTogo;
+    public Toggle drawer = null!;
+
+    private readonly Bag _disposable = new();
+
+    /// Whoever still learns has nothing to buy for.
+    private bool IsLocked => _sceneTogo == LobbyTabCode.Shop && !TutorialViewController.IsSkipTut() && !GameSingleton.Instance.TutorialManager.TutorialOver;
+
+    public void Init()
+    {
+        MessageBus.Subscribe<OpenTabInLobbyTrigger>(trigger => Focus(trigger.lobbyTabCode == _sceneTogo)).AddTo(_disposable);
+        MessageBus.Subscribe<UnlockFeatureAfterFinishTut>(_ => ShowLock()).AddTo(_disposable);
+        ShowLock();
+    }
+
+    public override void OnClick()
+    {
+        if (IsLocked)
+        {
+            MessageBus.Publish(new ToastPopupData($"{Ui.Local("TITLE_UNLOCK_AT")} {Ui.Local("TITLE_Arena")} 1", NotificationIconType.Warning, true));
+            return;
+        }
+        base.OnClick();
+        MessageBus.Publish(new OpenTabInLobbyTrigger(_sceneTogo));
+    }
+
+    /// The others of the group close by themselves.
+    public void Focus(bool isFocus)
+    {
+        if (isFocus) drawer.IsOn = true;
+    }
+
+    protected override void OnDestroyed() => _disposable.Dispose();
+
+    private void ShowLock() => drawer.Get<Drawer>()!.IsLocked = IsLocked;
+}
+
+/// The chest of drawers.
+public sealed class NavigateTabBarController : Component
+{
+    public List<OpenSceneButton> listOpenSceneButton = [];
+
+    public void Init()
+    {
+        foreach (var button in listOpenSceneButton) button.Init();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Tutorial;
+
+namespace Quarvel.Client.Lobby;
+
+/// Waits until the player is signed in, has a hero and a season, and opens the lobby.
+public sealed class FirstSceneController : Component
+{
+    private readonly Bag _disposable = new();
+    private readonly Dictionary<EConditions, bool> checklist = new() { [EConditions.UserLogin] = false, [EConditions.ConfirmHero] = false, [EConditions.SeasonReady] = false };
+    private bool _isLeaving;
+
+    protected override void OnEnabled()
+    {
+        MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatus).AddTo(_disposable);
+        MessageBus.Subscribe<ConditionPassEvent>(OnCondition).AddTo(_disposable);
+    }
+
+    protected override void OnDisabled() => _disposable.Clear();
+
+    private void OnServerStatus(ServerStatusDataTrigger status)
+    {
+        if (status.eventCode == EventCode.ConnectedToServer) MessageBus.Publish(new LoadingProgressRequest());
+        else if (status.eventCode == EventCode.UserLoggedIn) Run(Pass(EConditions.UserLogin));
+    }
+
+    private void OnCondition(ConditionPassEvent condition)
+    {
+        if (!condition.isPassed)
+        {
+            LogMessage.Log(condition.conditionId + " init failed!");
+            return;
+        }
+        if (condition.conditionId == EConditions.ConfirmHero) CacheTool.pickHeroLocalData.SetPickedHero();
+        Run(Pass(condition.conditionId));
+    }
+
+    private IEnumerator Pass(EConditions condition)
+    {
+        yield return Wait.Seconds(0.1f);
+        if (checklist.ContainsKey(condition))
+        {
+            LogMessage.Log($"Condition {condition} passed");
+            checklist[condition] = true;
+            if (condition == EConditions.UserLogin) yield return AskForHero();
+        }
+        CheckConditionsToStartGame();
+    }
+
+    /// Whether the account has one is known only to the server: this device may have seen another account.
+    private IEnumerator AskForHero()
+    {
+        while (PlatformServicesProvider.Instance.RemoteConfigService?.IsReady() != true) yield return Wait.Seconds(1);
+        if (checklist[EConditions.ConfirmHero]) yield break;
+        var hero = CacheTool.pickHeroLocalData;
+        if (hero.IsFunctionEnable())
+        {
+            PopupManager.Spawn<BasePopup>("Prefabs/Popups/PickHero/PickHeroPopup")?.Init(BasePopupType.Overlay);
+            Report.Send(GameAnalyticsEvent.general_pick_hero_screen);
+            yield break;
+        }
+        hero.SetPickedHeroID(0);
+        MessageBus.Publish(new PickHeroEvent(0));
+    }
+
+    private void CheckConditionsToStartGame()
+    {
+        var passed = checklist.Values.Count(isPassed => isPassed);
+        if (passed < checklist.Count)
+        {
+            LogMessage.Log($"Conditions passed {passed}/{checklist.Count}");
+            return;
+        }
+        if (_isLeaving) return;
+        _isLeaving = true;
+        LogMessage.Log("All condition passed");
+        var lessons = GameSingleton.Instance.TutorialManager;
+        if (TutorialViewController.IsSkipTut()) lessons.TutorialOver = true;
+        else if (CacheTool.myData.arenaData?.currentArena == 1 && lessons.IsFirstOpen())
+        {
+            TutorialBattle.Start();
+            return;
+        }
+        switch (TCPServer.Instance.State)
+        {
+            case ConnectorStateEnum.Prepering: MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay)); break;
+            case ConnectorStateEnum.Idle: MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene)); break;
+            // The sign-in got lost on the way.
+            default: GameSceneLoader.Instance.BackToFirstScene(); break;
+        }
+    }
+}

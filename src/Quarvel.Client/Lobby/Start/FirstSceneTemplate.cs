@@ -1,0 +1,63 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Lobby;
+
+[Template("Scenes/FirstScene")]
+internal static class FirstSceneTemplate
+{
+    private const float Middle = 360;
+
+    private static SceneObject Build()
+    {
+        var scene = new SceneObject("FirstScene");
+        scene.Add<FirstSceneController>();
+        var camera = scene.With(new("Camera")).Add<Camera>();
+        camera.Background = Color.Hex("#294A70");
+        camera.Owner.Add<CameraUi>();
+        var canvas = scene.With(SceneObject.Rect("Canvas"));
+        canvas.Add<Canvas>().Camera = camera;
+        canvas.Backdrop("GUI/LobbyBackground/Loading").Placeholder = Color.Hex("#294A70");
+
+        var screen = canvas.With(SceneObject.Rect("Screen"));
+        screen.RectTransform.Sized(720, 1280);
+        foreach (var side in new[] { -1, 1 }) BuildBeam(screen, side);
+        Quarrel(screen, 0, true, 196, 42);
+        Quarrel(screen, 4, false, 532, -42);
+        Bubble(screen, "BellBubble", 296, 574, 0);
+        Bubble(screen, "LampBubble", 430, 616, 1.4f);
+
+        var loading = screen.Add<LoadingCanvas>();
+        loading.street = screen.Part("Street", Middle, 640, 720, 1280).Add<LampStreet>();
+        loading.street.Make();
+        loading.textStatus = screen.Text("Status", 270, 52, 420, 44, Letters.OverPictures with { Size = 30, Align = TextAlign.Left, Wraps = false }).Block();
+        loading.textProgress = screen.Text("Percent", 580, 52, 160, 44, Letters.OverPictures with { Size = 34, Align = TextAlign.Right }, Color.Hex("#A9F5E9")).Block();
+        return scene;
+    }
+
+    /// The lighthouse looks around.
+    private static void BuildBeam(SceneObject screen, int side)
+    {
+        var beam = screen.Picture("Beam", "GUI/Home/Beam", 362, 776);
+        beam.RectTransform.Pivot = new(0, 0.5f);
+        beam.Transform.LocalScale = new(side, 1, 1);
+        beam.Transform.LocalAngles = new(0, 0, -4);
+        beam.Owner.Add<TweenPlayer>().Make = light => light.Transform.RotateTo(new(0, 0, 4), 5).Eased(Ease.InOutSine).Looped(backAndForth: true);
+    }
+
+    private static void Quarrel(SceneObject screen, int hero, bool isMine, float x, float lean)
+    {
+        var figure = screen.Part("Hero" + hero, x, 324, 10, 10).Add<FigureImage>();
+        (figure.BlocksTouches, figure.FlipX) = (false, lean < 0);
+        figure.Transform.LocalScale = new(2.6f);
+        figure.Player.Wear(GamePictures.Stage(hero, isMine));
+        figure.Player.Play("Side_Idle");
+    }
+
+    private static void Bubble(SceneObject screen, string picture, float x, float y, float wait)
+    {
+        var bubble = screen.Picture(picture, "GUI/Home/" + picture, x, y - 15);
+        bubble.RectTransform.Pivot = new(wait > 0 ? 0.75f : 0.25f, 0.1f);
+        bubble.Owner.Add<PopsUp>().Set(2.8f, wait);
+    }
+}

@@ -1,0 +1,35 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
+
+namespace Quarvel.Client.Lobby;
+
+/// A battle to learn by: on this device, against a trainer.
+internal static class TutorialBattle
+{
+    public static void Start()
+    {
+        var lessons = GameSingleton.Instance.TutorialManager;
+        lessons.OnStartBatlle();
+        CacheTool.isFOWTurnOn = false;
+        CacheTool.runningOffline = CacheTool.isOpponentBot = true;
+        CacheTool.teamId = 0;
+        (CacheTool.mapId, CacheTool.aiBotId, CacheTool.opponentData) = (lessons.GetMapId(), lessons.GetAiId(), lessons.GetAiBriefData());
+        CacheTool.gameplayModeLocalData.SetGameMode(GameMode.PlayWithStranger);
+        CacheTool.gameplayModeLocalData.SetGameplayMode(CacheTool.gameplayModeLocalData.GetDefaultGameplayMode());
+        CacheTool.gameplayModeLocalData.SetGameplayScoreMode(GameplayScoreMode.Ranking);
+        Tell(lessons.BattleCount);
+        MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
+    }
+
+    private static void Tell(int battle)
+    {
+        Report.Send(GameAnalyticsEvent.progress_match_start, Report.Cup, Report.Text(match_type, bot), Report.Arena, Report.PlayTime, Report.Whole(match_count, battle),
+            Report.Whole(mode_count, CacheTool.myData.GetMatchCountByGameplayMode()), Report.Text(game_mode, CacheTool.GameMode), Report.Text(gameplay_mode, CacheTool.GameplayMode),
+            Report.HighestArena, Report.GameStage, Report.Text(gameplay_score_mode, CacheTool.GameplayScoreMode));
+        Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, CacheTool.opponentData.username ?? ""), Report.Text(type, "Start"),
+            Report.Whole(tutorial_bot_battle_index, battle), Report.Cup, Report.Whole(match_time, 0));
+    }
+}

@@ -1,0 +1,89 @@
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public class HomeTests
+{
+    [Fact]
+    public async Task A_new_player_accepts_the_terms_and_two_presses_later_he_fights()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = new GameRun(server: $"{server.Address}");
+
+        ann.Until(() => GameLoop.Find<PolicyRequestPopup>() is not null);
+        ann.Play("press ConfirmButton");
+        ann.Until(() => GameLoop.Find<BattleTab>() is not null);
+        Assert.Equal(1, CacheTool.myData.arenaData!.currentArena);
+        ann.Play("press BattleButton");
+        ann.Until(() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing);
+
+        Assert.Empty(ann.Errors);
+    }
+
+    [Fact]
+    public void Start_up_waits_for_all_it_needs_and_then_leaves_once()
+    {
+        using var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        var scenes = GameRun.Listen<LoadSceneEvent>();
+        var heroes = GameRun.Listen<PickHeroEvent>();
+        TCPServer.Instance.State = ConnectorStateEnum.Idle;
+
+        MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
+        MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
+        run.Seconds(4);
+        // The account has no hero yet, and nobody can pick one.
+        Assert.Equal(0, Assert.Single(heroes).heroId);
+        Assert.Empty(scenes);
+
+        MessageBus.Publish(new ConditionPassEvent(EConditions.ConfirmHero, true));
+        MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
+        run.Seconds(1);
+        Assert.Equal(SceneName.LobbyScene, Assert.Single(scenes).sceneName);
+    }
+
+    [Theory]
+    // claimed, trophies, best ever, filled now, filled at best, of: stops at 20, 50, 80
+    [InlineData(0, 5, 5, 5, 5, 20)]
+    [InlineData(1, 30, 35, 10, 15, 30)]
+    [InlineData(1, 30, 60, 10, 30, 30)]
+    [InlineData(1, 10, 35, 0, 15, 30)]
+    [InlineData(1, 60, 60, 30, 30, 30)]
+    public void The_tape_measures_from_the_last_claimed_stop_to_the_next(int claimed, int trophies, int best, int now, int atBest, int of)
+    {
+        using var run = AtHome();
+        CacheTool.myData.trophy = trophies;
+        CacheTool.roadmapLocalData.Init(best, claimed);
+
+        MessageBus.Publish(new OnChangeDataRoadMap());
+
+        var road = GameLoop.Find<NormalRoadBar>()!;
+        Assert.Equal((float)now / of, road.currentTrophyBar!.fill!.Size.X / road.currentTrophyBar.maxFillValue, 0.001);
+        Assert.Equal((float)atBest / of, road.currentMaxTrophyBar!.fill!.Size.X / road.currentMaxTrophyBar.maxFillValue, 0.001);
+    }
+
+    [Fact]
+    public void No_ranked_battle_begins_while_a_season_is_settled()
+    {
+        using var run = AtHome();
+        var searches = GameRun.Listen<FindMatchEvent>();
+        CacheTool.isLoggedIn = true;
+
+        CacheTool.seasonLocalData.seasonStatus = 2;
+        run.Play("press BattleButton");
+        Assert.Empty(searches);
+        Assert.NotNull(GameLoop.Find<NoticePopup>());
+    }
+
+    private static GameRun AtHome()
+    {
+        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        CacheTool.myData = new("Ann", 0);
+        CacheTool.myData.arenaData!.Init(1);
+        run.Load(SceneName.LobbyScene);
+        run.Frames(3);
+        return run;
+    }
+}
