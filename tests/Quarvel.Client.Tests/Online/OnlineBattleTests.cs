@@ -1,4 +1,5 @@
 using Quarvel.Engine;
+using Quarvel.Protocol;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
@@ -44,6 +45,59 @@ public class OnlineBattleTests
         bob.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Win, ann);
         Assert.Empty(ann.Errors);
         Assert.Empty(bob.Errors);
+    }
+
+    [Fact]
+    public async Task Friends_fight_when_both_want_it()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = SignedIn(server.Address);
+        ann.Load(SceneName.LobbyScene);
+        var annsId = CacheTool.cacheUserID;
+        using var bob = SignedIn(server.Address);
+        bob.Load(SceneName.LobbyScene);
+        var bobsId = CacheTool.cacheUserID;
+
+        Ask(ann, new(OperationsCode.AddFriend) { [ParameterCode.UserId] = bobsId, [ParameterCode.FriendType] = 1 });
+        Ask(bob, new(OperationsCode.AcceptFriend) { [ParameterCode.UserId] = annsId });
+
+        ann.Enter();
+        var delivered = GameRun.Listen<FriendlyBattleRequested>();
+        MessageBus.Publish(new SendRequest_StartFriendlyBattle(new("Bob", bobsId)));
+        ann.Until(() => delivered.Count == 1, bob);
+        bob.Until(() => CacheTool.challengeBattleLocalData.GetRequestCountOnQueue() == 1, ann);
+        Assert.Equal(annsId, CacheTool.challengeBattleLocalData.GetRequestData()!.opponentUserID);
+
+        MessageBus.Publish(new SendRequest_AcceptFriendlyBattle(new(annsId)));
+        bob.Until(IsPlaying, ann);
+        ann.Until(IsPlaying, bob);
+        Assert.True(CacheTool.gameplayModeLocalData.IsPlayWithFriend());
+        Assert.Equal(bobsId, CacheTool.opponentData.userId);
+        Assert.Empty(ann.Errors);
+        Assert.Empty(bob.Errors);
+    }
+
+    [Fact]
+    public async Task Who_signs_in_elsewhere_leaves_the_first_device_for_good()
+    {
+        await using var server = await ServerForGames.Start();
+        using var first = SignedIn(server.Address);
+        var id = CacheTool.cacheUserID;
+        using var second = SignedIn(server.Address, () => Preferences.SetString("USERID", id));
+        Assert.Equal(id, CacheTool.cacheUserID);
+
+        first.Until(() => !TCPServer.Instance.IsConnect(), second);
+        second.Seconds(1);
+        for (var i = 0; i < 40; i++)
+        {
+            Thread.Sleep(20);
+            first.Seconds(0.5f);
+            second.Seconds(0.1f);
+        }
+
+        Assert.True(TCPServer.Instance.IsConnect());
+        first.Enter();
+        Assert.False(TCPServer.Instance.IsConnect());
     }
 
     [Fact]
@@ -94,11 +148,20 @@ public class OnlineBattleTests
         ann.Until(IsPlaying);
     }
 
-    private static GameRun SignedIn(string address)
+    private static GameRun SignedIn(string address, Action? prepare = null)
     {
-        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, address);
+        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy + prepare, address);
         run.Until(() => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
         return run;
+    }
+
+    /// Until the server has answered.
+    private static void Ask(GameRun run, Message request)
+    {
+        run.Enter();
+        var answers = new Answers(TCPServer.Instance);
+        TCPServer.Instance.peer!.Send(request);
+        run.Until(() => answers.Heard.Contains(request.Operation));
     }
 
     private static void Search(GameRun run, float patience)
@@ -110,4 +173,11 @@ public class OnlineBattleTests
     private static bool IsPlaying() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing;
 
     private static void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = CacheTool.teamId });
+
+    private sealed class Answers(TCPServer server) : ServerConnector(server)
+    {
+        public List<OperationsCode> Heard { get; } = [];
+
+        public override void OnOperationResponse(Message response) => Heard.Add(response.Operation);
+    }
 }
