@@ -1,3 +1,4 @@
+using System.Net;
 using Quarvel.Art.Film;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
@@ -53,7 +54,7 @@ public static class QuarvelGame
         GameSceneLoader.Preparations[SceneName.Gameplay] = BattleEntrance.Prepare;
         BaseNotification.Create = Reminders.Create;
         CacheTool.userPlayTimeLocalData.SetStartPlay();
-        GameInternetConnection.HasServerInside = options.ServerInside;
+        GameInternetConnection.HasServerInside = options.ServerInside || (IPAddress.TryParse(options.ServerAddress, out var address) && IPAddress.IsLoopback(address));
         TCPServer.Connectors = Connectors;
         TCPServer.ErrorHandler = ServerErrors.Handle;
         if (options.ServerAddress is { } server) GoOnline(server);

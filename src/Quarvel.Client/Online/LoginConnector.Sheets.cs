@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
@@ -37,24 +38,19 @@ public sealed partial class LoginConnector
     }
 
     /// They are remembered as current only when all of them could be used: otherwise the next start fetches them again.
-    private void TakeSheets(Message answer)
+    private IEnumerator TakeSheets(Message answer)
     {
-        var quests = Rows<QuestConfigData>(ParameterCode.QuestConfig);
-        var maps = Rows<MapDataModel>(ParameterCode.MapData);
-        Game.GameConfigManager.OnGetDataFromServer(
-            [.. Rows<CardConfigData>(ParameterCode.ConfigCards)], [.. Rows<SkillConfigData>(ParameterCode.ConfigSkill)],
-            [.. Rows<ConstantConfigV2Data>(ParameterCode.ConfigConstant)], [.. Rows<SkillSpellValueConfigData>(ParameterCode.ConfigSkillSpell)],
-            [.. Rows<CharacterArtConfigData>(ParameterCode.ConfigCharacterArt)], [.. Rows<DeployRuleConfigsData>(ParameterCode.DeployRuleData)],
-            [.. Rows<OperationConfigData>(ParameterCode.OperationConfig)]);
+        var reading = Task.Run(() => new SentSheets(answer));
+        yield return Wait.Until(() => reading.IsCompleted);
+        var sheets = reading.Result;
+        Game.GameConfigManager.OnGetDataFromServer(sheets.Cards, sheets.Skills, sheets.Constants, sheets.SkillValues, sheets.Art, sheets.DeployRules, sheets.Operations);
         SaveBots(answer.Texts(ParameterCode.BotData), answer.Ints(ParameterCode.BotDataSize));
-        Game.MapDatabaseManager.SaveMapDataFromServer(serverConfigVersion, maps);
-        Game.QuestManager.GetQuestConfigFromServer(quests);
+        Game.MapDatabaseManager.SaveMapDataFromServer(serverConfigVersion, sheets.Maps);
+        Game.QuestManager.GetQuestConfigFromServer(sheets.Quests);
         Preferences.SetInt(ConfigCounter, serverConfigVersion);
         Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
         CacheTool.dataUptodate = true;
         LogMessage.Log("The server's sheets are in use");
-
-        TRow[] Rows<TRow>(ParameterCode sheet) => SheetReader.ReadRows<TRow>(answer.Text(sheet));
     }
 
     /// Each profile came in as many pieces as its size says.

@@ -30,7 +30,7 @@ public sealed partial class LoginConnector : ServerConnector
         switch (response.Operation)
         {
             case OperationsCode.ConfigVersion: CheckVersions(response); break;
-            case OperationsCode.Config: TakeSheets(response); break;
+            case OperationsCode.Config: timing.Run(TakeSheets(response)); break;
             case OperationsCode.Login when TestConfig.Instance.TestConnectionSuck: LogMessage.Log("TEST 1: connection suck, cant get any login response from server!"); break;
             case OperationsCode.Login: LoginComplete(response); break;
             case OperationsCode.ChangeName: OnNameChanged(); break;

@@ -25,6 +25,18 @@ public class OnlineBattleTests
     }
 
     [Fact]
+    public async Task A_server_elsewhere_is_asked_for_its_address()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = new GameRun();
+        CacheTool.serverIp = server.Address;
+
+        TCPServer.Instance.FindServer();
+
+        ann.Until(TCPServer.Instance.IsConnect);
+    }
+
+    [Fact]
     public async Task Two_players_see_the_same_battle_from_both_sides()
     {
         await using var server = await ServerForGames.Start();

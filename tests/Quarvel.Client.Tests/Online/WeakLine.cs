@@ -1,10 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Text;
 
 namespace Quarvel.Client.Tests;
 
-/// A way to a server that breaks when the test wants it. It answers for the server when games ask where that is.
+/// A way to a server that breaks when the test wants it.
 internal sealed class WeakLine : IDisposable
 {
     private const int LobbyPort = 4530;
@@ -58,15 +57,6 @@ internal sealed class WeakLine : IDisposable
     {
         try
         {
-            var start = new byte[4];
-            await game.ReceiveAsync(start, SocketFlags.Peek);
-            if (start.AsSpan().SequenceEqual("GET "u8))
-            {
-                await game.ReceiveAsync(new byte[2048]);
-                await game.SendAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {Address.Length}\r\nConnection: close\r\n\r\n{Address}"));
-                game.Dispose();
-                return;
-            }
             var server = new Socket(SocketType.Stream, ProtocolType.Tcp);
             lock (_sockets) _sockets.AddRange([game, server]);
             await server.ConnectAsync(_server);

@@ -4,7 +4,7 @@ public static class GameInternetConnection
 {
     private static readonly PerRun<bool> Inside = new(() => false);
 
-    /// <summary>The server runs in the game itself: it is always in reach.</summary>
+    /// <summary>The server runs in the game itself, or at least on this machine: it is always in reach.</summary>
     public static ref bool HasServerInside => ref Inside.Value;
 
     public static NetworkReachability Reachability =>

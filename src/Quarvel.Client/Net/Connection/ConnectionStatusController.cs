@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net;
 using System.Net.NetworkInformation;
 using Quarvel.Client.App;
 
@@ -59,6 +60,8 @@ public sealed class ConnectionStatusController : PersistentSingleton<ConnectionS
     private static async Task<int> Echo(string? address)
     {
         if (string.IsNullOrEmpty(address)) return -1;
+        // No way lies between.
+        if (IPAddress.TryParse(address, out var ip) && IPAddress.IsLoopback(ip)) return 0;
         try
         {
             using var ping = new Ping();

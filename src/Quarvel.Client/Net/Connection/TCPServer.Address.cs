@@ -40,8 +40,6 @@ public sealed partial class TCPServer
             var url = (attemp < AttemptsAtNewEndpoint ? getIp_V2 : getIp_V1) + Device.AppVersion;
             LogMessage.Log("Get IP:" + url);
             var answer = Task.Run(() => Web.GetStringAsync(url));
-            // At the first start the server inside the game may need this moment too.
-            yield return Wait.RealSeconds(0.25f);
             yield return Wait.Until(() => answer.IsCompleted);
             if (answer.IsCompletedSuccessfully && answer.Result.Replace("\"", "").Trim() is var address && Uri.CheckHostName(address) != UriHostNameType.Unknown)
             {

@@ -43,7 +43,9 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 
     protected override void OnStart()
     {
-        if (autoConnect) FindServer();
+        if (!autoConnect) return;
+        if (GameInternetConnection.HasServerInside) Init(CacheTool.serverIp);
+        else FindServer();
     }
 
     protected override void OnUpdate()
@@ -153,7 +155,8 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         if (status is StatusCode.Disconnect or StatusCode.TimeoutDisconnect)
         {
             Reconnect(false);
-            MessageBus.Publish(new ConnectionLost());
+            // A server inside the game may need a moment more to start than the game.
+            if (isRequestedConfig || !GameInternetConnection.HasServerInside) MessageBus.Publish(new ConnectionLost());
             return;
         }
         // The server has forgotten the player, and perhaps it plays by other sheets now.
