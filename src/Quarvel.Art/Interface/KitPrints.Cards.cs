@@ -14,6 +14,13 @@ public static partial class KitPrints
         }),
         ["Arrow"] => new(36, 36, (canvas, _) => Arrow(canvas, false)),
         ["ArrowReady"] => new(36, 36, (canvas, _) => Arrow(canvas, true)),
+        // An empty tube with its cap
+        ["Copies", var size] when Size(size) is var (_, tall) => new(tall * 3, tall, (canvas, box) =>
+        {
+            canvas.Bar(box with { Right = box.Right - 3 }, 0, Tone.Lamp);
+            using var cap = Outline.Round(new SKRect(box.Right - 12, -3, box.Right, tall + 3), 4);
+            canvas.Brass(cap, 1);
+        }, new(tall * 0.7f, 0, tall * 0.7f, 0)),
         ["Master"] => new(108, 32, (canvas, box) =>
         {
             using var plate = Outline.Notched(box, 5.6f);
@@ -30,12 +37,6 @@ public static partial class KitPrints
         ["Thumb"] => new(84, 110, (canvas, _) => Mitten.Thumb(canvas, 42, 46)),
         ["Bed"] => new(168, 200, (canvas, box) => Toolcase.Bed(canvas, box), new(36)),
         ["BedLit"] => new(168, 200, (canvas, box) => Toolcase.Bed(canvas, box, true), new(36)),
-        ["Toolcase"] => new(720, 920, (canvas, _) =>
-        {
-            Toolcase.Lid(canvas, new SKRect(8, 0, 712, 334));
-            Toolcase.Tray(canvas, new SKRect(2, 298, 718, 898), new SKRect(18, 316, 606, 882));
-        }, Sharpness: 0.75f),
-        ["Tray", "Six"] => new(708, 650, (canvas, box) => Toolcase.Tray(canvas, box, new SKRect(box.Left + 20, box.Top + 22, box.Right - 20, box.Bottom - 22)), Sharpness: 0.75f),
         ["Pocket"] => new(118, 118, (canvas, box) => Toolcase.Pocket(canvas, box)),
         ["Flap"] => new(118, 118, (canvas, box) => Toolcase.Flap(canvas, box)),
         ["Roll"] => new(200, 176, (canvas, box) => Toolcase.Pocket(canvas, box), new(24)),

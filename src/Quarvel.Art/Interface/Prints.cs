@@ -32,7 +32,9 @@ public static class Prints
     private static readonly Dictionary<string, Folder> Folders = new()
     {
         ["GUI/Troop-Square-Avatar"] = new(112, 112, Portrait, name => Roster.Names.ContainsKey(Number(name, "card_")) || SkillPictures.All.ContainsKey(Number(name, "card_"))), ["GUI/Faces"] = new(124, 128, (canvas, name) => canvas.Face(Number(name, "card_")), name => Roster.Names.ContainsKey(Number(name, "card_"))),
-        ["GUI/Leaders"] = new(240, 330, (canvas, name) => canvas.Leader(int.Parse(name.Split('_')[0]), int.Parse(name.Split('_')[1])), name => name.Split('_') is [var card, var hats] && int.TryParse(card, out var id) && Roster.Names.ContainsKey(id) && int.TryParse(hats, out _)),
+        ["GUI/Stamps"] = new(104, 80, (canvas, name) => canvas.Stamp(name.ToUpperInvariant(), 52, 40, 100), name => Flags.Recipes.ContainsKey(name.ToUpperInvariant())),
+        ["GUI/Season"] = new(170, 250, (canvas, name) => canvas.Lay(Scene.Of(Icons.Cabinet(Number(name, "Cabinet_") + 2), new View(20, 12), 1.7f * canvas.TotalMatrix.ScaleX), 85, 238, 1.7f), name => Number(name, "Cabinet_") is >= 0 and < 5),
+        ["GUI/Leaders"] = new(290, 330, (canvas, name) => canvas.Leader(int.Parse(name.Split('_')[0]), int.Parse(name.Split('_')[1])), name => name.Split('_') is [var card, var hats] && int.TryParse(card, out var id) && Roster.Names.ContainsKey(id) && int.TryParse(hats, out _)),
         ["GUI/TutorialRoadBar"] = Heads(),
         ["GUI/Resource-Square-Avatar"] = Things(96), ["GUI/Resource-Rectangle-Avatar"] = Things(96), ["GUI/AttackTypeIcon"] = Things(48), ["GUI"] = Things(96),
         ["GUI/Icons"] = new(96, 96, (canvas, name) => canvas.Icon(Icons.All[name](), 48, 48, 90), Icons.All.ContainsKey), ["GUI/Bars"] = new(116, 26, Copies, name => name is "Copies" or "CopiesReady" or "UpgradeMark" or "UpgradeMarkReady"),
@@ -74,11 +76,13 @@ public static class Prints
     /// <summary>What will be painted under a path. Castles are missing here: only their drawing tells how large they are.</summary>
     public static Painting? Find(string path, float scale)
     {
-        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.All.ContainsKey(path[20..]) ? Backdrops.Find(path[20..], scale * Felt) : null;
+        if (path.StartsWith("GUI/LobbyBackground/")) return Backdrops.Find(path[20..], scale * Felt);
         var cut = path.LastIndexOf('/');
         if (cut < 0) return null;
         var (place, name) = (path[..cut], path[(cut + 1)..]);
         if (place.StartsWith("GUI/RoadmapVer2/arena") && int.TryParse(place["GUI/RoadmapVer2/arena".Length..], out var arena)) return Road(arena, name, scale);
+        if (place == "GUI/Sights") return Sights.Find(name, scale);
+        if (place == "GUI/CasualMode" && Posters.Find(name, scale) is { } poster) return poster;
         if (place == "GUI/Hud") return HudPrints.Find(name, scale);
         if (place == "GUI/Kit") return KitPrints.Find(name, scale);
         if (place == "GUI/Troop-Rectangle-Avatar") return Roster.Names.ContainsKey(Number(name, "card_")) ? Tile.Figure(Number(name, "card_"), scale) : null;

@@ -18,6 +18,11 @@ public class PrintsTests
     [InlineData("Troops/Castle/LongCastle/CastleVisual_Enemy_Destroyed", true)]
     [InlineData("Troops/Castle/Classic/CastleShadow", true)]
     [InlineData("Troops/Castle/Moon/CastleVisual_Ally_Normal", false)]
+    [InlineData("GUI/LobbyBackground/Arena10", true)]
+    [InlineData("GUI/LobbyBackground/Arena11", false)]
+    [InlineData("GUI/Sights/view_0", true)]
+    [InlineData("GUI/Leaders/1007_5", true)]
+    [InlineData("GUI/Kit/Way_Left_Sewn", true)]
     [InlineData("nowhere", false)]
     public void PathsLeadToTheirPictures(string path, bool painted) => Assert.Equal(painted, Prints.Draw(path, 0.2f)?.Pixels.Any(value => value > 0) ?? false);
 

@@ -18,12 +18,11 @@ public sealed class CopiesBar : Component
     {
         var (part, y, left) = (height / 28, height / 2, height * 0.5f);
         _bar = Owner.Part("Bar", width / 2, y, width, height);
-        _bar.Piece("Tube", $"Bar_Empty_{height}", (left + width - 6) / 2, y, width - 6 - left, height).BlocksTouches = false;
+        _bar.Piece("Tube", $"Copies_{height}", (left + width - 3) / 2, y, width - 3 - left, height).BlocksTouches = false;
         // It begins behind the arrow and ends behind the cap.
-        var (from, to) = (height * 0.92f, width - 10);
+        var (from, to) = (height * 0.92f, width - 13);
         Fill = _bar.Picture("Fill", "GUI/Bars/Copies", (from + to) / 2, y, new(to - from, height * 1.1f));
         Fill.Fill = Engine.Fill.FromLeft;
-        _bar.Piece("Cap", "Cap", width - 9, y, 12 * part, height + 6).BlocksTouches = false;
         Text = _bar.Text("Text", (from + to) / 2 + 1, y + 1, to - from - 4, height, Letters.OverPictures with { Size = height * 0.7f, SmallestSize = 8, Wraps = false, Outline = 2.6f * part }, Color.White).Block();
         _arrow = _bar.Piece("Arrow", "Arrow", height * 0.42f, y, 36, 36);
         _arrow.BlocksTouches = false;
