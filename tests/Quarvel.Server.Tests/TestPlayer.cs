@@ -90,11 +90,12 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     public void Watch()
     {
         stream?.Disconnect();
-        stream = new(this, session);
-        var before = Statuses.Count;
+        // A listener of its own: the lobby's connection may open just now too, and what is sent before this one is open is lost.
+        var ears = new StreamEars(this);
+        stream = new(ears, session);
         var match = Heard.Last(message => message is { Kind: MessageKind.Event, Event: EventCode.Matching });
         stream.Connect(match.Text(ParameterCode.GameServerIP) + ":" + server.UdpPort, Link.Application);
-        Until(() => Statuses.Count > before, "the stream");
+        Until(() => ears.IsOpen, "the stream");
         stream.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = UserId });
         Hear(OperationsCode.Login);
     }
@@ -136,5 +137,16 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
             return found is not null;
         }, what);
         return found!;
+    }
+
+    private sealed class StreamEars(IPeerListener player) : IPeerListener
+    {
+        public bool IsOpen { get; private set; }
+
+        public void OnStatusChanged(StatusCode status) => IsOpen = status == StatusCode.Connect;
+
+        public void OnOperationResponse(Message response) => player.OnOperationResponse(response);
+
+        public void OnEvent(Message eventData) => player.OnEvent(eventData);
     }
 }

@@ -7,7 +7,7 @@ internal sealed class TestServer : IAsyncDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("quarvel-server").FullName;
     private GameServer server = null!;
-    private TimeProvider clock = TimeProvider.System;
+    private TestCalendar calendar = new(TimeProvider.System);
     private string? database;
     private int number;
 
@@ -15,10 +15,12 @@ internal sealed class TestServer : IAsyncDisposable
     public int TcpPort => server.TcpPort;
     public int UdpPort => server.UdpPort;
 
+    public DateTime Now => calendar.GetUtcNow().UtcDateTime;
+
     /// Battles run `speed` times as fast as for players.
-    public static async Task<TestServer> Start(double speed = 1)
+    public static async Task<TestServer> Start(double speed = 4)
     {
-        var test = new TestServer { clock = new ScaledClock(() => speed) };
+        var test = new TestServer { calendar = new(new ScaledClock(() => speed)) };
         await test.Open(0);
         return test;
     }
@@ -30,6 +32,8 @@ internal sealed class TestServer : IAsyncDisposable
         await test.Open(0);
         return test;
     }
+
+    public void Pass(TimeSpan time) => calendar.Ahead += time;
 
     /// Ends the server and starts another one on the same data and port.
     public async Task Restart()
@@ -54,7 +58,7 @@ internal sealed class TestServer : IAsyncDisposable
             TcpPort = port,
             // Players learn only the address of the server that has their battle.
             UdpPort = database is null ? 0 : 5055,
-            Clock = clock,
+            Clock = calendar,
             Database = database,
             Cluster = new(IPAddress.Loopback, 11200 + number),
         });

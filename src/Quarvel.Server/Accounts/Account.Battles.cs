@@ -19,6 +19,7 @@ internal partial class Account
         battles.Table = table;
         wish = null;
         await Save();
+        ShowPresence();
         WatchTable();
         return streamKey;
     }
@@ -29,6 +30,7 @@ internal partial class Account
             return;
         state.State.Battles.Table = "";
         await Save();
+        ShowPresence();
     }
 
     public async Task BattleOver(string table, Message result)
@@ -39,6 +41,7 @@ internal partial class Account
             return Task.CompletedTask;
         });
         await Push(told);
+        ShowPresence();
     }
 
     /// Follows what an operation has decided: the search is told at once, and again until it answers with a table.

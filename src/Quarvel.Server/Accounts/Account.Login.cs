@@ -16,6 +16,7 @@ internal partial class Account
             // On its own machine everybody is at home.
             var mayCome = state.State.DeviceId == "" || state.State.DeviceId == device || options.IsLocal;
             Refusal.If(!mayCome, ErrorCode.IdTokenFail, "The account belongs to another device");
+            await WithdrawChallenge();
             var shortName = state.State.FakeId == "" ? await ClaimShortName() : "";
 
             var told = await Change("Login", player =>
@@ -31,6 +32,7 @@ internal partial class Account
             });
             if (this.link is { } old && !old.Equals(link))
                 old.Dismiss();
+            (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
             await Attach(link, streamKey);
             return [.. told, .. await ReturnToTable()];
         }

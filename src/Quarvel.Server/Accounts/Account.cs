@@ -68,14 +68,17 @@ internal sealed partial class Account(
     public Task Attach(IPlayerLink link, string streamKey)
     {
         (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
-        return Task.CompletedTask;
+        ShowPresence();
+        return FollowSeason();
     }
 
-    public Task Detach(IPlayerLink link)
+    public async Task Detach(IPlayerLink link)
     {
-        if (link.Equals(this.link))
-            this.link = null;
-        return Task.CompletedTask;
+        if (!link.Equals(this.link))
+            return;
+        this.link = null;
+        ShowPresence();
+        await WithdrawChallenge();
     }
 
     /// Runs an operation on the record and returns what the player is told when all of it is stored.
@@ -84,6 +87,7 @@ internal sealed partial class Account(
         var before = wish;
         var player = new Player(Id, state.State, data, Now, deed) { Others = GrainFactory, IsOnline = IsOnline, Wish = wish };
         Message[] told;
+        player.EnterSeason();
         try
         {
             await run(player);
@@ -102,6 +106,7 @@ internal sealed partial class Account(
             throw new InvalidOperationException(deed + " failed: " + e.Message);
         }
         await Save();
+        ShowOnBoard(player);
         if (player.Wish != before)
             await Follow(player.Wish);
         if (player.FriendlyBattle is { } fighters)

@@ -43,6 +43,8 @@ internal sealed class AccountRecord
 
     public Circle Circle { get; set; } = new();
 
+    public SeasonHistory Season { get; set; } = new();
+
     /// Last step of the trophy road whose reward was taken.
     public int RoadStep { get; set; }
 

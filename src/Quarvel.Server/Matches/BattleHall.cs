@@ -19,7 +19,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         AIPlayer[] bots = [];
         if (seats.Count == 1)
         {
-            var (bot, deck, fighter) = BotOpponent.For(data, fighters[0], decks[0]);
+            var (bot, deck, fighter) = BotOpponent.For(data, fighters[0], decks[0], options.Clock.GetUtcNow().UtcDateTime);
             bots = [bot];
             decks.Add(deck);
             seats.Add(new(fighter, null, ""));

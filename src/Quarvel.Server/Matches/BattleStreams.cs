@@ -24,7 +24,8 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
 
     public void Expect(Battle battle, Seat seat, string key)
     {
-        expected.TryRemove(seat.StreamKey, out _);
+        if (seat.StreamKey != key)
+            expected.TryRemove(seat.StreamKey, out _);
         seat.StreamKey = key;
         expected[key] = (battle, seat);
     }

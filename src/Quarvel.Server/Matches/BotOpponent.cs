@@ -5,7 +5,7 @@ internal static class BotOpponent
     private const int TrophiesApart = 40;
 
     /// A bot that suits the player, with its deck and as the player sees it.
-    public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck)
+    public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck, DateTime now)
     {
         var arena = player.Int(ParameterCode.Arena);
         var trophies = player.Int(ParameterCode.Trophy);
@@ -14,7 +14,7 @@ internal static class BotOpponent
         var deck = bot.GetAIDeckData(intention, playerDeck, arena);
         data.Rules.Opponents.FitLevels(deck, playerDeck);
 
-        var person = Townsfolk.All[Random.Shared.Next(Townsfolk.All.Count)];
+        var person = Townsfolk.Like(trophies, now, data.Rules.Seasons);
         return (bot, deck, new Message(EventCode.TableInfo)
         {
             [ParameterCode.UserId] = person.UserId,

@@ -13,6 +13,7 @@ internal sealed class FindMatch : IOperation
 
         // The developer's lobby sends the two flags the other way round.
         var isRanked = request[ParameterCode.Param_2] is bool || request.Int(ParameterCode.Param_2) == 0;
+        Refusal.If(isRanked && Season.PhaseAt(player.Now) != SeasonPhase.Running, ErrorCode.SeasonReset, "The season ends");
         var heroCooldown = request[ParameterCode.Param_1] is true;
         var seconds = Math.Clamp(request.Float(ParameterCode.MatchMakingTime), ShortestSearch, LongestSearch);
         player.Wish ??= new(new(mode, isRanked, false), player.Now.AddSeconds(seconds), heroCooldown);

@@ -7,18 +7,22 @@ internal sealed class AcceptFriend : IOperationWithOthers
     {
         var id = request.Text(ParameterCode.UserId);
         var circle = player.Record.Circle;
-        Refusal.If(!circle.Requests.Contains(id), ErrorCode.UserNotFound, "He hasn't asked");
-        circle.RefuseWhenFull();
-        await player.Write(id, new(OperationsCode.AcceptFriend));
-        circle.Befriend(id);
+        // A repeated answer finds them friends already.
+        if (!circle.Friends.Contains(id))
+        {
+            Refusal.If(!circle.Requests.Contains(id), ErrorCode.UserNotFound, "He hasn't asked");
+            circle.RefuseWhenFull(id);
+            await player.Write(id, new(OperationsCode.AcceptFriend));
+            circle.Befriend(id);
+        }
         player.Answer(OperationsCode.AcceptFriend);
     }
 
     public Parameters? Receive(Player other, string sender, Message letter)
     {
-        other.Record.Circle.RefuseWhenFull();
-        other.Record.Circle.Befriend(sender);
-        other.Tell(new Message(EventCode.AcceptFriend));
+        other.Record.Circle.RefuseWhenFull(sender);
+        if (other.Record.Circle.Befriend(sender))
+            other.Tell(new Message(EventCode.AcceptFriend));
         return null;
     }
 }

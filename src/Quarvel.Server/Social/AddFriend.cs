@@ -11,9 +11,19 @@ internal sealed class AddFriend : IOperationWithOthers
         if (request.Int(ParameterCode.FriendType) == ByShortName)
             id = await player.Others.GetGrain<IAlias>(id.ToUpperInvariant()).Find();
         Refusal.If(id == "" || id == player.Id, ErrorCode.UserNotFound, "Nobody else is called so");
-        Refusal.If(player.Record.Circle.Friends.Contains(id), ErrorCode.IsFriend, "Friends already");
-        player.Record.Circle.RefuseWhenFull();
-        await player.Write(id, new(OperationsCode.AddFriend));
+        var circle = player.Record.Circle;
+        Refusal.If(circle.Friends.Contains(id), ErrorCode.IsFriend, "Friends already");
+        circle.RefuseWhenFull(id);
+        if (circle.Requests.Contains(id))
+        {
+            // Both want it.
+            await player.Write(id, new(OperationsCode.AcceptFriend));
+            circle.Befriend(id);
+            player.Tell(new Message(EventCode.AcceptFriend));
+        }
+        // The townsfolk never make up their minds.
+        else if (Townsfolk.Find(id) is null)
+            await player.Write(id, new(OperationsCode.AddFriend));
         player.Answer(OperationsCode.AddFriend);
     }
 

@@ -16,12 +16,26 @@ internal sealed class Circle
     /// For whose answer to a challenge this player waits, or "".
     public string Challenged { get; set; } = "";
 
-    public void RefuseWhenFull() => Refusal.If(Friends.Count >= MostFriends, ErrorCode.TooManyFriend, "Nobody has more than " + MostFriends + " friends");
+    /// Who is a friend already needs no room.
+    public void RefuseWhenFull(string userId) =>
+        Refusal.If(Friends.Count >= MostFriends && !Friends.Contains(userId), ErrorCode.TooManyFriend, "Nobody has more than " + MostFriends + " friends");
 
-    public void Befriend(string userId)
+    /// False when they were friends before.
+    public bool Befriend(string userId)
     {
         Requests.Remove(userId);
-        if (!Friends.Contains(userId))
-            Friends.Add(userId);
+        if (Friends.Contains(userId))
+            return false;
+        Friends.Add(userId);
+        return true;
+    }
+
+    /// False when they were no friends.
+    public bool Part(string userId)
+    {
+        Challenges.RemoveAll(challenge => challenge.senderId == userId);
+        if (Challenged == userId)
+            Challenged = "";
+        return Friends.Remove(userId);
     }
 }

@@ -3,12 +3,103 @@ using System.Globalization;
 namespace Quarvel.Server;
 
 /// People who live on the server: opponents when nobody else is there, and company on the leaderboard.
-internal sealed record Townsfolk(string UserId, string Name, string Country, int AvatarId)
+internal sealed record Townsfolk(int Number, string Name, string Country, int AvatarId, int BestTrophies)
 {
+    private const string Family = "folk-";
+    private const int Neighbours = 12, DailyLuck = 30;
+
+    /// One a line: name, country, avatar, and the trophies with which he ends a season.
     public static IReadOnlyList<Townsfolk> All { get; } =
         [.. File.ReadLines(Path.Combine(DataFolder.Root, "players", "Townsfolk.txt")).Select((line, number) => Read(line, number))];
 
-    private static Townsfolk Read(string line, int number) => line.Split(' ') is [var name, var country, var avatar]
-        ? new("folk-" + number.ToString("000", CultureInfo.InvariantCulture), name, country, int.Parse(avatar, CultureInfo.InvariantCulture))
+    public string UserId { get; } = Family + Number.ToString("000", CultureInfo.InvariantCulture);
+
+    public static Townsfolk? Find(string userId) =>
+        userId.StartsWith(Family, StringComparison.Ordinal) ? All.FirstOrDefault(person => person.UserId == userId) : null;
+
+    /// Somebody with about as many trophies.
+    public static Townsfolk Like(int trophies, DateTime time, SeasonRules rules) =>
+        All.OrderBy(person => Math.Abs(person.TrophiesAt(time, rules) - trophies)).ElementAt(Random.Shared.Next(Neighbours));
+
+    /// A new season takes trophies from him as from everybody. The days bring them back, with more luck or less.
+    public int TrophiesAt(DateTime time, SeasonRules rules)
+    {
+        var season = Season.Start(Season.At(time));
+        var atStart = rules.GetTrophiesInNewSeason(BestTrophies);
+        var won = (BestTrophies - atStart) * (time.Date - season) / Season.Length;
+        var luck = (Number * 7919 + (int)(time.Date - DateTime.UnixEpoch).TotalDays * 104729) % (2 * DailyLuck + 1) - DailyLuck;
+        return Math.Max(atStart + (int)won + luck, 0);
+    }
+
+    public LeaderBoardDataItem Row(DateTime time, GameRules rules)
+    {
+        var arena = rules.Trophies.GetArena(BestTrophies);
+        return new()
+        {
+            UserId = UserId,
+            Name = Name,
+            Level = arena + 1,
+            Arena = arena,
+            Trophy = TrophiesAt(time, rules.Seasons),
+            Country = Country,
+            AvatarId = AvatarId,
+            Rank = -1,
+        };
+    }
+
+    public Message Profile(GameData data, DateTime time)
+    {
+        var row = Row(time, data.Rules);
+        var (hero, cards) = Deck(data, row.Arena);
+        return new(OperationsCode.UserInfo)
+        {
+            [ParameterCode.UserId] = UserId,
+            [ParameterCode.SocialId] = "",
+            [ParameterCode.FakeId] = "",
+            [ParameterCode.UserName] = Name,
+            [ParameterCode.AvatarId] = AvatarId,
+            [ParameterCode.Exp] = 0,
+            [ParameterCode.Level] = row.Level,
+            [ParameterCode.Country] = Country,
+            [ParameterCode.MaxTrophy] = Math.Max(BestTrophies, row.Trophy),
+            [ParameterCode.Trophy] = row.Trophy,
+            // Every second battle is won, and brings 30.
+            [ParameterCode.BattleWinCount] = BestTrophies / 10,
+            [ParameterCode.Arena] = row.Arena,
+            [ParameterCode.Cards] = data.Config.GetCardConfigDatas().Count(card => card.Isenableingame && card.Unlockatarena <= row.Arena),
+            [ParameterCode.Desks] = RecordJson.Write(new Desk
+            {
+                HeroId = (short)hero.CardId,
+                Datas = [.. cards.Select(card => (int)card.CardId)],
+                Active = true,
+                CardsData = RecordJson.Write(cards.Prepend(hero)),
+            }),
+        };
+    }
+
+    /// Always the same one, out of those that bots play in his arena.
+    private (InventoryCard Hero, List<InventoryCard> Cards) Deck(GameData data, int arena)
+    {
+        var decks = Array.FindAll(data.Config.GetAIDeckConfigDatas(), deck => deck.Minarena <= arena);
+        var ids = decks[Number % decks.Length].Cardidlist;
+        var cards = ids.Where(id => data.Config.GetCardConfigData(id) is { RARITY: not Rarity.Hero }).Take(data.Constants.Defaultcardids.Length);
+        return (Card(ids.FirstOrDefault(id => data.Config.GetCardConfigData(id) is { RARITY: Rarity.Hero })), [.. cards.Select(Card)]);
+
+        InventoryCard Card(int id)
+        {
+            var levels = Array.Find(data.Config.GetAIDefaultByArenaConfigDatas(), row => row.Arena == arena)!;
+            var ofRarity = data.Config.GetCardConfigData(id)!.RARITY switch
+            {
+                Rarity.Common => levels.Commonlevel,
+                Rarity.Rare => levels.Rarelevel,
+                Rarity.Legendary => levels.Legendlevel,
+                _ => levels.Epiclevel,
+            };
+            return new((short)id, (byte)ofRarity[ofRarity.Length / 2], 0);
+        }
+    }
+
+    private static Townsfolk Read(string line, int number) => line.Split(' ') is [var name, var country, var avatar, var trophies]
+        ? new(number, name, country, int.Parse(avatar, CultureInfo.InvariantCulture), int.Parse(trophies, CultureInfo.InvariantCulture))
         : throw new FormatException("Not a person: " + line);
 }

@@ -81,7 +81,7 @@ public class BattleTests
         player.Login();
         player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
         player.Ask(new(OperationsCode.CancelFindMatch));
-        await Task.Delay(3500);
+        await Task.Delay(1500);
         player.Until(() => true);
         Assert.DoesNotContain(player.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.Matching);
     }

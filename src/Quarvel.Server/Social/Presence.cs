@@ -1,0 +1,9 @@
+namespace Quarvel.Server;
+
+/// What friends see of a player.
+internal enum Presence
+{
+    Offline = 1,
+    Online,
+    InBattle,
+}

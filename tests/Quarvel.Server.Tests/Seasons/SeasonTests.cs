@@ -1,0 +1,75 @@
+namespace Quarvel.Tests.Seasons;
+
+public class SeasonTests
+{
+    [Fact]
+    public async Task A_season_ends_while_players_are_there_and_while_they_are_away()
+    {
+        await using var server = await TestServer.Start();
+        using TestPlayer here = new(server), away = new(server);
+        foreach (var player in (TestPlayer[])[here, away])
+        {
+            player.Login();
+            player.Ask(new(OperationsCode.Leaderboard));
+            player.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
+            player.Hear(EventCode.Trophy);
+        }
+        away.Dispose();
+        var old = Season.At(server.Now);
+        server.Pass(Season.Start(old + 1) - server.Now + TimeSpan.FromHours(1));
+
+        here.Connect();
+        Assert.Equal(3, here.Hear(EventCode.SeasonReset).Int(ParameterCode.SeasonStatus));
+        Assert.Equal(1, here.Hear(EventCode.SeasonReset).Int(ParameterCode.SeasonStatus));
+        using var back = new TestPlayer(server, away.UserId);
+        foreach (var player in (TestPlayer[])[here, back])
+        {
+            player.Login();
+            Assert.Equal(old + 1, Read(player.Hear(OperationsCode.SeasonData)).Id);
+            var reward = player.Ask(new(OperationsCode.SeasonRewardData));
+            Assert.Equal((30, true), (reward.Int(ParameterCode.Trophy), reward.Bool(ParameterCode.SeasonRewardStatus)));
+        }
+
+        var past = Read(here.Ask(new(OperationsCode.SeasonData) { [ParameterCode.SeasonsId] = old }));
+        Assert.Equal(100, RecordJson.Read<LeaderBoardDataItem[]>(past.cacheData)!.Length);
+        Assert.Equal(-1, Read(here.Ask(new(OperationsCode.SeasonData) { [ParameterCode.SeasonsId] = old + 2 })).Id);
+    }
+
+    [Fact]
+    public void Only_the_higher_trophies_fall_and_only_once()
+    {
+        var account = new TestAccount();
+        account.Do(player => player.EnterSeason());
+        (account.Record.Battles.Trophies, account.Record.Battles.MaxTrophies) = (2000, 2100);
+        account.Now = account.Now.AddDays(90);
+        account.Do(player => player.EnterSeason());
+        account.Do(player => player.EnterSeason());
+        Assert.Equal((1500, 2000, true), (account.Record.Battles.Trophies, account.Record.Season.LastTrophies, account.Record.Season.IsRewardWaiting));
+    }
+
+    [Fact]
+    public async Task The_leaderboard_always_has_a_hundred_rows_and_knows_ones_own_rank()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        var first = Board(player);
+        Assert.InRange(first.Rank, 101, 200);
+        server.Pass(TimeSpan.FromDays(1));
+        var second = Board(player);
+        Assert.NotEqual(first.Rows.Select(row => row.Trophy), second.Rows.Select(row => row.Trophy));
+        foreach (var rows in (LeaderBoardDataItem[][])[first.Rows, second.Rows])
+        {
+            Assert.Equal(100, rows.Length);
+            Assert.Equal(rows.OrderByDescending(row => row.Trophy).Select(row => row.UserId), rows.Select(row => row.UserId));
+        }
+    }
+
+    private static (int Rank, LeaderBoardDataItem[] Rows) Board(TestPlayer player)
+    {
+        var answer = player.Ask(new(OperationsCode.Leaderboard));
+        return (answer.Int(ParameterCode.Rank), RecordJson.ReadPieces<LeaderBoardDataItem[]>(answer.Texts(ParameterCode.Leaderboard))!);
+    }
+
+    private static Protocol.SeasonData Read(Message answer) => RecordJson.Read<Protocol.SeasonData>(answer.Text(ParameterCode.Seasons))!;
+}
