@@ -1,22 +1,73 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Online;
 
 /// The player's cards and decks.
-public sealed class InventoryConnector(TCPServer server) : ServerConnector(server)
+public sealed class InventoryConnector : ServerConnector
 {
+    private const float LongestChange = 3;
+
+    /// On their way to the server, the latest of each deck.
+    private readonly Dictionary<int, CardDeckData> _sent = [];
+
+    private int _unanswered;
+
+    public InventoryConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<DeckDataChangedEvent>(change => ChangeDeck(change.changedData)).AddTo(_disposable);
+        MessageBus.Subscribe<CardUnlockedEvent>(SendUnlockCard).AddTo(_disposable);
+        MessageBus.Subscribe<RequestUpgradeCardData>(wish => Send(OperationsCode.UpgradeCard, new() { [ParameterCode.IdCard] = (short)wish.cardId })).AddTo(_disposable);
+    }
+
     public override void OnOperationResponse(Message response)
     {
-        if (response.Operation is OperationsCode.Login or OperationsCode.TutorialOperation or OperationsCode.UserInventory) TakeCards(response);
+        switch (response.Operation)
+        {
+            case OperationsCode.Login or OperationsCode.TutorialOperation or OperationsCode.UserInventory: TakeCards(response); break;
+            case OperationsCode.UpgradeCard: MessageBus.Publish(new ServerResponseUpgradeCardData(RecordJson.Read<InventoryCard>(response.Text(ParameterCode.Cards))!)); break;
+            case OperationsCode.ChangeDesk:
+                PopupManager.Instance.HideLoadingPopup();
+                LogMessage.Log("Response Change User Deck");
+                if (--_unanswered <= 0) _sent.Clear();
+                break;
+        }
     }
 
     /// A new player has none yet.
-    private static void TakeCards(Message answer)
+    private void TakeCards(Message answer)
     {
         if (answer.Has(ParameterCode.Cards))
             MessageBus.Publish(new CardDataPack([.. RecordJson.Read<List<InventoryCard>>(answer.Text(ParameterCode.Cards))!.Select(card => new CardDatabaseItem(card.CardId, card.Level, card.Numb, true))]));
-        if (answer.Has(ParameterCode.Desks))
-            MessageBus.Publish(new CardDeskDataPack([.. RecordJson.Read<List<Desk>>(answer.Text(ParameterCode.Desks))!.Select(deck => new CardDeckData(deck.DeskId, deck.Datas, deck.HeroId))]));
+        if (!answer.Has(ParameterCode.Desks)) return;
+        // What was changed while the line broke may have got lost, and is newer than what the server says.
+        var newer = _sent.Values.ToArray();
+        _sent.Clear();
+        _unanswered = 0;
+        MessageBus.Publish(new CardDeskDataPack([.. RecordJson.Read<List<Desk>>(answer.Text(ParameterCode.Desks))!.Select(deck => Array.Find(newer, sent => sent.Id == deck.DeskId) ?? new CardDeckData(deck.DeskId, deck.Datas, deck.HeroId))]));
+        foreach (var deck in newer) SendChangeDesk(deck);
+    }
+
+    /// The screen is only locked: a cover would flash at each tap.
+    private void ChangeDeck(CardDeckData deck)
+    {
+        PopupManager.Instance.ShowLoadingPopup(LongestChange, () => MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_STABLE"), NotificationIconType.Warning, true)), false);
+        SendChangeDesk(deck);
+    }
+
+    private void SendChangeDesk(CardDeckData deck)
+    {
+        _sent.Remove(deck.Id);
+        _sent[deck.Id] = deck.Copy();
+        _unanswered++;
+        Send(OperationsCode.ChangeDesk, new() { [ParameterCode.IdDesk] = (byte)deck.Id, [ParameterCode.DatasDesk] = deck.CardList.ToArray(), [ParameterCode.HeroId] = (byte)deck.HeroId });
+    }
+
+    /// Cards from packs and the shop are known there.
+    private void SendUnlockCard(CardUnlockedEvent card)
+    {
+        if (card.isSendToServer) Send(OperationsCode.UnlockCard, new() { [ParameterCode.IdCard] = (short)card.CardId });
     }
 }

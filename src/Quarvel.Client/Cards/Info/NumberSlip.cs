@@ -7,7 +7,7 @@ namespace Quarvel.Client.Cards;
 /// A slip of paper with numbers. Its tip points at what was tapped; the next tap anywhere takes it away.
 public abstract class NumberSlip : AnimatedPopup
 {
-    private const float Width = 660, UnfoldSeconds = 0.12f, Room = 24, TipReach = 44;
+    private const float Width = 660, UnfoldSeconds = 0.12f, Room = 24, TipReach = 44, CanvasUnits = 100;
 
     protected Label cardName = null!, cardDescription = null!;
     protected CardStatsDetail cardStatsDetail = null!;
@@ -27,7 +27,7 @@ public abstract class NumberSlip : AnimatedPopup
         Init(BasePopupType.Overlay);
         var words = cardDescription.Text == "" ? 0 : 74;
         var height = 74 + words + cardStatsDetail.Height + 22;
-        var point = ((RectTransform)RectTransform.Parent!).ToLocal(position);
+        var point = position * CanvasUnits;
         var isAbove = point.Y < 0;
         var y = point.Y + (isAbove ? 1 : -1) * (thing + TipReach + height / 2);
         var half = GameScreen.GetScreenSize().Y / 2 - Room - height / 2;

@@ -1,0 +1,29 @@
+using Quarvel.Engine;
+
+namespace Quarvel.Client.Tests;
+
+public class OnlineDeckTests
+{
+    [Fact]
+    public async Task A_deck_is_the_same_wherever_its_player_signs_in()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, server.Address);
+        ann.Until(() => CacheTool.isLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
+        var (cards, packs) = (ann.Game.CardManager, GameRun.Listen<CardDeskDataPack>());
+        var before = cards.GetCardDeckData(0, true)!.CardList;
+
+        cards.SwapCardData(0, before[0], before[5]);
+        cards.DispatchChangedDeckData(0);
+        // Before the answer can come, the line breaks.
+        await server.Restart();
+        ann.Until(() => packs.Count > 0);
+        Assert.Equal(before[5], cards.GetCardDeckData(0, true)!.CardList[0]);
+
+        ann.Until(() => ann.Log.Exists(line => line.EndsWith("Response Change User Deck")));
+        packs.Clear();
+        await server.Restart();
+        ann.Until(() => packs.Count > 0);
+        Assert.Equal(before[5], packs[^1].listCardData[0].CardList[0]);
+    }
+}
