@@ -30,9 +30,6 @@ public readonly struct RequestStartBattle;
 /// The home page is shown: a lesson may begin.
 public readonly struct StartTut;
 
-/// The player's level is shown anew.
-public readonly struct PlayerCastleLevelUpdate;
-
 /// Badges in the menu count other news than before.
 public readonly struct RefreshDropDownNoti;
 

@@ -1,3 +1,4 @@
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Social;
 
