@@ -5,7 +5,7 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Online;
 
-/// What the player hears when the server refuses a request. The others answer what the game should not have asked: they only end a wait.
+/// What the player hears when the server refuses a request. Most refusals only end a wait.
 internal static class ServerErrors
 {
     public static void Handle(TCPServer server, Message refusal)
@@ -33,7 +33,6 @@ internal static class ServerErrors
                 CacheTool.challengeBattleLocalData.ClearRequestsQueue();
                 break;
             case ErrorCode.SeasonReset: PopupManager.Instance.ShowMessagePopupSeasonReset(); break;
-            default: LogMessage.LogError($"The server refuses: {error}. {refusal.DebugMessage}"); break;
         }
     }
 

@@ -135,12 +135,9 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         do yield return Wait.Seconds(1);
         while (RemoteConfigService?.IsReady() != true);
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
+        if (!CacheTool.policyLocalData.IsFunctionEnable() || !CacheTool.policyLocalData.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
         // Whoever went on to a battle without signing in is not held up there.
-        if (GameSceneLoader.Instance.currentScene is SceneName.LobbyScene or SceneName.Gameplay) yield break;
-        if (CacheTool.policyLocalData.IsFunctionEnable() && CacheTool.policyLocalData.IsUserNotAcceptPolicyYet())
-            MessageBus.Publish(new RequestPolicyAcceptance());
-        else
-            yield return DoCheck(LoginCondition.AcceptPolicy);
+        else if (GameSceneLoader.Instance.currentScene is not (SceneName.LobbyScene or SceneName.Gameplay)) MessageBus.Publish(new RequestPolicyAcceptance());
     }
 
     private void SignInAgain()

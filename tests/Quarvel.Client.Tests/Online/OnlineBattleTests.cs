@@ -145,6 +145,25 @@ public class OnlineBattleTests
     }
 
     [Fact]
+    public async Task A_game_that_is_started_again_finds_its_battle()
+    {
+        await using var server = await ServerForGames.Start();
+        string id;
+        using (var crashed = SignedIn(server.Address))
+        {
+            id = CacheTool.cacheUserID;
+            Search(crashed, 0);
+            crashed.Until(IsPlaying);
+        }
+
+        using var ann = SignedIn(server.Address, () => Preferences.SetString("USERID", id));
+        GameSingleton.Instance.TutorialManager.TutorialOver = true;
+        ann.Until(IsPlaying);
+        Surrender();
+        ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose);
+    }
+
+    [Fact]
     public async Task After_the_server_was_gone_the_player_is_signed_in_anew()
     {
         await using var server = await ServerForGames.Start();

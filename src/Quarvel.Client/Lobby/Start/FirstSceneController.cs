@@ -88,7 +88,8 @@ public sealed class FirstSceneController : Component
         }
         switch (TCPServer.Instance.State)
         {
-            case ConnectorStateEnum.Prepering: MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay)); break;
+            // A battle that still runs.
+            case ConnectorStateEnum.Prepering or ConnectorStateEnum.Ready or ConnectorStateEnum.Battle: MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay)); break;
             case ConnectorStateEnum.Idle: MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene)); break;
             // The sign-in got lost on the way.
             default: GameSceneLoader.Instance.BackToFirstScene(); break;
