@@ -46,7 +46,7 @@ internal static class ControlsTemplate
     private static void BuildLine(SceneObject header)
     {
         var line = header.Part("Line", 250, 140, 200, 30).Add<UIPingIngameIndicator>();
-        line.pingText = line.Owner.Text("Ping", -90, -28, 110, 24, OverStreet with { Size = 17 });
+        line.pingText = line.Owner.Text("Ping", -106, -28, 70, 24, OverStreet with { Size = 17 });
         line.lagIndicator = line.Owner.Picture("Lag", "GUI/Icons/Clock", 150, 15, new(40, 40)).Owner;
         line.lagIndicator.SetActive(false);
         line.Owner.Add<GameplayFPSCounter>().fPSCounter = line.Owner.Add<FPSCounter>();
