@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
@@ -59,6 +60,15 @@ public sealed class CacheShowCardPackPopup
 public static class CachedPack
 {
     private static readonly PerRun<CacheShowCardPackPopup?> Own = new(() => SaveFiles.Load<CacheShowCardPackPopup>(CacheShowCardPackPopup.SaveId));
+
+    /// A pack whose opening is interrupted is asked for again in the lobby. One that still waits for that keeps its place.
+    public static void Remember(CardPackType pack, RequestType reason)
+    {
+        if (Own.Value is { isCollected: false }) return;
+        Own.Value = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, reason, CacheTool.myData.gold, CacheTool.myData.gem);
+        SaveFiles.Save(CacheShowCardPackPopup.SaveId, Own.Value);
+        LogMessage.Log($"Cache {reason}: {pack}");
+    }
 
     extension(ReadWriteDataSetting settings)
     {

@@ -80,15 +80,7 @@ public sealed class EndGamePopup : BasePopup
         RememberPack(pack);
     });
 
-    /// <summary>A pack whose opening is interrupted is asked for again in the lobby.</summary>
-    public void RememberPack(CardPackType pack)
-    {
-        var settings = GameSingleton.Instance.ReadWriteDataSetting;
-        if (settings.cacheShowCardPackPopup is { isCollected: false }) return;
-        settings.cacheShowCardPackPopup = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, RequestType.EndGameRequest, CacheTool.myData.gold, CacheTool.myData.gem);
-        SaveFiles.Save(CacheShowCardPackPopup.SaveId, settings.cacheShowCardPackPopup);
-        LogMessage.Log("Cache EndGameRequest: " + pack);
-    }
+    public void RememberPack(CardPackType pack) => CachedPack.Remember(pack, RequestType.EndGameRequest);
 
     public void RequestSkipPack()
     {

@@ -1,0 +1,74 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Lobby;
+
+/// The garden: each casual win waters the pumpkin. Ripe, it can be harvested; then the next one takes its time.
+public sealed class CasualModeInfor : Component
+{
+    private const float AskAgainSeconds = 6;
+
+    // Pieces of the template
+    public CustomProgressBar customProgressBar = null!;
+    public SetTextBlock progressNum = null!, cooldownText = null!;
+    public SceneObject progressPanel = null!, claimRewardButton = null!, cooldownPanel = null!, questionMarkImage = null!;
+    public Image pumpkin = null!;
+    public PackFigure packVisual = null!;
+
+    private float _untilAsking;
+    private int _shownSeconds = -1;
+
+    private static CasualModeLocalData Data => CacheTool.casualModeLocalData;
+    private static GameSingleton Game => GameSingleton.Instance;
+    private static TimeSpan CooldownLeft => Data.giantQuestStartTime.AddHours(Game.GameConfigManager.ConstantsConfig.Giantquestduration) - DateTime.UtcNow;
+
+    public GiantQuestState giantQuestState { get; private set; }
+
+    public void RefreshUI()
+    {
+        var (most, wins) = (Math.Max(Game.GameConfigManager.ConstantsConfig.Chickenwingrequired, 1), Data.currentChickenWing);
+        giantQuestState = Data.giantQuestState = Data.rewardState != 0 ? GiantQuestState.Cooldown : wins >= most ? GiantQuestState.CanCollect : GiantQuestState.InProgress;
+        progressPanel.SetActive(giantQuestState == GiantQuestState.InProgress);
+        claimRewardButton.SetActive(giantQuestState == GiantQuestState.CanCollect);
+        cooldownPanel.SetActive(giantQuestState == GiantQuestState.Cooldown);
+        questionMarkImage.SetActive(giantQuestState == GiantQuestState.Cooldown);
+        packVisual.Owner.SetActive(giantQuestState != GiantQuestState.Cooldown);
+        packVisual.Show(CardPackType.PumpkinPack);
+        if (giantQuestState == GiantQuestState.CanCollect) packVisual.Hop();
+        else packVisual.Stand();
+        customProgressBar.SetNormal(Math.Min(wins, most), most, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+        progressNum.Set($"{wins}/{most}");
+        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/Home/Pumpkin_{(giantQuestState == GiantQuestState.Cooldown ? 0 : Math.Min(wins, most) * 6 / most)}");
+        (_untilAsking, _shownSeconds) = (0, -1);
+    }
+
+    public void OnClaimRewardButtonClick()
+    {
+        MessageBus.Publish(new ShowCardPackRequest(CardPackType.PumpkinPack, () => MessageBus.Publish(new RequestClaimGiantQuestReward())));
+        Report.Send(GameAnalyticsEvent.core_receive_giant_quest, Report.Text(GameAnalyticsParameterName.reward_name, nameof(CardPackType.PumpkinPack)),
+            Report.Whole(GameAnalyticsParameterName.total_reward_owned, Data.claimRewardCount), Report.Whole(GameAnalyticsParameterName.reward_value, 1),
+            Report.Cup, Report.Arena, Report.HighestArena, Report.PlayTime, Report.GameStage);
+        CachedPack.Remember(CardPackType.PumpkinPack, RequestType.CasualModeRewardRequest);
+    }
+
+    /// Once the next seed is due, the server is asked until it has sown it.
+    protected override void OnUpdate()
+    {
+        if (giantQuestState != GiantQuestState.Cooldown) return;
+        var left = CooldownLeft;
+        var seconds = Math.Max((int)Math.Ceiling(left.TotalSeconds), 0);
+        if (seconds != _shownSeconds)
+        {
+            _shownSeconds = seconds;
+            cooldownText.Set($"{Ui.Local("TITLE_RESET_IN")}: {TimeSpan.FromSeconds(seconds):hh\\:mm\\:ss}");
+        }
+        if (seconds > 0 || (_untilAsking -= Time.UnscaledDelta) > 0) return;
+        _untilAsking = AskAgainSeconds;
+        MessageBus.Publish(new RequestUpdateCasualModeInformation());
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Lobby;
+
+/// The garden behind the hall, with this season's modes on its fence.
+public sealed class CasualModePopup : BasePopup
+{
+    private const float FadeSeconds = 0.1f;
+
+    public CasualModeInfor casualModeInfor = null!;
+    public ListCasualMode listCasualMode = null!;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        OpenPopup(true, 200, false, true);
+        RectTransform.Stretch();
+        MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(_ => ClosePopup()).AddTo(_disposable);
+        MessageBus.Subscribe<OnGetCasualModeInformationResponse>(_ => Refresh()).AddTo(_disposable);
+        listCasualMode.Init();
+        Refresh();
+        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+    }
+
+    public override void ClosePopup()
+    {
+        if (!IsOpen) return;
+        if (GameSceneLoader.Instance.currentScene != SceneName.LobbyScene)
+        {
+            base.ClosePopup();
+            return;
+        }
+        MessageBus.Publish(new RequestScreenFadeIn());
+        Timers.AfterSeconds(FadeSeconds, () =>
+        {
+            base.ClosePopup();
+            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        }).AddTo(_disposable);
+    }
+
+    private void Refresh()
+    {
+        casualModeInfor.RefreshUI();
+        listCasualMode.RefreshUI();
+    }
+}
+
+/// The modes of this season; those without a poster are left out.
+public sealed class ListCasualMode : Component
+{
+    public SceneObject scrollViewHolder = null!;
+
+    private readonly List<CasualModeUnit> listUnits = [];
+
+    public void Init()
+    {
+        if (listUnits.Count > 0) return;
+        var modes = GameSingleton.Instance.GameConfigManager.seasonConfigDataSearchHelper.GetListGameplayModes(CacheTool.seasonLocalData.GetCurrentSeasonID());
+        foreach (var mode in modes)
+        {
+            var template = $"Prefabs/Popups/CasualMode/{mode}Mode";
+            if (Templates.Find(template) is null || Pool.Spawn(template, scrollViewHolder) is not { } poster) continue;
+            // Nobody hangs them quite straight.
+            poster.Transform.LocalAngles = new Vector3(0, 0, listUnits.Count % 2 == 0 ? 0.7f : -0.6f);
+            listUnits.Add(poster.Get<CasualModeUnit>()!);
+        }
+    }
+
+    public void RefreshUI()
+    {
+        foreach (var unit in listUnits) unit.RefreshUI();
+    }
+}
+
+[Template("Prefabs/Popups/CasualMode/CasualModePopup")]
+internal static class CasualModeTemplate
+{
+    private const float Wide = 688;
+
+    private static SceneObject Build()
+    {
+        var page = Ui.FullScreen<CasualModePopup>(out var popup);
+        page.Backdrop("GUI/LobbyBackground/Garden").Placeholder = Color.Hex("#A8D8CB");
+        var screen = page.With(SceneObject.Rect("Screen"));
+        screen.RectTransform.Sized(720, 1280);
+        BuildModes(page, popup.listCasualMode = screen.Add<ListCasualMode>());
+        BuildQuest(screen, popup.casualModeInfor = screen.Add<CasualModeInfor>());
+        var title = screen.Part("Title", 360, 1160, 700, 20);
+        title.Ribbon(440, "Green").Get<Label>()!.Says("TITLE_CASUALMODES");
+        var way = screen.CloseSign();
+        way.Owner.RectTransform.AnchoredPosition = new(-48, -132);
+        way.Clicked += popup.OnBackPressed;
+        return page;
+    }
+
+    /// The fence is as high as the window leaves room for.
+    private static void BuildModes(SceneObject page, ListCasualMode modes)
+    {
+        var fence = page.With(SceneObject.Rect("Fence"));
+        (fence.RectTransform.AnchorMin, fence.RectTransform.AnchorMax) = (new(0.5f, 0), new(0.5f, 0.5f));
+        (fence.RectTransform.OffsetMin, fence.RectTransform.OffsetMax) = (new(-Wide / 2, 0), new(Wide / 2, 40));
+        var scroll = fence.Scroll("Modes");
+        modes.scrollViewHolder = scroll.Content!.Owner.Grid("Posters", Wide, new(CasualModeUnitTemplate.Width, CasualModeUnitTemplate.Height), 18);
+    }
+
+    private static void BuildQuest(SceneObject screen, CasualModeInfor quest)
+    {
+        quest.pumpkin = screen.Picture("Pumpkin", "GUI/Home/Pumpkin_0", 252, 904, new(250, 250));
+        quest.packVisual = screen.Pack("Basket", 566, 904, 150);
+        quest.questionMarkImage = screen.Text("Mystery", 566, 972, 120, 120, Letters.OverPictures with { Size = 84 }).Owner;
+        quest.questionMarkImage.Get<Label>()!.Text = "?";
+
+        var progress = quest.progressPanel = screen.Part("Progress", 360, 750, 720, 60);
+        progress.Icon("WateringCan", 58, 30, 66);
+        quest.customProgressBar = progress.Bar("Wins", 352, 30, 500, 44, "Sky");
+        quest.customProgressBar.textProgress?.Show(false);
+        for (var i = 1; i < 6; i++)
+        {
+            var mark = progress.Part("Mark", 102 + i * 500 / 6f, 30, 4, 42).Add<Image>();
+            (mark.Color, mark.BlocksTouches) = (Letters.Ink, false);
+        }
+        quest.progressNum = progress.Tag("Count", 660, 30, 92, 48).Block();
+
+        var harvest = screen.Sign("CollectButton", Meaning.Confirm, 360, 751, 340, 82, "TITLE_COLLECT");
+        harvest.Clicked += quest.OnClaimRewardButtonClick;
+        quest.claimRewardButton = harvest.Owner;
+        var wait = screen.Tag("Seed", 360, 752, 460, 56, "Clock");
+        (quest.cooldownText, quest.cooldownPanel) = (wait.Block(), wait.Owner.Parent!);
+    }
+}

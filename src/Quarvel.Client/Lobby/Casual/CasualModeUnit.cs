@@ -1,0 +1,51 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Lobby;
+
+/// A casual mode, as a poster on the fence.
+public sealed class CasualModeUnit : Component
+{
+    public GameplayMode GameplayMode;
+    public SetTextBlock resourceRemain = null!;
+    public SceneObject resourceRemainCell = null!;
+
+    /// How often this mode still waters the pumpkin, as far as the server told.
+    public void RefreshUI()
+    {
+        var data = CacheTool.casualModeLocalData;
+        var left = data.rewardPerModeDatas.Find(mode => mode.Mode == GameplayMode);
+        resourceRemain.Set($"{left?.RemainReward}");
+        resourceRemainCell.SetActive(left is not null && data.giantQuestState == GiantQuestState.InProgress);
+    }
+
+    public void OnClick() => MatchStart.Search(GameplayMode, GameplayScoreMode.Playground);
+    public void OnInforButtonClick() => PopupManager.Instance.ShowGameplayInforPopup(GameplayMode);
+}
+
+[Template("Prefabs/Popups/CasualMode/*")]
+internal static class CasualModeUnitTemplate
+{
+    public const float Width = 328, Height = 316;
+
+    /// Friendly battles have a poster as soon as there are friends to ask.
+    private static SceneObject? Build(string name)
+    {
+        if (!name.EndsWith("Mode") || !Enum.TryParse<GameplayMode>(name[..^4], out var mode) || mode is GameplayMode.Classic or GameplayMode.FriendlyBattle) return null;
+        var poster = SceneObject.Rect(name);
+        poster.RectTransform.Sized(Width, Height);
+        var unit = poster.Add<CasualModeUnit>();
+        unit.GameplayMode = mode;
+        poster.Picture("Sheet", "GUI/Home/Sheet", Width / 2, Height / 2);
+        var frame = poster.Part("Frame", Width / 2, 214, 304, 180);
+        frame.Add<Image>().Color = Letters.Ink;
+        frame.Picture("Picture", "GUI/Home/Poster_" + mode, 152, 90);
+        poster.Text("Title", Width / 2, 98, 290, 42, Letters.OnSign with { Size = 29 }, Letters.Ink).Says("TITLE_MODE_HEADER_" + mode);
+        var waters = poster.Tag("Waters", 62, 42, 96, 48, "WateringCan");
+        (unit.resourceRemain, unit.resourceRemainCell) = (waters.Block(), waters.Owner.Parent!);
+        poster.Sign("PlayButton", Meaning.Confirm, 218, 43, 192, 58, "TITLE_QUARREL").Clicked += unit.OnClick;
+        poster.Mark("InfoButton", "Info", 288, 274).Clicked += unit.OnInforButtonClick;
+        return poster;
+    }
+}

@@ -1,0 +1,76 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Lobby;
+
+/// What a casual mode is about.
+public sealed class GameplayModeInforPopup : AnimatedPopup
+{
+    public SetTextBlock? title;
+    public GameplayModeInforItem casualBattleItem = null!, specificModeItem = null!, challngeCardItem = null!;
+    public float originalHeight, cellHeight;
+
+    public void CustomInit(GameplayMode mode)
+    {
+        Init(BasePopupType.Overlay);
+        var game = GameSingleton.Instance;
+        title?.Set(Ui.Local("TITLE_MODE_HEADER_" + mode));
+        casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local("DECS_CASUALBATTLE"), game.VisualDatabaseManager.GetPackPNG((int)CardPackType.PumpkinPack));
+        specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), Resources.Load<Sprite>("GUI/CasualMode/Vertical_" + mode));
+
+        var id = game.GameConfigManager.seasonConfigDataSearchHelper.GetChallengeCardID(CacheTool.seasonLocalData.GetCurrentSeasonID(), mode);
+        var card = id < 0 ? null : game.CardManager.GetCardConfigData(id);
+        challngeCardItem.Owner.SetActive(card is not null);
+        if (card is not null)
+            challngeCardItem.Init($"{card.Name} {Ui.Local("TITLE_CHALLENGE")}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), card.Name), game.VisualDatabaseManager.GetCardRectangleAvatar(id));
+        RectTransform.SizeDelta = RectTransform.SizeDelta with { Y = originalHeight + (card is null ? 2 : 3) * cellHeight };
+        OpenPopup(true, 200, false, true);
+    }
+}
+
+/// One line of it.
+public sealed class GameplayModeInforItem : Component
+{
+    public SetTextBlock title = null!, content = null!;
+    public SetImageBlock image = null!;
+
+    public void Init(string titleText, string contentText, Sprite? picture)
+    {
+        title.Set(titleText.ToUpperInvariant());
+        content.Set(contentText);
+        image.Set(picture);
+    }
+}
+
+[Template("Prefabs/Popups/CasualMode/GameplayModeInforPopup")]
+internal static class GameplayModeInforTemplate
+{
+    private const float Width = 660, RowHeight = 234, Pitch = 248, Edges = 104;
+
+    private static SceneObject Build()
+    {
+        var panel = Ui.Popup<GameplayModeInforPopup>(Width, Edges + 3 * Pitch).Ribbon(p => p.title, "Violet").WayOut().ClosesOutside().Done();
+        var popup = panel.Get<GameplayModeInforPopup>()!;
+        (popup.originalHeight, popup.cellHeight) = (Edges, Pitch);
+        popup.casualBattleItem = Row(panel, 0);
+        popup.specificModeItem = Row(panel, 1);
+        popup.challngeCardItem = Row(panel, 2);
+        return panel;
+    }
+
+    /// They hang from the upper edge: the board may be shorter.
+    private static GameplayModeInforItem Row(SceneObject panel, int place)
+    {
+        const float Wide = Width - 72;
+        var row = panel.Row("Row" + place, 0, 0, Wide, RowHeight);
+        row.RectTransform.At(0.5f, 1, 0, -60 - place * Pitch);
+        var item = row.Add<GameplayModeInforItem>();
+        var picture = row.Picture("Picture", "GUI/CardPackPNG/PackPNG_11", 112, RowHeight / 2, new(190, 202));
+        picture.PreservesAspect = true;
+        item.image = picture.Block();
+        item.title = row.Text("Title", 398, 186, 360, 70, Letters.OnPaper with { Size = 28, Align = TextAlign.Left }, Letters.Ink).Block();
+        item.content = row.Text("Text", 398, 82, 360, 136, Letters.OnPaper with { Size = 26, Align = TextAlign.Left, Vertical = VerticalAlign.Top }, Letters.Ink.Faded(0.85f)).Block();
+        return item;
+    }
+}
