@@ -26,7 +26,9 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Existing == this) MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
+        if (Existing != this) return;
+        MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
+        MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
     }
 
     protected override void OnDestroyed()

@@ -1,4 +1,6 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 
@@ -9,6 +11,26 @@ public static class LobbyPopupOpeners
     {
         public void ShowCasualModePopup() => PopupManager.Spawn<BasePopup>("Prefabs/Popups/CasualMode/CasualModePopup")?.Init(BasePopupType.Overlay);
         public void ShowGameplayInforPopup(GameplayMode mode) => PopupManager.Spawn<GameplayModeInforPopup>("Prefabs/Popups/CasualMode/GameplayModeInforPopup")?.CustomInit(mode);
+
+        /// Several levels at once are several popups, one after the other.
+        public void ShowUserLevelPopup(LevelPopupType type)
+        {
+            var me = CacheTool.myData;
+            if (type == LevelPopupType.LevelNormal)
+            {
+                Level()?.InitNormal(me.GetCurrentLevel());
+                return;
+            }
+            var (before, after) = (me.GetBeforeCalculateLevel(), me.GetAfterCalculateLevel());
+            for (var level = before.level; level < after.level; level++)
+            {
+                var isLast = level == after.level - 1;
+                Level()?.InitLevelUp(level == before.level ? before : new(level, 0), isLast ? after : new(level + 1, 0), !isLast);
+            }
+
+            static UserLevelPopup? Level() => PopupManager.Spawn<UserLevelPopup>(PopupManager.Templates.userLevelPopup);
+        }
+
         public void ShowArenaChangePopup() => PopupManager.Spawn<BasePopup>(PopupManager.Templates.changeArenaPopup)?.Init(BasePopupType.Overlay);
     }
 }

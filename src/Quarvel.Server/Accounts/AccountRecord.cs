@@ -37,6 +37,8 @@ internal sealed class AccountRecord
     public DailyNest Nest { get; set; } = new();
     public List<OfferData> Offers { get; set; } = [];
 
+    public UserCasualModeData GiantQuest { get; set; } = new();
+
     public PackCycle Packs { get; set; } = new();
 
     public BattleHistory Battles { get; set; } = new();

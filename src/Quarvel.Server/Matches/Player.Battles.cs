@@ -40,7 +40,7 @@ internal partial class Player
         if (kind.IsRanked)
             (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore));
         if (outcome == BattleResult.Win && !kind.IsFriendly)
-            TellWinReward(kind.IsRanked ? TakeWinReward() : new(-1, battles.Arena, 0));
+            TellWinReward(kind.IsRanked ? TakeWinReward() : TakeCasualReward(kind.Mode));
         Tell(new Message(EventCode.GameOver)
         {
             [ParameterCode.SnapShot] = result.Ints(ParameterCode.SnapShot),

@@ -25,7 +25,7 @@ public sealed class ButtonOpenCasualMode : Component
         customProgressBar.Show(isRunning && !isRipe);
         casualButtonFake.SetActive(isRipe);
         casualButton.SetActive(!isRipe);
-        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/Home/Pumpkin_{(isRunning ? Math.Clamp(wins * 6 / most, 0, 6) : 0)}");
+        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/CasualMode/Pumpkin_{(isRunning ? Math.Clamp(wins * 6 / most, 0, 6) : 0)}");
     }
 
     public void OnClick()
@@ -71,7 +71,7 @@ internal static class CasualButtonTemplate
         var open = place.Add<ButtonOpenCasualMode>();
         open.casualButton = Sign("Sign", Meaning.Neutral);
         open.casualButtonFake = Sign("RipeSign", Meaning.Confirm);
-        open.pumpkin = place.Picture("Pumpkin", "GUI/Home/Pumpkin_0", Wide / 2, 116, new(102, 102));
+        open.pumpkin = place.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", Wide / 2, 116, new(102, 102));
         open.customProgressBar = place.Bar("Wins", Wide / 2, 31, 128, 26);
         open.giantQuestNotiBubble = place.Badge("New", Wide - 20, Tall - 2).Owner.Parent!;
         open.giantQuestNotiBubble.RectTransform.Sized(76, 30);

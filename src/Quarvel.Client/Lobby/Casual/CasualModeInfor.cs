@@ -43,7 +43,7 @@ public sealed class CasualModeInfor : Component
         else packVisual.Stand();
         customProgressBar.SetNormal(Math.Min(wins, most), most, ProgressType.CurrentAndMax, ProgressBarType.Linear);
         progressNum.Set($"{wins}/{most}");
-        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/Home/Pumpkin_{(giantQuestState == GiantQuestState.Cooldown ? 0 : Math.Min(wins, most) * 6 / most)}");
+        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/CasualMode/Pumpkin_{(giantQuestState == GiantQuestState.Cooldown ? 0 : Math.Min(wins, most) * 6 / most)}");
         (_untilAsking, _shownSeconds) = (0, -1);
     }
 

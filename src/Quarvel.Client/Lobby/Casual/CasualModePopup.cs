@@ -62,8 +62,7 @@ public sealed class ListCasualMode : Component
         var modes = GameSingleton.Instance.GameConfigManager.seasonConfigDataSearchHelper.GetListGameplayModes(CacheTool.seasonLocalData.GetCurrentSeasonID());
         foreach (var mode in modes)
         {
-            var template = $"Prefabs/Popups/CasualMode/{mode}Mode";
-            if (Templates.Find(template) is null || Pool.Spawn(template, scrollViewHolder) is not { } poster) continue;
+            if (!CasualModeUnitTemplate.Has(mode) || Pool.Spawn($"Prefabs/Popups/CasualMode/{mode}Mode", scrollViewHolder) is not { } poster) continue;
             // Nobody hangs them quite straight.
             poster.Transform.LocalAngles = new Vector3(0, 0, listUnits.Count % 2 == 0 ? 0.7f : -0.6f);
             listUnits.Add(poster.Get<CasualModeUnit>()!);
@@ -87,13 +86,15 @@ internal static class CasualModeTemplate
         page.Backdrop("GUI/LobbyBackground/Garden").Placeholder = Color.Hex("#A8D8CB");
         var screen = page.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
+        page.Picture("Planks", "GUI/Kit/Fence", 0, 0).RectTransform.At(0.5f, 0.5f, 0, -304);
         BuildModes(page, popup.listCasualMode = screen.Add<ListCasualMode>());
         BuildQuest(screen, popup.casualModeInfor = screen.Add<CasualModeInfor>());
-        var title = screen.Part("Title", 360, 1160, 700, 20);
+        var title = screen.Part("Title", 360, 1144, 700, 20);
         title.Ribbon(440, "Green").Get<Label>()!.Says("TITLE_CASUALMODES");
         var way = screen.CloseSign();
-        way.Owner.RectTransform.AnchoredPosition = new(-48, -132);
+        way.Owner.RectTransform.AnchoredPosition = new(-48, -146);
         way.Clicked += popup.OnBackPressed;
+        page.LobbyHeader();
         return page;
     }
 
@@ -109,9 +110,11 @@ internal static class CasualModeTemplate
 
     private static void BuildQuest(SceneObject screen, CasualModeInfor quest)
     {
-        quest.pumpkin = screen.Picture("Pumpkin", "GUI/Home/Pumpkin_0", 252, 904, new(250, 250));
-        quest.packVisual = screen.Pack("Basket", 566, 904, 150);
-        quest.questionMarkImage = screen.Text("Mystery", 566, 972, 120, 120, Letters.OverPictures with { Size = 84 }).Owner;
+        screen.Picture("Bed", "GUI/Kit/Bed_Garden", 252, 858);
+        screen.Picture("Shadow", "GUI/Kit/Glow", 566, 826, new(190, 50)).Color = Letters.Ink.Faded(0.4f);
+        quest.pumpkin = screen.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 252, 904, new(250, 250));
+        quest.packVisual = screen.Pack("Basket", 566, 826, 170);
+        quest.questionMarkImage = screen.Text("Mystery", 566, 900, 120, 120, Letters.OverPictures with { Size = 84 }).Owner;
         quest.questionMarkImage.Get<Label>()!.Text = "?";
 
         var progress = quest.progressPanel = screen.Part("Progress", 360, 750, 720, 60);

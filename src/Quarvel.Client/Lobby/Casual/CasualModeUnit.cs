@@ -10,6 +10,7 @@ public sealed class CasualModeUnit : Component
     public GameplayMode GameplayMode;
     public SetTextBlock resourceRemain = null!;
     public SceneObject resourceRemainCell = null!;
+    public RectTransform playButton = null!;
 
     /// How often this mode still waters the pumpkin, as far as the server told.
     public void RefreshUI()
@@ -17,7 +18,9 @@ public sealed class CasualModeUnit : Component
         var data = CacheTool.casualModeLocalData;
         var left = data.rewardPerModeDatas.Find(mode => mode.Mode == GameplayMode);
         resourceRemain.Set($"{left?.RemainReward}");
-        resourceRemainCell.SetActive(left is not null && data.giantQuestState == GiantQuestState.InProgress);
+        var isWatering = left is not null && data.giantQuestState == GiantQuestState.InProgress;
+        resourceRemainCell.SetActive(isWatering);
+        playButton.AnchoredPosition = playButton.AnchoredPosition with { X = isWatering ? 218 : CasualModeUnitTemplate.Width / 2 };
     }
 
     public void OnClick() => MatchStart.Search(GameplayMode, GameplayScoreMode.Playground);
@@ -29,22 +32,27 @@ internal static class CasualModeUnitTemplate
 {
     public const float Width = 328, Height = 316;
 
-    /// Friendly battles have a poster as soon as there are friends to ask.
+    /// Friendly battles get a poster as soon as there are friends to ask.
+    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath);
+
     private static SceneObject? Build(string name)
     {
-        if (!name.EndsWith("Mode") || !Enum.TryParse<GameplayMode>(name[..^4], out var mode) || mode is GameplayMode.Classic or GameplayMode.FriendlyBattle) return null;
+        if (!name.EndsWith("Mode") || !Has(name[..^4])) return null;
+        var mode = Enum.Parse<GameplayMode>(name[..^4]);
         var poster = SceneObject.Rect(name);
         poster.RectTransform.Sized(Width, Height);
         var unit = poster.Add<CasualModeUnit>();
         unit.GameplayMode = mode;
-        poster.Picture("Sheet", "GUI/Home/Sheet", Width / 2, Height / 2);
+        poster.Picture("Sheet", "GUI/Kit/Poster", Width / 2, Height / 2);
         var frame = poster.Part("Frame", Width / 2, 214, 304, 180);
         frame.Add<Image>().Color = Letters.Ink;
-        frame.Picture("Picture", "GUI/Home/Poster_" + mode, 152, 90);
+        frame.Picture("Picture", "GUI/CasualMode/View_" + mode, 152, 90, new(300, 176));
         poster.Text("Title", Width / 2, 98, 290, 42, Letters.OnSign with { Size = 29 }, Letters.Ink).Says("TITLE_MODE_HEADER_" + mode);
         var waters = poster.Tag("Waters", 62, 42, 96, 48, "WateringCan");
         (unit.resourceRemain, unit.resourceRemainCell) = (waters.Block(), waters.Owner.Parent!);
-        poster.Sign("PlayButton", Meaning.Confirm, 218, 43, 192, 58, "TITLE_QUARREL").Clicked += unit.OnClick;
+        var play = poster.Sign("PlayButton", Meaning.Confirm, 218, 43, 192, 58, "TITLE_QUARREL");
+        play.Clicked += unit.OnClick;
+        unit.playButton = play.RectTransform;
         poster.Mark("InfoButton", "Info", 288, 274).Clicked += unit.OnInforButtonClick;
         return poster;
     }

@@ -17,7 +17,7 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         var game = GameSingleton.Instance;
         title?.Set(Ui.Local("TITLE_MODE_HEADER_" + mode));
         casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local("DECS_CASUALBATTLE"), game.VisualDatabaseManager.GetPackPNG((int)CardPackType.PumpkinPack));
-        specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), Resources.Load<Sprite>("GUI/CasualMode/Vertical_" + mode));
+        specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), Resources.Load<Sprite>("GUI/CasualMode/View_" + mode));
 
         var id = game.GameConfigManager.seasonConfigDataSearchHelper.GetChallengeCardID(CacheTool.seasonLocalData.GetCurrentSeasonID(), mode);
         var card = id < 0 ? null : game.CardManager.GetCardConfigData(id);

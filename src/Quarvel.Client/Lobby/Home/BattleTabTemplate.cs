@@ -33,13 +33,13 @@ internal static class PlayerInforTemplate
         panel.RectTransform.At(0.5f, 1, 0, -Top).Sized(720, Tall);
         var profile = panel.Add<PlayerProfileAvatarGroup>();
         foreach (var x in new[] { 235, 597 }) panel.Part("String", x, Middle + 60, 3, 70).Add<Image>().Color = Color.Hex("#6B4A35");
-        panel.Picture("Strip", "GUI/Home/Strip", 340, Middle);
+        panel.Piece("Strip", "Strip", 340, Middle, 560, 60).BlocksTouches = false;
         panel.Icon("Trophy", 146, Middle + 1, 44);
         var road = profile.normalRoadBar = panel.Add<NormalRoadBar>();
         road.currentToThresholdTrophy = panel.Text("Trophies", 219, Middle, 92, 44, Letters.OnSign with { Size = 31, Align = TextAlign.Left }, Letters.Ink).Block();
-        panel.Picture("Slot", "GUI/Home/Slot", 422, Middle);
-        road.currentMaxTrophyBar = Tape(panel, "OldTape", false);
-        road.currentTrophyBar = Tape(panel, "Tape", true);
+        panel.Piece("Slot", "Slot", 422, Middle, 292, 28).BlocksTouches = false;
+        road.currentMaxTrophyBar = Tape(panel, "Measure_Pale", false);
+        road.currentTrophyBar = Tape(panel, "Measure", true);
         BuildReward(panel, road.rewardGroup = panel.Add<RewardGroup>());
         profile.playerAvatarSetter = panel.Portrait("Face", 64, Middle, 104);
         var flag = panel.Part("Flag", 102, Middle - 36, 50, 35);
@@ -58,7 +58,7 @@ internal static class PlayerInforTemplate
         var window = fill.With(SceneObject.Rect("Window"));
         window.RectTransform.Stretch();
         window.Add<RectMask>();
-        window.Picture("Tape", "GUI/Home/" + picture, Long / 2, High / 2);
+        window.Picture("Tape", "GUI/Kit/" + picture, Long / 2, High / 2);
         if (hasEnd)
         {
             var end = fill.Picture("End", "GUI/Home/TapeEnd", 0, 0).RectTransform;
@@ -73,9 +73,9 @@ internal static class PlayerInforTemplate
     {
         var glow = panel.Picture("Glow", "GUI/Kit/Glow", 640, Middle, new(190, 170));
         glow.Color = Color.Hex("#8FF3E2").Faded(0.75f);
-        var box = panel.Picture("NextReward", "GUI/Home/Box", 640, Middle);
+        var box = panel.Picture("NextReward", "GUI/Kit/Box_Cream", 640, Middle);
         reward.backgroundSprite = box;
-        (reward.collectableSprite, reward.cantCollectSprite) = (Resources.Load<Sprite>("GUI/Home/BoxReady"), box.Sprite);
+        (reward.collectableSprite, reward.cantCollectSprite) = (Resources.Load<Sprite>("GUI/Kit/Box_Green"), box.Sprite);
         var picture = panel.Icon("Cards", 640, Middle + 2, 76);
         reward.currentReward = picture.Owner.Add<CurrentReward>();
         reward.currentReward.picture = picture.Block();
@@ -96,7 +96,7 @@ internal static class TutorialRoadTemplate
     {
         var cloth = SceneObject.Rect("TutorialRoadBar");
         cloth.RectTransform.At(0.5f, 1, 0, -138).Sized(668, 148);
-        cloth.Picture("Cloth", "GUI/Home/Lessons", 334, 74);
+        cloth.Picture("Cloth", "GUI/Kit/Lessons", 334, 74);
         var road = cloth.Add<TutorialRoadBar>();
         cloth.Picture("Chalk", "GUI/Home/Chalk", 334, Seam);
         var fill = cloth.Part("Fill", 334 - Long / 2, Seam, Long, 22);
@@ -122,14 +122,14 @@ internal static class TutorialRoadTemplate
         glow.Color = Color.Hex("#FFE39A").Faded(0.9f);
         stop.glowEffect = glow.Owner;
         stop.pack = place.Picture("Pack", "GUI/CardPackPNG/PackPNG_0", 75, 106, new(104, 104));
-        stop.knob = place.Picture("Knob", "GUI/Home/KnobGreen", 75, Seam - 15);
-        (stop.grayKnob, stop.yellowKnob, stop.greenKnob) = (Knob("Gray"), Knob("Yellow"), Knob("Green"));
-        stop.index = stop.knob.Owner.Text("Number", 40, 41, 44, 44, Letters.OnSign with { Size = 30 }, Letters.Ink).Block();
+        stop.knob = place.Picture("Knob", "GUI/Kit/CoatButton_Green", 75, Seam - 15);
+        (stop.grayKnob, stop.yellowKnob, stop.greenKnob) = (Knob("Slate"), Knob("Gold"), Knob("Green"));
+        stop.index = stop.knob.Owner.Text("Number", 40, 41, 44, 44, Letters.OverPictures with { Size = 32 }).Block();
         stop.collectedImage = place.Picture("Done", "GUI/Home/Done", 110, 130).Owner;
         place.TouchArea();
         place.Add<Button>().Clicked += stop.OnClick;
         return stop;
 
-        static Sprite? Knob(string tone) => Resources.Load<Sprite>("GUI/Home/Knob" + tone);
+        static Sprite? Knob(string tone) => Resources.Load<Sprite>("GUI/Kit/CoatButton_" + tone);
     }
 }

@@ -25,6 +25,6 @@ internal static class FunctionBarTemplate
         sign.Owner.Text("Word", 254, 88, 300, 66, Letters.OnSign with { Size = 54 }, Letters.Ink).Says("TITLE_BATTLE");
         ways.arenaName = sign.Owner.Text("Place", 254, 42, 300, 34, Letters.OnSign with { Size = 25 }, Letters.Ink.Faded(0.78f)).Block();
         ways.arenaSign = sign.Owner.Picture("Arena", "GUI/ArenaBadges/badge_arena_1", 26, 72, new(160, 160));
-        ways.arenaNumber = sign.Owner.Tag("Number", 26, 10, 52, 34).Block();
+        ways.arenaNumber = sign.Owner.Badge("Number", 26, 8, "Slate").Block();
     }
 }

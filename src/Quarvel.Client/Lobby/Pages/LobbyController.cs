@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 
@@ -37,6 +38,7 @@ public sealed class LobbyController : Component
             tabs[(int)code]?.SetActionOnActive(CloseLastTab);
         }
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnReceiveOpenSceneEvent).AddTo(_disposable);
+        MessageBus.Subscribe<OnChangeArenaPopupClose>(_ => ShowBackground()).AddTo(_disposable);
         playerResourcesBar.Init();
         navigateTabBarController.Init();
         headerBarTransform.MoveToFront();
@@ -69,7 +71,14 @@ public sealed class LobbyController : Component
         tab.Show();
         // That page covers the whole screen.
         headerBarTransform.SetActive(code != LobbyTabCode.Social);
-        lobbyBackground.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(code);
+        ShowBackground();
+    }
+
+    /// At home one stands where the next quarrel will be.
+    private void ShowBackground()
+    {
+        var arena = Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1);
+        lobbyBackground.Sprite = currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>("GUI/LobbyBackground/Arena" + arena) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode);
     }
 
     public void CloseLastTab()

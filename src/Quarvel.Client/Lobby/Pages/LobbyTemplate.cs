@@ -24,17 +24,26 @@ internal static class LobbyTemplate
         canvas.Add<Canvas>().Camera = camera;
         canvas.Add<GameMainUiCanvas>();
         var lobby = canvas.Add<LobbyController>();
-        lobby.lobbyBackground = canvas.Backdrop("GUI/LobbyBackground/Battle");
+        lobby.lobbyBackground = canvas.Backdrop("GUI/LobbyBackground/Arena1");
         lobby.tabsHolder = canvas.With(SceneObject.Rect("Pages"));
         lobby.tabsHolder.RectTransform.Stretch();
         lobby.headerBarTransform = Bar(canvas, "HeaderBar");
-        var header = lobby.headerBarTransform.Header();
-        lobby.headerBarTransform.Add<PlayerInforBar>().header = header;
-        (lobby.playerResourcesBar = lobby.headerBarTransform.Add<PlayerResourcesBar>()).header = header;
+        lobby.playerResourcesBar = lobby.headerBarTransform.LobbyHeader();
         lobby.footerBarTransform = Bar(canvas, "FooterBar");
         lobby.navigateTabBarController = lobby.footerBarTransform.Add<NavigateTabBarController>();
         BuildDrawers(lobby.footerBarTransform, lobby.navigateTabBarController);
         return scene;
+    }
+
+    /// The header with all that keeps it true; screens that pay out have one, too.
+    public static PlayerResourcesBar LobbyHeader(this SceneObject screen)
+    {
+        var header = screen.Header();
+        header.House.Button.Clicked += () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal);
+        header.Owner.Add<PlayerInforBar>().header = header;
+        var purse = header.Owner.Add<PlayerResourcesBar>();
+        purse.header = header;
+        return purse;
     }
 
     private static SceneObject Bar(SceneObject canvas, string name)

@@ -141,7 +141,7 @@ internal static class EndGameTemplate
         return (fill, parent.Text("Numbers", 350, 70, 500, 40, OverStreet with { Size = 26 }));
     }
 
-    private static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
+    internal static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
     {
         Duration = 5, Rate = 45, Life = (4, 6), Speed = (0.6f, 1.6f), Size = (0.14f, 0.24f), Stretch = 0.6f,
         Shape = ParticleShape.Box, Radius = new(4, 0.2f), Direction = 270, Spread = 60, Gravity = new(0, -1.6f), Drag = 0.5f,

@@ -1,0 +1,71 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
+using Quarvel.Engine;
+
+namespace Quarvel.Desktop.TestScenes;
+
+/// What happens at home only now and then: new levels, new arenas, lessons, a ripe pumpkin.
+[TestScene("home")]
+internal sealed class HomeScene : Component
+{
+    protected override void OnCreated()
+    {
+        FirstLoadingScene.WakeAll();
+        Timers.AfterFrames(2, Build);
+    }
+
+    private static void Build()
+    {
+        CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
+        CacheTool.myData.arenaData!.Init(3);
+        CacheTool.myData.SetCurrentLevel(new(4, 30));
+        var camera = SceneObject.Create("Camera").Add<Camera>();
+        var root = SceneObject.Rect("Canvas");
+        root.Add<Canvas>().Camera = camera;
+        root.Backdrop("GUI/LobbyBackground/Arena7");
+        var screen = root.With(SceneObject.Rect("Screen"));
+        screen.RectTransform.Sized(720, 1280);
+        Add("Level", () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal));
+        Add("LevelUp", () =>
+        {
+            CacheTool.myData.SetBeforeCalculateLevel(new(3, 10));
+            CacheTool.myData.SetAfterCalculateLevel(new(5, 20));
+            PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp);
+        });
+        Add("ArenaUp", () => Move(1));
+        Add("ArenaDown", () => Move(-1));
+        Add("Lessons", () =>
+        {
+            CacheTool.tutorialLocalData.SetTutorialBattleIndex(1);
+            Pool.Spawn("Prefabs/Popups/BattleTab/TutorialRoadBar", screen)?.Get<TutorialRoadBar>()?.InitWithAnimation();
+        });
+        Add("Ripe", () => Grow(6, 0));
+        Add("Growing", () => Grow(3, 0));
+        Add("Resting", () => Grow(6, 1));
+        root.Enter();
+
+        void Add(string name, Action press)
+        {
+            var sign = screen.Sign(name, Meaning.Neutral, 190 + screen.Children.Count % 2 * 340, 700 - screen.Children.Count / 2 * 100, 320);
+            sign.Caption().Set(name);
+            sign.Clicked += press;
+        }
+    }
+
+    private static void Move(int step)
+    {
+        CacheTool.myData.arenaData!.OnUserArenaChanged(CacheTool.myData.arenaData.currentArena + step);
+        PopupManager.Instance.ShowArenaChangePopup();
+    }
+
+    private static void Grow(int wins, int state)
+    {
+        var garden = CacheTool.casualModeLocalData;
+        (garden.currentChickenWing, garden.rewardState, garden.giantQuestStartTime) = (wins, state, DateTime.UtcNow.AddHours(-4));
+        garden.rewardPerModeDatas = [new() { Mode = Simulation.GameplayMode.LongCastle, RemainReward = 5 }, new() { Mode = Simulation.GameplayMode.FogOfWar, RemainReward = 3 }];
+        PopupManager.Instance.ShowCasualModePopup();
+    }
+}

@@ -1,0 +1,90 @@
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class LevelAndArenaTests : IDisposable
+{
+    private readonly GameRun _run = new(CacheTool.policyLocalData.SetUserAcceptPolicy);
+
+    public LevelAndArenaTests()
+    {
+        _run.Game.TutorialManager.TutorialOver = true;
+        CacheTool.myData = new("Ann", 0);
+        CacheTool.myData.arenaData!.Init(2);
+        CacheTool.myData.SetCurrentLevel(new(1, 0));
+        _run.Load(SceneName.LobbyScene);
+        _run.Frames(3);
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void Three_levels_at_once_are_celebrated_one_after_the_other()
+    {
+        var seen = GameRun.Listen<OnUserLevelChanged>();
+        CacheTool.myData.SetBeforeCalculateLevel(new(3, 10));
+        CacheTool.myData.SetAfterCalculateLevel(new(6, 20));
+        MessageBus.Publish(new OnUserLevelUp());
+
+        foreach (var (level, exp) in new[] { (4, Needed(4)), (5, Needed(5)), (6, 20) })
+        {
+            // The first tap only brings the end of the show.
+            _run.Play("press ContinueButton");
+            Assert.Equal($"{level}", Shown().up.level.text);
+            Assert.Equal($"{exp}/{Needed(level)}", Shown().up.bar.textProgress!.text);
+            _run.Play("press ContinueButton\nwait 1");
+        }
+        Assert.Equal(3, seen.Count);
+        Assert.Null(GameLoop.Find<UserLevelPopup>());
+
+        int Needed(int level) => _run.Config.GetCastleLevelConfigData(level)!.Expfornextlv;
+        static UserLevelPopup Shown() => GameLoop.Find<UserLevelPopup>()!;
+    }
+
+    [Theory]
+    [InlineData(3, "PROMOTE_MESSAGE")]
+    [InlineData(1, "DEMOTE_MESSAGE")]
+    public void A_new_arena_sends_one_postcard(int arena, string message)
+    {
+        CacheTool.myData.arenaData!.OnUserArenaChanged(arena);
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(3);
+
+        Assert.Equal(Ui.Local(message), GameLoop.Find<ChangeArenaPopup>()!.messageText.text);
+        _run.Play("press ContinueButton\nwait 1");
+        Assert.Null(GameLoop.Find<ChangeArenaPopup>());
+
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(1);
+        Assert.Null(GameLoop.Find<ChangeArenaPopup>());
+    }
+
+    [Fact]
+    public void The_pumpkin_grows_ripens_and_rests()
+    {
+        var garden = CacheTool.casualModeLocalData;
+        var asked = GameRun.Listen<RequestUpdateCasualModeInformation>();
+        PopupManager.Instance.ShowCasualModePopup();
+
+        Assert.Equal(GiantQuestState.InProgress, Tell(5, 0));
+        Assert.Equal(GiantQuestState.CanCollect, Tell(6, 0));
+        garden.giantQuestStartTime = DateTime.UtcNow.AddHours(-23);
+        Assert.Equal(GiantQuestState.Cooldown, Tell(6, 1));
+        _run.Seconds(2);
+        Assert.Empty(asked);
+
+        // The next seed is due: the server is asked at once, and again after six seconds.
+        garden.giantQuestStartTime = DateTime.UtcNow.AddHours(-25);
+        Tell(6, 1);
+        _run.Seconds(7);
+        Assert.Equal(2, asked.Count);
+
+        GiantQuestState Tell(int wins, int state)
+        {
+            (garden.currentChickenWing, garden.rewardState) = (wins, state);
+            MessageBus.Publish(new OnGetCasualModeInformationResponse());
+            return garden.giantQuestState;
+        }
+    }
+}
