@@ -34,6 +34,7 @@ public static class Prints
         ["GUI/Troop-Square-Avatar"] = new(112, 112, Portrait, name => Roster.Names.ContainsKey(Number(name, "card_")) || SkillPictures.All.ContainsKey(Number(name, "card_"))), ["GUI/Faces"] = new(124, 128, (canvas, name) => canvas.Face(Number(name, "card_")), name => Roster.Names.ContainsKey(Number(name, "card_"))),
         ["GUI/Stamps"] = new(104, 80, (canvas, name) => canvas.Stamp(name.ToUpperInvariant(), 52, 40, 100), name => Flags.Recipes.ContainsKey(name.ToUpperInvariant())),
         ["GUI/Season"] = new(170, 250, (canvas, name) => canvas.Lay(Scene.Of(Icons.Cabinet(Number(name, "Cabinet_") + 2), new View(20, 12), 1.7f * canvas.TotalMatrix.ScaleX), 85, 238, 1.7f), name => Number(name, "Cabinet_") is >= 0 and < 5),
+        ["GUI/Windows"] = new(206, 222, (canvas, name) => canvas.Window(int.Parse(name.Split('_')[0]), name.EndsWith("_On")), name => name.Split('_') is [var card, "On" or "Off"] && int.TryParse(card, out var id) && Roster.Names.ContainsKey(id)),
         ["GUI/Leaders"] = new(290, 330, (canvas, name) => canvas.Leader(int.Parse(name.Split('_')[0]), int.Parse(name.Split('_')[1])), name => name.Split('_') is [var card, var hats] && int.TryParse(card, out var id) && Roster.Names.ContainsKey(id) && int.TryParse(hats, out _)),
         ["GUI/TutorialRoadBar"] = Heads(),
         ["GUI/Resource-Square-Avatar"] = Things(96), ["GUI/Resource-Rectangle-Avatar"] = Things(96), ["GUI/AttackTypeIcon"] = Things(48), ["GUI"] = Things(96),

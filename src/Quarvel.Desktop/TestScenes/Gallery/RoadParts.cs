@@ -22,5 +22,9 @@ internal static class RoadParts
         page.Picture("Zip", "GUI/Kit/Zip", 360, 4 * KitPrints.RoadRow - 20);
         page.Picture("Slide", "GUI/Kit/Slide", 404, 4 * KitPrints.RoadRow - 40);
         page.Picture("Trophies", "GUI/Kit/Flag_Trophies", 118, 620);
+        page.With(Ui.Screen<PagePopup>(top: Header.Height + 84).Title("TITLE_REGION").Over((_, screen) => screen.Header()).Done());
     }
+
+    /// A popup as large as the window
+    private sealed class PagePopup : AnimatedPopup;
 }
