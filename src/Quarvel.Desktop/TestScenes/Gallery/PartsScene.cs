@@ -8,7 +8,7 @@ namespace Quarvel.Desktop.TestScenes.Gallery;
 [TestScene("parts")]
 internal sealed class PartsScene : Component
 {
-    private static readonly (string Name, Action<SceneObject> Build)[] Pages = [("Cards", CardParts.Build), ("Street", StreetParts.Build), ("People", PeopleParts.Build), ("Road", RoadParts.Build)];
+    private static readonly (string Name, Action<SceneObject> Build)[] Pages = [("Cards", CardParts.Build), ("Street", StreetParts.Build), ("People", PeopleParts.Build), ("Guild", GuildParts.Build), ("Road", RoadParts.Build)];
 
     protected override void OnCreated()
     {
