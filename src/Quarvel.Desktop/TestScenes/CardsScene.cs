@@ -19,6 +19,8 @@ internal sealed class CardsScene : Component
         _ = GameSingleton.Instance;
         _ = GameSceneLoader.Instance;
         _ = PopupManager.Instance;
+        // The real server knows nothing of this player.
+        TCPServer.Existing?.Owner.Destroy();
         MessageBus.Subscribe<RequestUpgradeCardData>(wish => Timers.AfterSeconds(0.3f, () => Upgrade(wish.cardId)));
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
@@ -62,7 +64,7 @@ internal sealed class CardsScene : Component
     {
         var row = Cards.GetCardConfigData(card)!;
         var level = Math.Min(13, GameSingleton.Instance.GameConfigManager.RarityToLevel(row.RARITY) + card % 6);
-        return new(card, level, CardManager.GetCopiesNeeded(level, row.RARITY) * (card * 7 % 13) / 9, true);
+        return new(card, level, CardManager.GetCopiesNeeded(level, row.RARITY) * (card * 5 % 13) / 8, true);
     }
 
     private static void Upgrade(int card)

@@ -85,7 +85,7 @@ public sealed class UpgradeCardPopup : BasePopup
         card.Show(cardId);
         Show(_level - 1, _needed, 1);
         card.Transform.LocalScale = new(Before / After);
-        figure.Owner.SetActive(false);
+        Cheer(false);
         figure.Show(cardId, "Cheer");
         foreach (var thing in copies.Append(flash).Append(levelUpText).Append(pencil).Append(chest)) thing.SetActive(false);
         foreach (var attribute in attributes) attribute.Owner.SetActive(false);
@@ -117,7 +117,7 @@ public sealed class UpgradeCardPopup : BasePopup
         flash.Transform.ScaleTo(1, 0.4f).Eased(Ease.OutBack).For(this);
         Tweens.Value(1f, 0, 0.9f, alpha => flash.Get<CanvasGroup>()!.Alpha = alpha).Eased(Ease.InQuad).For(this);
         card.Transform.ScaleTo(Stretched, 0.3f).Eased(Ease.OutBack).For(this);
-        figure.Owner.SetActive(figure.Figure.Player.Has("Cheer"));
+        Cheer(figure.Figure.Player.Has("Cheer"));
         ThrowBook();
         DrawMark();
         yield return Wait.Seconds(0.4f);
@@ -128,6 +128,7 @@ public sealed class UpgradeCardPopup : BasePopup
         levelUpText.SetActive(true);
         levelUpText.Transform.PunchScale(new(0, 0.3f, 0), 0.3f, 1).For(this);
         yield return Wait.Seconds(0.3f);
+        CallAfter(0.9f, () => Cheer(false));
 
         chest.SetActive(attributeCount > 0);
         for (var i = 0; i < attributeCount; i++)
@@ -135,7 +136,6 @@ public sealed class UpgradeCardPopup : BasePopup
             Run(PlayStatCounterSound());
             yield return Run(attributes[i].PlayUpgradeEffect());
         }
-        figure.Owner.SetActive(false);
         _isOver = true;
     }
 
@@ -155,7 +155,8 @@ public sealed class UpgradeCardPopup : BasePopup
         _isOver = true;
         card.Transform.LocalScale = Vector3.One;
         ShowGrown();
-        foreach (var thing in copies.Append(flash).Append(pencil).Append(figure.Owner)) thing.SetActive(false);
+        foreach (var thing in copies.Append(flash).Append(pencil)) thing.SetActive(false);
+        Cheer(false);
         levelUpText.SetActive(true);
         marks[^1].Line.SetActive(true);
         marks[^1].Line.Transform.LocalScale = Vector3.One;
@@ -177,6 +178,13 @@ public sealed class UpgradeCardPopup : BasePopup
     {
         card.tile!.Copies.HasArrow = true;
         card.RefreshUi();
+    }
+
+    /// For a moment the frame is too small for whoever is in it.
+    private void Cheer(bool isOut)
+    {
+        figure.Owner.SetActive(isOut);
+        card.tile!.Card.setCardAvatarBlock!.Owner.SetActive(!isOut);
     }
 
     private static float Head(float size) => 1280 - 880 + 216 * size + HeadRoom;

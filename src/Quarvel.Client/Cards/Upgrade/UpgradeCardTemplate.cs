@@ -36,7 +36,7 @@ internal static class UpgradeCardTemplate
         tile.RectTransform.AnchoredPosition = new(Middle, UpgradeCardPopup.Floor);
         popup.card = BaseCardUi.On<BaseCardUi>(tile);
         var face = tile.Owner.Find("Face")!;
-        popup.figure = StageFigure.Build(face, 70, 14, 1.75f);
+        popup.figure = StageFigure.Build(face, 70, 8, 2f);
         popup.figure.Owner.SiblingIndex = face.Find("Frame")!.SiblingIndex + 1;
         for (var i = 0; i < 2; i++) popup.copies.Add(place.Picture("Copy", "GUI/Icons/Cards", Middle, 600, new(130, 130)).Owner);
 

@@ -1,0 +1,19 @@
+namespace Quarvel.Server;
+
+/// A card grows by its copies and gold, and its player by what he learns from it.
+internal sealed class UpgradeCard : IOperation
+{
+    public void Run(Player player, Message request)
+    {
+        var id = request.Short(ParameterCode.IdCard);
+        var upgrades = player.Data.Rules.Upgrades;
+        var card = player.Record.Cards.Find(card => card.CardId == id);
+        var price = card is null ? null : upgrades.PriceOf(card);
+        Refusal.If(price is null, ErrorCode.UpgradeCard, "Card " + id + " cannot grow now");
+
+        player.Pay(gold: price!.goldRequire);
+        upgrades.Upgrade(card!, price);
+        player.Answer(OperationsCode.UpgradeCard, new() { [ParameterCode.Cards] = RecordJson.Write(card!) });
+        player.Learn(price.expReceive);
+    }
+}
