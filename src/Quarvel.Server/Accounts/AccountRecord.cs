@@ -41,11 +41,15 @@ internal sealed class AccountRecord
 
     public PackCycle Packs { get; set; } = new();
 
+    public List<OpenedPack> OpenedPacks { get; set; } = [];
+
     public BattleHistory Battles { get; set; } = new();
 
     public Circle Circle { get; set; } = new();
 
     public SeasonHistory Season { get; set; } = new();
+
+    public Letters Letters { get; set; } = new();
 
     /// Last step of the trophy road whose reward was taken.
     public int RoadStep { get; set; }

@@ -22,6 +22,7 @@ internal partial class Player
         TellDeals();
         TellOffers();
         TellChallenges();
+        WelcomeBack();
         Record.LastVisit = Now;
     }
 

@@ -6,21 +6,27 @@ internal sealed class ChallengeAccept : IOperationWithOthers
     public async Task Run(Player player, Message request)
     {
         var friend = request.Text(ParameterCode.UserId);
+        var circle = player.Record.Circle;
         player.RefuseInBattle();
-        Refusal.If(!player.Record.Circle.Challenges.Exists(challenge => challenge.senderId == friend), ErrorCode.ChallengeOffline, "No such challenge");
+        Refusal.If(!circle.Challenges.Exists(challenge => challenge.senderId == friend), ErrorCode.ChallengeOffline, "No such challenge");
+        var haveBothAsked = circle.Challenged == friend;
         var heroCooldown = request[ParameterCode.Param_1] is true;
         try
         {
             var challenger = await player.Write(friend, new(OperationsCode.ChallengeAccept) { [ParameterCode.Param_1] = heroCooldown });
             player.Wish = null;
             player.Answer(OperationsCode.ChallengeAccept);
-            player.FriendlyBattle = [new(EventCode.TableInfo, challenger), Fighter.Describe(player, heroCooldown)];
+            // When both accept at the same moment, one of them opens the battle.
+            var haveBothAccepted = haveBothAsked && circle.Challenged == "";
+            circle.Challenged = "";
+            if (!haveBothAccepted || string.CompareOrdinal(player.Id, friend) < 0)
+                player.FriendlyBattle = [new(EventCode.TableInfo, challenger), Fighter.Describe(player, heroCooldown)];
         }
         catch (Refusal gone)
         {
             player.Tell(Message.Refusal(gone.Error, gone.Message));
         }
-        player.Record.Circle.Challenges.RemoveAll(challenge => challenge.senderId == friend);
+        circle.Challenges.RemoveAll(challenge => challenge.senderId == friend);
     }
 
     public Parameters? Receive(Player other, string sender, Message letter)
@@ -28,6 +34,7 @@ internal sealed class ChallengeAccept : IOperationWithOthers
         other.RefuseInBattle();
         Refusal.If(!other.IsOnline || other.Record.Circle.Challenged != sender, ErrorCode.ChallengeOffline, "He doesn't wait any more");
         other.Record.Circle.Challenged = "";
+        other.Record.Circle.Challenges.RemoveAll(challenge => challenge.senderId == sender);
         other.Wish = null;
         other.Answer(OperationsCode.ChallengeAccept);
         return Fighter.Describe(other, letter.Bool(ParameterCode.Param_1));

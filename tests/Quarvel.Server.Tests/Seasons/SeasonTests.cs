@@ -36,7 +36,7 @@ public class SeasonTests
     }
 
     [Fact]
-    public void Only_the_higher_trophies_fall_and_only_once()
+    public void High_trophies_fall_once_and_one_pack_is_given()
     {
         var account = new TestAccount();
         account.Do(player => player.EnterSeason());
@@ -45,6 +45,12 @@ public class SeasonTests
         account.Do(player => player.EnterSeason());
         account.Do(player => player.EnterSeason());
         Assert.Equal((1500, 2000, true), (account.Record.Battles.Trophies, account.Record.Season.LastTrophies, account.Record.Season.IsRewardWaiting));
+
+        var claim = new Message(OperationsCode.ClaimSeasonReward) { [ParameterCode.UserId] = "somebody", [ParameterCode.PackUID] = "pack-1" };
+        var pack = account.Ask(claim)[0].Text(ParameterCode.ContentPack);
+        Assert.Equal(pack, Assert.Single(account.Ask(claim)).Text(ParameterCode.ContentPack));
+        claim[ParameterCode.PackUID] = "pack-2";
+        Assert.Equal(ErrorCode.SeasonReset, account.Refused(claim));
     }
 
     [Fact]

@@ -1,0 +1,75 @@
+namespace Quarvel.Server;
+
+internal partial class Player
+{
+    private const int MostPacksRemembered = 20, LongestPackId = 100;
+    private static readonly TimeSpan PacksRemembered = TimeSpan.FromDays(1);
+
+    /// The client repeats its request until it has seen the pack, even days later. Then it gets the same one, and nothing else happens.
+    /// Ask this before anything is checked or paid; `target` tells what was bought or claimed, where that may differ.
+    public bool ShowPackAgain(Message request, string target = "")
+    {
+        var known = PackId(request) == "" ? null : Record.OpenedPacks.Find(pack => pack.Request == PackRequest(request, target));
+        if (known is null)
+            return false;
+        ShowPack(request, known.Content);
+        return true;
+    }
+
+    /// Shows a pack to the player; all that is in it belongs to him.
+    public void OpenPack(Message request, CardPackContentData content, string target = "")
+    {
+        foreach (var item in content.cardDatas)
+            switch (item.cardType)
+            {
+                case CardType.Gold: Earn(gold: item.quantity); break;
+                case CardType.Gem: Earn(gems: item.quantity); break;
+                case CardType.Key: GiveKeys(item.quantity); break;
+                case CardType.CardUnit: GiveCopies(item.unitId, item.quantity); break;
+            }
+        var text = RecordJson.Write(content);
+        Record.OpenedPacks.RemoveAll(pack => Now - pack.Time > PacksRemembered);
+        Record.OpenedPacks.Add(new(PackRequest(request, target), Now, text));
+        if (Record.OpenedPacks.Count > MostPacksRemembered)
+            Record.OpenedPacks.RemoveAt(0);
+        ShowPack(request, text);
+    }
+
+    /// Whatever a letter, a quest or the trophy road promises.
+    public void Give(Reward reward, Message request, string target = "")
+    {
+        switch (reward.Type)
+        {
+            case RewardType.Gold: Earn(gold: reward.Quantity); break;
+            case RewardType.Gem: Earn(gems: reward.Quantity); break;
+            case RewardType.Key: GiveKeys(reward.Quantity); break;
+            case RewardType.Card: GiveCopies(reward.Id, reward.Quantity); break;
+            case RewardType.Pack: OpenPack(request, Data.Rules.Packs.CreateCardPack((CardPackType)reward.Id, Record.Battles.Arena), target); break;
+            default: throw new InvalidDataException("Nobody can be given a " + reward.Type);
+        }
+    }
+
+    /// A new card begins at the lowest level of its rarity.
+    public void GiveCopies(int cardId, int quantity)
+    {
+        var card = Record.Cards.Find(card => card.CardId == cardId);
+        if (card is null)
+            Record.Cards.Add(card = new((short)cardId, StartLevel(cardId), 0));
+        card.Numb = (ushort)Math.Min(card.Numb + quantity, ushort.MaxValue);
+    }
+
+    private void ShowPack(Message request, string content) => Answer(OperationsCode.OpenLootBox, new()
+    {
+        [ParameterCode.ContentPack] = content,
+        [ParameterCode.PackUID] = PackId(request),
+    });
+
+    private static string PackRequest(Message request, string target) => $"{request.Operation} {target} {PackId(request)}";
+
+    private static string PackId(Message request)
+    {
+        var id = request[ParameterCode.PackUID] as string ?? "";
+        Refusal.If(id.Length > LongestPackId, ErrorCode.InvalidParameters, "Not the id of a pack");
+        return id;
+    }
+}

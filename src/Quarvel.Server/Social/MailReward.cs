@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Quarvel.Server;
+
+/// Takes what is in a letter; then the letter is gone.
+internal sealed class MailReward : IOperation
+{
+    public void Run(Player player, Message request)
+    {
+        var time = request.Double(ParameterCode.DateTime);
+        var target = time.ToString(CultureInfo.InvariantCulture);
+        if (player.ShowPackAgain(request, target))
+            return;
+        var letter = player.Record.Letters.Unread.Find(letter => letter.Timestamp == time);
+        Refusal.If(letter is null, ErrorCode.Mail, "No such letter");
+        player.Record.Letters.Unread.Remove(letter!);
+        player.Answer(OperationsCode.MailReward);
+        foreach (var reward in RecordJson.Read<MailRewardData[]>(letter!.Datas)!)
+            player.Give(new(reward.rewardType, reward.rewardId, reward.rewardQuantity), request, target);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Quarvel.Server;
+
+internal partial class Player
+{
+    private static readonly TimeSpan LongAbsence = TimeSpan.FromDays(7), WelcomePause = TimeSpan.FromDays(28);
+
+    /// `text` names a text of the sheets, and so does the same with "_TITLE".
+    public void SendLetter(string text, Reward reward)
+    {
+        var unread = Record.Letters.Unread;
+        // The time is also the letter's name.
+        var time = Math.Floor((Now - DateTime.UnixEpoch).TotalSeconds);
+        while (unread.Exists(letter => letter.Timestamp == time))
+            time++;
+        unread.Add(new(MailboxType.Reward, Translate(text + "_TITLE"), Translate(text), time,
+            RecordJson.Write(new[] { new MailRewardData(reward.Type, reward.Id, reward.Quantity) })));
+    }
+
+    /// Who was away for long finds a pack, but not every week.
+    private void WelcomeBack()
+    {
+        if (Now - Record.LastVisit < LongAbsence || Now - Record.Letters.LastWelcome < WelcomePause)
+            return;
+        Record.Letters.LastWelcome = Now;
+        SendLetter("LETTER_WELCOME_BACK", new(RewardType.Pack, (int)CardPackType.MagicalPack, 1));
+    }
+
+    /// The client shows letters as they come, and the server knows only where the player lives.
+    private string Translate(string key)
+    {
+        var texts = Array.Find(Data.Sheets.Get<LocalizationConfig>().dataArray, row => row.Key == key) ?? throw new InvalidDataException("No text is called " + key);
+        return Record.Country.ToLowerInvariant() switch
+        {
+            "vn" => texts.VI,
+            "pt" => texts.PT,
+            "br" => texts.PTBR,
+            "kr" => texts.KO,
+            "ru" => texts.RU,
+            "es" or "mx" or "ar" or "co" or "cl" or "pe" => texts.ESES,
+            "fr" => texts.FR,
+            "id" => texts.ID,
+            "jp" => texts.JP,
+            _ => texts.EN,
+        };
+    }
+}
