@@ -5,14 +5,17 @@ using Microsoft.Extensions.Logging;
 using Quarvel.Server;
 
 const string Help = """
-    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--database CONNECTION [--cluster 127.0.0.1:11111]]
+    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--database CONNECTION [--cluster 127.0.0.1:11111]] [--notice MINUTES [--absence "10 min"]]
     The address is the one by which players reach this machine; the folder keeps their accounts.
     Several servers play together when they name the same PostgreSQL database, and each the address by which the others reach it.
+    With a notice, Ctrl+C tells the players that the server ends in so many minutes and how long it will be away; a second one ends it at once.
     """;
 
 var address = IPAddress.Loopback;
 var folder = "server-data";
 string? database = null;
+var notice = 0;
+var absence = "10 min";
 var cluster = new IPEndPoint(IPAddress.Loopback, 11111);
 for (var i = 0; i < args.Length; i += 2)
 {
@@ -23,6 +26,8 @@ for (var i = 0; i < args.Length; i += 2)
         case "--database" when value is not null: database = value; break;
         case "--cluster" when IPEndPoint.TryParse(value ?? "", out var place) && place.Port > 0: cluster = place; break;
         case "--folder" when value is not null: folder = value; break;
+        case "--notice" when int.TryParse(value, out var minutes) && minutes > 0: notice = minutes; break;
+        case "--absence" when value is not null: absence = value; break;
         default:
             Console.Error.WriteLine(Help);
             return 2;
@@ -47,11 +52,12 @@ catch (SocketException taken)
     return 1;
 }
 
-var end = new TaskCompletionSource();
+TaskCompletionSource end = new(), hurry = new();
 void Stop(PosixSignalContext signal)
 {
     signal.Cancel = true;
-    end.TrySetResult();
+    if (!end.TrySetResult())
+        hurry.TrySetResult();
 }
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
@@ -60,5 +66,15 @@ await using (server)
     await server.Ready;
     Console.WriteLine($"Players are welcome at {address}, TCP {server.TcpPort} and UDP {server.UdpPort}. Ctrl+C ends.");
     await end.Task;
+    for (var left = notice; left > 0 && !hurry.Task.IsCompleted; left--)
+    {
+        await server.Announce(left, absence);
+        await Task.WhenAny(hurry.Task, Task.Delay(TimeSpan.FromMinutes(1)));
+    }
+    if (notice > 0)
+    {
+        await server.Announce(0, absence);
+        await Task.Delay(TimeSpan.FromSeconds(1));
+    }
 }
 return 0;

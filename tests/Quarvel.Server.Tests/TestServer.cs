@@ -35,6 +35,8 @@ internal sealed class TestServer : IAsyncDisposable
 
     public void Pass(TimeSpan time) => calendar.Ahead += time;
 
+    public Task Announce(int minutes, string absence) => server.Announce(minutes, absence);
+
     /// Ends the server and starts another one on the same data and port.
     public async Task Restart()
     {

@@ -19,6 +19,8 @@ public class GameServerTests
         player.Ask(new(OperationsCode.ChangeName) { [ParameterCode.UserName] = "Ada", [ParameterCode.isFree] = true });
         Assert.Equal(ErrorCode.RequestNotImplement, player.Refused(new(OperationsCode.ResetDatabase)));
 
+        await server.Announce(5, "10 min");
+        Assert.Equal(5, player.Hear(EventCode.Maintenance).Int(ParameterCode.TimeMaintenance));
         await server.Restart();
         player.Until(() => player.Statuses.Contains(StatusCode.Disconnect), "the end of the link");
         player.Connect();
