@@ -40,11 +40,21 @@ public static class QuarvelGame
         server => new LoginConnector(server),
         server => new MatchingConnector(server),
         server => new InventoryConnector(server),
+        server => new PurseConnector(server),
+        server => new PackConnector(server),
+        server => new QuestConnector(server),
+        server => new MailConnector(server),
+        server => new ShopConnector(server),
+        server => new UserConnector(server),
         server => new ChallengeConnector(server),
         server => new AnalyticsConnector(server),
         server => new LeaderboardConnector(server),
         server => new SeasonConnector(server),
         server => new CasualModeConnector(server),
+        server => new AdRewardConnector(server),
+        server => new DailyRewardConnector(server),
+        server => new LuckySpinConnector(server),
+        server => new RoadmapConnector(server),
     ];
 
     /// <summary>Comes once, before the first frame.</summary>

@@ -6,9 +6,6 @@ public readonly record struct ServerStatusDataTrigger(EventCode eventCode);
 /// <summary>Developers ask the server for gems.</summary>
 public readonly struct RequestAddGem;
 
-/// <summary>Asks the server to sell a shop item.</summary>
-public readonly record struct RequestBuyItem(ShopPackId packId);
-
 /// <summary>The server told a new balance.</summary>
 public readonly record struct OnPlayerCurrencyValueChanged(CurrencyType type);
 

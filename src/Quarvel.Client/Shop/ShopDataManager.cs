@@ -8,6 +8,9 @@ public sealed class ShopLocalData
     public ShopGoldConfigData[] shopGoldConfigDatas { get; set; } = [];
     public ShopGemConfigData[] shopGemConfigDatas { get; set; } = [];
     public ShopPackConfigData[] shopPackConfigDatas { get; set; } = [];
+    public DailyDealData[]? dailyDealLocalData { get; set; }
+
+    /// Ticks in universal time at which other deals come.
     public long nextTimeRefresh { get; set; }
     public int adsRefreshDailyDealCount { get; set; }
     public int gemRefreshDailyDealCount { get; set; }
@@ -22,6 +25,9 @@ public sealed class ShopDataManager : IManager
     public ShopGoldConfigData[] ShopGoldConfigDatas => shopLocalData.shopGoldConfigDatas;
     public ShopGemConfigData[] ShopGemConfigDatas => shopLocalData.shopGemConfigDatas;
     public ShopPackConfigData[] ShopPackConfigDatas => shopLocalData.shopPackConfigDatas;
+    public List<NormalShopItem> ShopGoldItems { get; private set; } = [];
+    public List<NormalShopItem> ShopCardPackItems { get; private set; } = [];
+    public List<DailyDealShopItem> DailyDealItems { get; private set; } = [];
 
     public void Init()
     {
@@ -32,11 +38,54 @@ public sealed class ShopDataManager : IManager
         shopLocalData.shopGemConfigDatas = builtIn.shopGemConfig.dataArray;
         shopLocalData.shopPackConfigDatas = builtIn.shopPackConfig.dataArray;
         if (saved is null) SaveData();
+        InitdailyDealData();
     }
 
-    public void PosInit() { }
+    public void PosInit()
+    {
+        ShopGoldItems = [.. ShopGoldConfigDatas.Where(row => row.Slot >= 0).Select(CreateGoldPackItemData)];
+        ShopCardPackItems = [.. ShopPackConfigDatas.Where(row => row.Slot >= 0).Select(CreateCardPackItemData)];
+    }
+
     public void OnDisable() { }
 
     public void SaveData() => SaveFiles.Save(configsDataSaveId, shopLocalData);
     public ShopPackConfigData? GetPackConfigData(int packID) => Array.Find(ShopPackConfigDatas, pack => (int)pack.CARDPACKTYPE == packID);
+    public string GetShopCardPackLabel(CardPackType cardpackType) => GetPackConfigData((int)cardpackType)?.Label ?? "";
+    public int GetAdsRefreshCountDailyDeal() => shopLocalData.adsRefreshDailyDealCount;
+    public int GetGemRefreshCountDailyDeal() => shopLocalData.gemRefreshDailyDealCount;
+    public long GetTimeToNextDailyDealReset() => shopLocalData.nextTimeRefresh;
+
+    public void OnGetDailyDealDataFromServer(DailyDealData[] dailyDeals, long dateOfPack, int adsRefreshCount, int gemRefreshCount)
+    {
+        (shopLocalData.dailyDealLocalData, shopLocalData.nextTimeRefresh) = (dailyDeals, dateOfPack);
+        (shopLocalData.adsRefreshDailyDealCount, shopLocalData.gemRefreshDailyDealCount) = (adsRefreshCount, gemRefreshCount);
+        SaveData();
+        InitdailyDealData();
+        MessageBus.Publish(new RefreshDailyDealShopGroup());
+    }
+
+    /// Stays sold after the next start, too.
+    public void OnDailyDealItemPurchased(int slotId)
+    {
+        foreach (var deal in shopLocalData.dailyDealLocalData ?? [])
+            if (deal.slotId == slotId) deal.isItemCollected = true;
+        SaveData();
+        foreach (var item in DailyDealItems.Where(item => item.slotIdOfItem == slotId))
+        {
+            item.isCollected = true;
+            if (item.itemData is { } contents) contents.isCollected = true;
+        }
+    }
+
+    public static NormalShopItem CreateGoldPackItemData(ShopGoldConfigData row) =>
+        new(new ShopItemResourceData { packId = row.SHOPPACKID, name = row.Itemnamekey, price = row.Priceingem, value = row.Goldquantity, currencyOfThisPack = CurrencyType.Gold });
+
+    public static NormalShopItem CreateCardPackItemData(ShopPackConfigData row) =>
+        new(new ShopItemCardPack { packId = row.SHOPPACKID, price = row.Priceingem, type = row.CARDPACKTYPE });
+
+    private void InitdailyDealData()
+    {
+        if (shopLocalData.dailyDealLocalData is { } deals) DailyDealItems = [.. deals.Select(deal => new DailyDealShopItem(deal))];
+    }
 }

@@ -1,10 +1,29 @@
 namespace Quarvel.Client.Shop;
 
-/// <summary>An offer was bought or is over.</summary>
+// Each asks the server to sell something. The item hears when it is sold.
+public readonly record struct RequestBuyItem(ShopPackId packId, IShopItem? shopItem = null);
+public readonly record struct RequestBuyDailyDeal(int slotId, IShopItem? shopItem = null);
+public readonly record struct RequestBuyOffer(int offerId, IShopItem? shopItem = null);
+
+/// Asks the server for today's deals.
+public readonly record struct RequestGetDailyDealData(bool NeedResetData);
+
+/// Asks the server for other deals: 0 after a video, 1 for gems.
+public readonly record struct RequestRefreshDailyDeal(int type);
+
+/// The deals have changed: all, or the one that was sold.
+public readonly record struct RefreshDailyDealShopGroup(IShopItem? itemPurchased = null);
+
+/// An offer was bought or is over.
 public readonly struct RefreshOfferUi;
 
-/// <summary>Asks the server to sell one of today's deals.</summary>
-public readonly record struct RequestBuyDailyDeal(int slotId, object? shopItem = null);
-
-/// <summary>Asks the server to open a waiting pack at once, for gems.</summary>
-public readonly record struct RequestOpenChestSlotByGem(int slotID);
+/// What came with an offer that was bought.
+public sealed class BuyOfferResponseEvent
+{
+    public int offerId = -1;
+    public CardPackContentData? packContentData;
+    public InventoryCard? bonusCardData;
+    public int gold;
+    public int gem;
+    public int key;
+}

@@ -28,5 +28,20 @@ public sealed class UserOfferManager : IManager
         return _localData.dataList.Exists(offer => offer.buyCount == 0 && offer.showOfferTime <= now && now < offer.endOfferTime);
     }
 
+    public OfferData? GetOfferData(int offerId) => _localData.GetOfferData(offerId);
+
+    /// Nothing at all takes all offers back.
+    public void UpdateOfferDataFromServer(OfferData[]? datas)
+    {
+        if (datas is null) _localData.dataList.Clear();
+        foreach (var news in datas ?? [])
+        {
+            if (GetOfferData(news.offerId) is { } known) (known.buyCount, known.endOfferTime) = (news.buyCount, news.endOfferTime);
+            else _localData.dataList.Add(news);
+        }
+        SaveFiles.Save(_localDataPath, _localData);
+        MessageBus.Publish(new RefreshOfferUi());
+    }
+
     public bool IsOfferPopupShown() => _localData.IsPopupShown;
 }

@@ -26,6 +26,7 @@ public sealed class AdManager : IManager
         currentAdID = adID;
         PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(OnVideoRewardResult);
         CacheTool.videoRewardLocalData.IncreaseAdsTurnCount();
+        CacheTool.videoRewardLocalData.SetTimeUseFeature(adID);
     }
 
     private void OnVideoRewardResult(bool completed)

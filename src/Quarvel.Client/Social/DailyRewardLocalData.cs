@@ -1,6 +1,8 @@
+using Quarvel.Client.App;
+
 namespace Quarvel.Client.Social;
 
-/// <summary>A reward on the player's road.</summary>
+/// A reward on the player's road.
 public enum RewardStatus
 {
     CanCollect,
@@ -9,12 +11,42 @@ public enum RewardStatus
     CannotCollectYet,
 }
 
-/// <summary>The pack for coming back each day.</summary>
+/// One day's pack.
+public sealed class DailyRewardDataItem(int dayIndex, int quantity, int cardPackType, RewardStatus rewardStatus)
+{
+    public int dayIndex { get; } = dayIndex;
+    public int quantity { get; } = quantity;
+    public int cardPackType { get; } = cardPackType;
+    public RewardStatus rewardStatus { get; set; } = rewardStatus;
+}
+
+/// The packs for coming back each day.
 public sealed class DailyRewardLocalData
 {
+    private const int DaysOfWeek = 7;
+
+    public List<DailyRewardDataItem> listItems = [];
     public int todayIndex;
     public RewardStatus todayStatus = RewardStatus.Collected;
 
+    public List<DailyRewardDataItem> GetListData() => listItems;
+    public int GetTodayIndex() => todayIndex;
+    public RewardStatus GetToDayStatus() => todayStatus;
+    public int GetWeekRoutine() => todayIndex / DaysOfWeek;
+    public DailyRewardDataItem? GetDataItem(int dayIndex) => listItems.ElementAtOrDefault(dayIndex);
+    public bool IsTodayRewardAvailable() => GetDataItem(todayIndex) is { rewardStatus: RewardStatus.CanCollect };
+
+    public void SetDataConfig() =>
+        listItems = [.. GameSingleton.Instance.GameConfigManager.dailyRewardDataSearchHelper.listData.Select((row, day) => new DailyRewardDataItem(day, 1, row.Packid, RewardStatus.CanCollect))];
+
     public void SetCurrentDayData(int dayValue, bool rewardStatus) =>
         (todayIndex, todayStatus) = (dayValue, rewardStatus ? RewardStatus.CanCollect : RewardStatus.Collected);
+
+    public void SetCollectTodayReward() => todayStatus = RewardStatus.Collected;
+
+    public void RefreshListDataStatus()
+    {
+        foreach (var item in listItems)
+            item.rewardStatus = item.dayIndex == todayIndex ? todayStatus : item.dayIndex < todayIndex ? RewardStatus.Collected : RewardStatus.CannotCollectYet;
+    }
 }

@@ -1,25 +1,34 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>Friends on a social network who were already told to the server.</summary>
+/// Friends on a social network who were already told to the server.
 public sealed class FriendLocalData
 {
     public List<string> listFriendSocial { get; set; } = [];
 }
 
-/// <summary>Friends and requests as the server last sent them.</summary>
+/// Friends and requests as the server last sent them.
 public sealed class FriendCacheData : BaseLocalCache
 {
     public List<LeaderBoardDataItem> friendList = [];
     public List<LeaderBoardDataItem> friendRequestList = [];
 
     public FriendCacheData() => TimeExpired = CacheTimeExpired.Short;
+
+    public override void RequestData()
+    {
+        lastTimeGetData = (float)Time.UnscaledNow;
+        TCPServer.Existing?.SendRequestToServer(OperationsCode.ListFriends);
+        TCPServer.Existing?.SendRequestToServer(OperationsCode.RequestFriends);
+    }
 }
 
 public sealed class FriendManager : IManager
 {
     private const string _friendLocalDataPath = "friends.dat";
+    private const int ShortestUserId = 7, ByUserId = 1, ByShownId = 2;
 
     private readonly Bag _disposable = new();
     private FriendLocalData _friendLocalData = new();
@@ -35,10 +44,54 @@ public sealed class FriendManager : IManager
     public void PosInit() => FriendData = new();
     public void OnDisable() => _disposable.Clear();
 
-    public bool IsFriend(string userId) => FriendData.friendList.Exists(friend => friend.UserId == userId);
+    public bool IsFriend(string userId) => Find(userId) is not null;
+    public bool IsWaitingResponse(string userId) => FriendData.friendRequestList.Exists(player => player.UserId == userId);
+
+    /// -1 for who is no friend.
+    public int GetFriendOnlineStatus(string playerId) => Find(playerId)?.Status ?? -1;
 
     public void ReloadCacheData(bool forceRequest)
     {
         if (forceRequest || FriendData.IsExpired()) FriendData.RequestData();
     }
+
+    public void OnGetFriendListFromServer(LeaderBoardDataItem[] friends)
+    {
+        FriendData.friendList = [.. friends];
+        MessageBus.Publish(new FriendEvent_OnGetNewData());
+    }
+
+    public void OnGetFriendRequestListFromServer(LeaderBoardDataItem[] players)
+    {
+        FriendData.friendRequestList = [.. players];
+        MessageBus.Publish(new FriendEvent_OnGetNewData());
+    }
+
+    public void UpdateFriendStatus(string userId, int status)
+    {
+        if (Find(userId) is { } friend) friend.Status = status;
+        MessageBus.Publish(new FriendEvent_OnGetNewData());
+    }
+
+    /// By the id that players tell each other, or by the server's own, which is longer.
+    public void SendFriendRequest(string? userId)
+    {
+        if (string.IsNullOrEmpty(userId)) return;
+        ReloadCacheData(false);
+        if (IsFriend(userId))
+        {
+            MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_TWO_PLAYERS_ALREADY_BE_FRIEND", ""), NotificationIconType.None, true));
+            return;
+        }
+        TCPServer.Existing?.SendRequestToServer(OperationsCode.AddFriend, new() { [ParameterCode.UserId] = userId, [ParameterCode.FriendType] = userId.Length < ShortestUserId ? ByShownId : ByUserId });
+    }
+
+    public void AcceptFriend(string userId) => SendOperation(OperationsCode.AcceptFriend, userId, true);
+    public void DenyFriend(string userId) => SendOperation(OperationsCode.DenyFriend, userId, true);
+    public void DeleteFriend(string userId) => SendOperation(OperationsCode.DeleteFriend, userId, true);
+
+    public void SendOperation(OperationsCode code, string userId, bool showLoadingPopup) =>
+        TCPServer.Existing?.SendRequestToServer(code, new() { [ParameterCode.UserId] = userId }, showLoadingPopup);
+
+    private LeaderBoardDataItem? Find(string userId) => FriendData.friendList.Find(friend => friend.UserId == userId);
 }

@@ -1,6 +1,9 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+
 namespace Quarvel.Client.Social;
 
-/// <summary>Spins that the player has left.</summary>
+/// The lucky wheel as the server last told of it.
 public sealed class LuckySpinLocalData
 {
     public int freeTurnAmount;
@@ -8,6 +11,36 @@ public sealed class LuckySpinLocalData
     public int freeRefreshWithAdsAmount;
     public DateTime nextTimeGetFreeSpin;
 
+    /// In the order in which they lie on the wheel.
+    public List<SpinReward> listPreviewDatas = [];
+
+    private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
+
+    public void SetFreeTurnAmount(int value) => freeTurnAmount = value;
+    public void SetFreeTurnWithAdsAmount(int value) => freeTurnAmountWatchAds = value;
+    public void SetFreeRefreshWithAds(int value) => freeRefreshWithAdsAmount = value;
+    public void SetPreviewDatas(SpinReward[] datas) => listPreviewDatas = [.. datas];
+    public void ShufflePreviewDatas() => Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(listPreviewDatas));
+
+    public void SetNextTimeGetFreeSpin(DateTime dateTime)
+    {
+        nextTimeGetFreeSpin = dateTime;
+        MessageBus.Publish(new LuckySpinRefreshTimeUI());
+    }
+
     public bool IsFreeTurnLeft() => freeTurnAmount > 0;
+    public bool IsFreeTurnWithAdsLeft() => freeTurnAmountWatchAds > 0;
+    public bool IsFreeRefreshWithAdsLeft() => freeRefreshWithAdsAmount > 0;
+    public List<SpinReward> GetListPreviewDatas() => listPreviewDatas;
+    public int GetPaidTurnCost(int turnIndex) => Constants.Luckyspinpaidcost[turnIndex];
+
+    /// Spins that the offer buys.
+    public int GetPaidTurnAmount(int turnIndex) => Constants.Luckyspinpaidturnamount[turnIndex];
+
+    public int GetRefreshCost() => Constants.Luckyspinrefreshcost;
+    public bool IsEnoughGemToPay(int turnIndex) => CacheTool.myData.gem >= GetPaidTurnCost(turnIndex);
+    public bool IsEnoughGemToRefresh() => CacheTool.myData.gem >= GetRefreshCost();
+
+    /// Long past until the server has told the time.
     public TimeSpan GetTimeToNextSpin() => nextTimeGetFreeSpin - DateTime.UtcNow;
 }

@@ -1,17 +1,9 @@
+using Quarvel.Client.Net;
+
 namespace Quarvel.Client.Social;
 
 /// <summary>The mailbox has other messages than before.</summary>
 public readonly struct OnMailboxItemsChanged;
-
-/// <summary>A message from the server; its time is its name.</summary>
-public sealed class MailboxItemDataClient
-{
-    public MailboxType type { get; set; }
-    public string Title { get; set; } = "";
-    public string Content { get; set; } = "";
-    public double Timestamp { get; set; }
-    public List<MailRewardData> listReward { get; set; } = [];
-}
 
 public sealed class MailboxLocalData
 {

@@ -41,6 +41,14 @@ public sealed class QuestManager : IManager
         MessageBus.Publish(new RefreshQuestEvent());
     }
 
+    /// The server paid for it.
+    public void OnServerConfirmQuestComplete(int questId)
+    {
+        _listQuestData.RemoveAll(quest => quest.Id == questId);
+        MessageBus.Publish(new RefreshQuestEvent());
+        MessageBus.Publish(new OnServerConfirmQuestCompleteEvent());
+    }
+
     public void GetQuestConfigFromServer(QuestConfigData[] configDatas)
     {
         LogMessage.Log("Get QuestConfig from server!");

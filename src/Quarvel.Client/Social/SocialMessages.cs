@@ -1,3 +1,5 @@
+using Quarvel.Client.Net;
+
 namespace Quarvel.Client.Social;
 
 /// <summary>What the wheel gave.</summary>
@@ -30,3 +32,37 @@ public readonly struct FriendlyBattleAnswered;
 
 /// Asks the server for letters.
 public readonly struct OnRequestUpdateMail;
+
+/// The server gave what came with the letter that was claimed.
+public readonly struct OnRespondClaimMessage;
+
+/// The server paid a quest's reward.
+public readonly struct OnServerConfirmQuestCompleteEvent;
+
+/// Asks the server to spin the wheel; none and 0 only ask how it stands.
+public readonly record struct LuckySpinRequest(DailySpinType SpinItemType, int quantity);
+
+/// Asks the server for other rewards on the wheel: 0 for gems, 1 after a video.
+public readonly record struct LuckySpinRequestRefresh(int refreshType);
+
+/// Other rewards lie on the wheel.
+public readonly struct LuckySpinPreviewRewardRefresh;
+
+/// The next free spin comes at another time.
+public readonly struct LuckySpinRefreshTimeUI;
+
+// A video for a spin, or for other rewards on the wheel, was watched to its end.
+public readonly struct OnWatchSpinAdsComplete;
+public readonly struct OnWatchRefreshAdsComplete;
+
+/// The server told of today's pack.
+public readonly struct RequestRefreshUIDailyReward;
+
+/// Friends, their requests or how a friend is have changed.
+public readonly struct FriendEvent_OnGetNewData;
+
+/// The server answered a friend request, or what was done with one.
+public readonly record struct FriendEvent_OnGetResponse(byte code);
+
+/// A player's profile has arrived and wants to be seen.
+public sealed record ShowPlayerProfile(PlayerProfileData profile);

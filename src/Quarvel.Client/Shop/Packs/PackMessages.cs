@@ -25,3 +25,32 @@ public readonly record struct ItemResourcePurchasedEvent(CurrencyType currencyTy
 
 /// <summary>Opens the shop where gems are sold.</summary>
 public readonly struct OpenGemShopRequest;
+
+/// The contents of that pack have arrived: the server need not keep them any longer.
+public readonly record struct ConfirmGetPackFromServer(string currentTimePackUID);
+
+/// Asks the server how many keys the player has.
+public readonly struct RefreshNumberCardPackKey;
+
+/// Asks the server to sell keys for gems.
+public readonly record struct RequestBuyKeyEvent(int numberKey);
+
+/// The server told of the keys.
+public readonly struct RequestUpdateKeyUI;
+
+// The packs that wait in the lobby's slots: a countdown begins, a watched video shortens it, gems end it at once.
+public readonly record struct RequestCountdownChestSlot(int slotID);
+public readonly record struct RequestReduceUnlockTime(int slotID, int timeReduceBySecond);
+public readonly record struct RequestOpenChestSlotByGem(int slotID);
+
+/// Developers ask the server for a waiting pack.
+public readonly struct RequestAddChest;
+
+/// The server answered with a slot as it is now.
+public sealed record ChestSlotCallback(SlotData slotData);
+
+/// A slot holds another pack or none.
+public readonly struct OnHomeChestSlotChangeData;
+
+/// A slot's countdown went on.
+public readonly struct OnHomeChestSlotChangeStatus;

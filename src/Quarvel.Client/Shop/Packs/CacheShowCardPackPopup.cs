@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 
-namespace Quarvel.Client.Social;
+namespace Quarvel.Client.Shop;
 
 /// <summary>Why a pack was asked for.</summary>
 public enum RequestType
@@ -62,10 +62,11 @@ public static class CachedPack
     private static readonly PerRun<CacheShowCardPackPopup?> Own = new(() => SaveFiles.Load<CacheShowCardPackPopup>(CacheShowCardPackPopup.SaveId));
 
     /// A pack whose opening is interrupted is asked for again in the lobby. One that still waits for that keeps its place.
-    public static void Remember(CardPackType pack, RequestType reason)
+    public static void Remember(CardPackType pack, RequestType reason, Action<CacheShowCardPackPopup>? addDetails = null)
     {
         if (Own.Value is { isCollected: false }) return;
         Own.Value = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, reason, CacheTool.myData.gold, CacheTool.myData.gem);
+        addDetails?.Invoke(Own.Value);
         SaveFiles.Save(CacheShowCardPackPopup.SaveId, Own.Value);
         LogMessage.Log($"Cache {reason}: {pack}");
     }

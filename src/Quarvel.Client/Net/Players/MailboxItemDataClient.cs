@@ -1,0 +1,11 @@
+namespace Quarvel.Client.Net;
+
+/// <summary>A message from the server; its time is its name.</summary>
+public sealed class MailboxItemDataClient
+{
+    public MailboxType type { get; set; }
+    public string Title { get; set; } = "";
+    public string Content { get; set; } = "";
+    public double Timestamp { get; set; }
+    public List<MailRewardData> listReward { get; set; } = [];
+}

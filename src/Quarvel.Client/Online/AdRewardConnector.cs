@@ -1,0 +1,61 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+/// What a watched video is worth.
+public sealed class AdRewardConnector : ServerConnector
+{
+    private const int MinutesLess = 90;
+
+    /// Videos that the server has not paid yet, in the order in which it will.
+    private readonly List<RewardType> _claimed = [];
+
+    public AdRewardConnector(TCPServer server) : base(server) => MessageBus.Subscribe<RequestClaimAdReward>(video => Claim(video.adID)).AddTo(_disposable);
+
+    public override void OnOperationResponse(Message response)
+    {
+        if (response.Operation == OperationsCode.Login) _claimed.Clear();
+        if (response.Operation != OperationsCode.ClaimVideoReward) return;
+        // A refused claim has no answer here, but only an answer for keys tells of keys.
+        var paid = _claimed.FindIndex(video => (video == RewardType.DecreaseKeyCooldown) == response.Has(ParameterCode.KeyPack));
+        if (paid < 0) return;
+        var reward = _claimed[paid];
+        _claimed.RemoveAt(paid);
+        if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
+        else if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
+    }
+
+    private void Claim(RewardType video)
+    {
+        LogMessage.Log("S267: Request server claim ad reward " + video);
+        switch (video)
+        {
+            case RewardType.LuckySpinSpinAds: MessageBus.Publish(new OnWatchSpinAdsComplete()); break;
+            case RewardType.LuckySpinRefeshAds: MessageBus.Publish(new OnWatchRefreshAdsComplete()); break;
+            case RewardType.RefreshDailyDeal: MessageBus.Publish(new RequestRefreshDailyDeal(0)); break;
+            case RewardType.DoubleDailyDeal when CacheTool.videoRewardLocalData.GetDailyDealData() is { } deal: Send(video, deal.slotId); break;
+            case RewardType.DoubleDailyDeal: LogMessage.Log("S267: Send request double daily deal failed"); break;
+            case RewardType.DecreaseKeyCooldown:
+                MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Key, default));
+                Send(video);
+                break;
+            default: Send(video); break;
+        }
+    }
+
+    private void Send(RewardType video, int? dealSlot = null)
+    {
+        _claimed.Add(video);
+        Send(OperationsCode.ClaimVideoReward, new() { [ParameterCode.Reward] = (int)video, [ParameterCode.PackId] = dealSlot });
+    }
+
+    private static void TakeKeys(Message answer)
+    {
+        GameSingleton.Instance.CardPackDataManager.GetDataFromServer(answer.Int(ParameterCode.KeyPack), answer.Text(ParameterCode.TimeKey));
+        MessageBus.Publish(new RequestUpdateKeyUI());
+        VideoReports.Rewarded(RewardType.DecreaseKeyCooldown, MinutesLess);
+    }
+}

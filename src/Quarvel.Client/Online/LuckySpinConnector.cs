@@ -1,0 +1,52 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+/// The lucky wheel: the server spins it.
+public sealed class LuckySpinConnector : ServerConnector
+{
+    /// The two bits above tell the kind of time.
+    private const long Ticks = 0x3FFF_FFFF_FFFF_FFFF;
+
+    public LuckySpinConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<LuckySpinRequest>(wish => Send(OperationsCode.DailySpin, new() { [ParameterCode.SpinType] = (int)wish.SpinItemType, [ParameterCode.Quantity] = wish.quantity })).AddTo(_disposable);
+        MessageBus.Subscribe<LuckySpinRequestRefresh>(wish => Send(OperationsCode.RefreshSpinReward, new() { [ParameterCode.Param_1] = wish.refreshType })).AddTo(_disposable);
+    }
+
+    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
+
+    public override void OnOperationResponse(Message response)
+    {
+        if (response.Operation == OperationsCode.DailySpin) TakeSpin(response);
+        else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response)) MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
+    }
+
+    private static void TakeSpin(Message answer)
+    {
+        Wheel.SetFreeTurnAmount(answer.Int(ParameterCode.FreeSpinCount));
+        Wheel.SetFreeTurnWithAdsAmount(answer.Int(ParameterCode.Param_1));
+        Wheel.SetFreeRefreshWithAds(answer.Int(ParameterCode.Param_2));
+        TakePool(answer);
+        if (answer.Has(ParameterCode.SpinReward)) TakeRewards(RecordJson.Read<SpinReward[]>(answer.Text(ParameterCode.SpinReward)) ?? []);
+        if (answer.Has(ParameterCode.DateTime)) Wheel.SetNextTimeGetFreeSpin(new(answer.Long(ParameterCode.DateTime) & Ticks, DateTimeKind.Utc));
+    }
+
+    private static bool TakePool(Message answer)
+    {
+        if (!answer.Has(ParameterCode.SpinRewardPool)) return false;
+        Wheel.SetPreviewDatas(RecordJson.Read<SpinReward[]>(answer.Text(ParameterCode.SpinRewardPool)) ?? []);
+        Wheel.ShufflePreviewDatas();
+        return true;
+    }
+
+    private static void TakeRewards(SpinReward[] rewards)
+    {
+        if (rewards is [{ bonusQuantities: > 0 } single]) CacheTool.videoRewardLocalData.SetSpinBonusData(single);
+        else CacheTool.videoRewardLocalData.ClearBonusData();
+        MessageBus.Publish(new LuckySpinRespond(rewards));
+    }
+}

@@ -1,0 +1,74 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Online;
+
+/// Packs, the keys that open them, and the slots where they wait. Whatever a pack was given for, its contents come the same way.
+public sealed class PackConnector : ServerConnector
+{
+    public PackConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<RequestOpenCardPackEvent>(wish => Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackUID] = PackUID, [ParameterCode.Param_1] = wish.isEnoughKey ? 0 : 1 })).AddTo(_disposable);
+        MessageBus.Subscribe<TestRequestCardPack>(wish => Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.type, [ParameterCode.PackUID] = PackUID })).AddTo(_disposable);
+        MessageBus.Subscribe<ConfirmGetPackFromServer>(pack => Send(OperationsCode.ConfirmCardPack, new() { [ParameterCode.PackUID] = pack.currentTimePackUID })).AddTo(_disposable);
+        MessageBus.Subscribe<SkipPackRequest>(_ => SendWhenConnected(OperationsCode.SkipLootBox)).AddTo(_disposable);
+
+        MessageBus.Subscribe<RequestCountdownChestSlot>(wish => SendSlot(OperationsCode.OpenSlot, wish.slotID)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestReduceUnlockTime>(wish => SendSlot(OperationsCode.ChestReduceTimeByAds, wish.slotID)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish => SendSlot(OperationsCode.UnlockChestSlotByGem, wish.slotID)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestAddChest>(_ =>
+        {
+            if (GameSingleton.Instance.GameConfigManager.platformData.devBranch) Send(OperationsCode.AddChestSlot);
+        }).AddTo(_disposable);
+
+        MessageBus.Subscribe<RefreshNumberCardPackKey>(_ => SendWhenConnected(OperationsCode.ChestSlot)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyKeyEvent>(wish => SendWhenConnected(OperationsCode.BuyKey, new() { [ParameterCode.KeyPack] = wish.numberKey })).AddTo(_disposable);
+    }
+
+    private static string? PackUID => GameSingleton.Instance.CurrentTimePackUID;
+
+    public override void OnOperationResponse(Message response)
+    {
+        switch (response.Operation)
+        {
+            case OperationsCode.OpenLootBox or OperationsCode.UnlockChestSlotByGem: TakePack(response); break;
+            case OperationsCode.OpenSlot or OperationsCode.ChestReduceTimeByAds: TakeSlot(response); break;
+            case OperationsCode.ChestSlot: TakeKeys(response); break;
+            case OperationsCode.BuyKey: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Key, default)); break;
+        }
+    }
+
+    private static void TakePack(Message answer)
+    {
+        if (RecordJson.Read<CardPackContentData>(answer.Text(ParameterCode.ContentPack)) is not { } contents) return;
+        // Known before the screen shows the pack: there it offers the bonus.
+        if (contents.bonusCardData is { } bonus) CacheTool.videoRewardLocalData.SetPackBonusData(bonus);
+        else CacheTool.videoRewardLocalData.ClearBonusData();
+        if (!TestConfig.Instance.TestBlockPackFromServer)
+            MessageBus.Publish(new PackDataResponseFromServer(contents, answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : ""));
+    }
+
+    private static void TakeSlot(Message answer)
+    {
+        if (RecordJson.Read<SlotData>(answer.Text(ParameterCode.SlotData)) is not { } slot) return;
+        CacheTool.homeChestSlotData.SetChestSlotData(slot);
+        MessageBus.Publish(new ChestSlotCallback(slot));
+    }
+
+    private static void TakeKeys(Message answer)
+    {
+        GameSingleton.Instance.CardPackDataManager.GetDataFromServer(answer.Int(ParameterCode.KeyPack), answer.Text(ParameterCode.TimeKey));
+        CacheTool.keyInfoPopupLocalData.GetDataFromServer(answer.Int(ParameterCode.Param_1), answer.Long(ParameterCode.Param_2));
+        MessageBus.Publish(new RequestUpdateKeyUI());
+    }
+
+    private void SendSlot(OperationsCode code, int slot) => Send(code, new() { [ParameterCode.IdSlot] = slot });
+
+    /// What the player would no longer expect when the line is back.
+    private void SendWhenConnected(OperationsCode code, Parameters? values = null)
+    {
+        if (GameInternetConnection.IsInternetAvailable(true) && Server.IsConnect()) Send(code, values);
+    }
+}

@@ -1,0 +1,125 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
+
+namespace Quarvel.Client.Online;
+
+/// What the player buys for gold and gems: packs, deals, offers. The server's answers don't say what was bought: the last wish of their kind did.
+public sealed class ShopConnector : ServerConnector
+{
+    private const float PauseBetweenDealRequests = 10, LongestOffer = 5;
+
+    private readonly Dictionary<OperationsCode, IShopItem?> _wanted = [];
+    private float delayRequest;
+
+    public ShopConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<RequestBuyItem>(BuyItem).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyDailyDeal>(wish => Buy(OperationsCode.BuyDailyDeal, wish.shopItem, Pack(wish.slotId))).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyOffer>(BuyOffer).AddTo(_disposable);
+        MessageBus.Subscribe<RequestGetDailyDealData>(RequestDeals).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefreshDailyDeal>(RefreshDeals).AddTo(_disposable);
+        MessageBus.Subscribe<RequestGoldExchange>(wish => SendOnline(OperationsCode.BuyGoldFree, new() { [ParameterCode.Gold] = wish.goldValue })).AddTo(_disposable);
+    }
+
+    public override void OnUpdate(float dt) => delayRequest = Math.Max(0, delayRequest - dt);
+
+    public override void OnOperationResponse(Message response)
+    {
+        switch (response.Operation)
+        {
+            case OperationsCode.Login: _wanted.Clear(); break;
+            case OperationsCode.BuyGoldPack or OperationsCode.BuyCardPack: OnPackBought(response.Operation); break;
+            case OperationsCode.UserDailyDeal: TakeDeals(response); break;
+            case OperationsCode.BuyDailyDeal: OnDealBought(response); break;
+            case OperationsCode.BuyOffer: OnOfferBought(response); break;
+        }
+    }
+
+    public override void OnEvent(Message eventData)
+    {
+        if (eventData.Event == EventCode.UserOfferDataChanged && eventData.Has(ParameterCode.UserOfferData))
+            GameSingleton.Instance.UserOfferManager.UpdateOfferDataFromServer(RecordJson.Read<OfferData[]>(eventData.Text(ParameterCode.UserOfferData)));
+    }
+
+    /// Gems are not sold for gems.
+    private void BuyItem(RequestBuyItem wish)
+    {
+        if (wish.packId <= ShopPackId.GoldPack3) Buy(OperationsCode.BuyGoldPack, wish.shopItem, Pack((int)wish.packId));
+        else if (wish.packId >= ShopPackId.CardPack1) Buy(OperationsCode.BuyCardPack, wish.shopItem, Pack((int)wish.packId));
+    }
+
+    private void BuyOffer(RequestBuyOffer wish)
+    {
+        PopupManager.Instance.ShowLoadingPopup(LongestOffer, null, true);
+        Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId });
+    }
+
+    private void Buy(OperationsCode code, IShopItem? item, Parameters values)
+    {
+        if (SendOnline(code, values)) _wanted[code] = item;
+    }
+
+    private IShopItem? TakeWanted(OperationsCode code) => _wanted.Remove(code, out var item) ? item : null;
+
+    private void OnPackBought(OperationsCode code)
+    {
+        var item = TakeWanted(code);
+        item?.OnItemPurchased();
+        MessageBus.Publish(new PendingRefreshUi(CurrencyType.Gem));
+        if (item is NormalShopItem { itemData: { } pack })
+            Report.Send(GameAnalyticsEvent.shop_first_action_after_top_up_gem, Report.Text(source, $"{pack.packId}_{pack.price}"), Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
+    }
+
+    private void OnDealBought(Message answer)
+    {
+        TakeWanted(OperationsCode.BuyDailyDeal)?.OnItemPurchased();
+        var bonus = answer.Has(ParameterCode.BonusReward) ? RecordJson.Read<DailyDealData>(answer.Text(ParameterCode.BonusReward)) : null;
+        if (bonus is { bonusQuantity: > 0 }) CacheTool.videoRewardLocalData.SetDailyDealBonusData(bonus);
+        else CacheTool.videoRewardLocalData.ClearBonusData();
+    }
+
+    private void OnOfferBought(Message answer)
+    {
+        PopupManager.Instance.HideLoadingPopup();
+        TakeWanted(OperationsCode.BuyOffer)?.OnItemPurchased();
+        MessageBus.Publish(new BuyOfferResponseEvent
+        {
+            offerId = Number(ParameterCode.OfferId, -1),
+            packContentData = Record<CardPackContentData>(ParameterCode.ContentPack),
+            bonusCardData = Record<InventoryCard>(ParameterCode.IdCard),
+            gold = Number(ParameterCode.Gold), gem = Number(ParameterCode.Gem), key = Number(ParameterCode.KeyPack),
+        });
+
+        int Number(ParameterCode code, int otherwise = 0) => answer.Has(code) ? answer.Int(code) : otherwise;
+        T? Record<T>(ParameterCode code) where T : class => answer.Has(code) ? RecordJson.Read<T>(answer.Text(code)) : null;
+    }
+
+    private void RequestDeals(RequestGetDailyDealData wish)
+    {
+        if (delayRequest > 0) return;
+        delayRequest = PauseBetweenDealRequests;
+        SendOnline(OperationsCode.UserDailyDeal, new() { [ParameterCode.Param_1] = wish.NeedResetData });
+    }
+
+    private void RefreshDeals(RequestRefreshDailyDeal wish)
+    {
+        if (SendOnline(OperationsCode.RefreshDailyDeal, new() { [ParameterCode.Param_1] = wish.type })) VideoReports.Rewarded(RewardType.RefreshDailyDeal, 0);
+    }
+
+    private static void TakeDeals(Message answer) => GameSingleton.Instance.ShopDataManager.OnGetDailyDealDataFromServer(
+        RecordJson.Read<DailyDealData[]>(answer.Text(ParameterCode.DailyDeal)) ?? [],
+        answer.Long(ParameterCode.DateTime), answer.Int(ParameterCode.Param_1), answer.Int(ParameterCode.Param_2));
+
+    private static Parameters Pack(int id) => new() { [ParameterCode.PackId] = id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID };
+
+    private bool SendOnline(OperationsCode code, Parameters values)
+    {
+        if (!GameInternetConnection.IsInternetAvailable(true)) return false;
+        Send(code, values);
+        return true;
+    }
+}

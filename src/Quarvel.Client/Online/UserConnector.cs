@@ -1,0 +1,59 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Online;
+
+/// Friends, and what players see of each other.
+public sealed class UserConnector(TCPServer server) : ServerConnector(server)
+{
+    private const float LongestWait = 5;
+
+    private static FriendManager Friends => GameSingleton.Instance.FriendManager;
+
+    public override void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup)
+    {
+        if (operationCode is not (>= OperationsCode.AddFriend and <= OperationsCode.SocialFriends or OperationsCode.CheckUserOffer)) return;
+        if (showLoadingPopup) PopupManager.Instance.ShowLoadingPopup(LongestWait, null, true);
+        Send(operationCode, table);
+    }
+
+    public override void OnOperationResponse(Message response)
+    {
+        if (response.Operation is not (>= OperationsCode.AddFriend and <= OperationsCode.SocialFriends)) return;
+        PopupManager.Instance.HideLoadingPopup();
+        switch (response.Operation)
+        {
+            case OperationsCode.AddFriend:
+                MessageBus.Publish(new FriendEvent_OnGetResponse(response.Code));
+                PopupManager.Instance.ShowToastPopup(new(Ui.Local("TITLE_FRIEND_REQUEST_SENT"), NotificationIconType.None, true));
+                break;
+            case OperationsCode.AcceptFriend or OperationsCode.DenyFriend or OperationsCode.DeleteFriend:
+                MessageBus.Publish(new FriendEvent_OnGetResponse(response.Code));
+                Friends.ReloadCacheData(true);
+                break;
+            case OperationsCode.UserInfo: MessageBus.Publish(new ShowPlayerProfile(ReadProfile(response))); break;
+            case OperationsCode.ListFriends when response.Has(ParameterCode.Friends): Friends.OnGetFriendListFromServer(ReadPlayers(response)); break;
+            case OperationsCode.RequestFriends when response.Has(ParameterCode.Friends): Friends.OnGetFriendRequestListFromServer(ReadPlayers(response)); break;
+        }
+    }
+
+    public override void OnEvent(Message eventData)
+    {
+        if (eventData.Event is EventCode.AddFriend or EventCode.AcceptFriend or EventCode.DeleteFriend) Friends.ReloadCacheData(true);
+        else if (eventData.Event == EventCode.StatusFriend) Friends.UpdateFriendStatus(eventData.Text(ParameterCode.UserId), eventData.Int(ParameterCode.Status));
+    }
+
+    private static LeaderBoardDataItem[] ReadPlayers(Message answer) => RecordJson.Read<LeaderBoardDataItem[]>(answer.Text(ParameterCode.Friends)) ?? [];
+
+    private static PlayerProfileData ReadProfile(Message answer)
+    {
+        var profile = new PlayerProfileData();
+        profile.InitPlayerBasicData(answer.Text(ParameterCode.UserId), answer.Text(ParameterCode.SocialId), answer.Text(ParameterCode.FakeId), answer.Text(ParameterCode.UserName),
+            answer.Int(ParameterCode.Level), answer.Int(ParameterCode.Exp), answer.Int(ParameterCode.Arena), answer.Text(ParameterCode.Country), answer.Int(ParameterCode.AvatarId));
+        if (RecordJson.Read<Desk>(answer.Text(ParameterCode.Desks)) is { } deck) profile.InitPlayerCardData(deck);
+        profile.InitPlayerStats(answer.Int(ParameterCode.Trophy), answer.Int(ParameterCode.MaxTrophy), answer.Int(ParameterCode.BattleWinCount), answer.Int(ParameterCode.Rank), answer.Int(ParameterCode.Cards));
+        return profile;
+    }
+}

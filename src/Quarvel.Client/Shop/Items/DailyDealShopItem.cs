@@ -1,0 +1,38 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Shop;
+
+/// One of today's deals; each is sold once.
+public sealed class DailyDealShopItem(DailyDealData deal) : NormalShopItem(Contents(deal))
+{
+    public int slotIdOfItem { get; } = deal.slotId;
+    public DailyDealItemType offerTypeOfItem { get; } = deal.dealType;
+
+    public override void BuyItem()
+    {
+        MessageBus.Publish(new RequestBuyDailyDeal(slotIdOfItem, this));
+        if (itemData is ShopItemCardPack pack)
+            CachedPack.Remember(pack.type, RequestType.BuyDailyDeal, record => record.slotIDDailyDeal = slotIdOfItem);
+    }
+
+    public override void OnItemPurchased()
+    {
+        GameSingleton.Instance.ShopDataManager.OnDailyDealItemPurchased(slotIdOfItem);
+        base.OnItemPurchased();
+        MessageBus.Publish(new RefreshDailyDealShopGroup(this));
+    }
+
+    private static BaseShopItemData? Contents(DailyDealData deal)
+    {
+        BaseShopItemData? contents = deal.dealType switch
+        {
+            DailyDealItemType.Card => new ShopItemTroopCard { troopId = deal.contentId, numberOfTroop = deal.quantity },
+            DailyDealItemType.CardPack => new ShopItemCardPack { type = (CardPackType)deal.contentId },
+            DailyDealItemType.Gold => new ShopItemResourceData { value = deal.quantity, packId = ShopPackId.GoldPack1, currencyOfThisPack = CurrencyType.Gold },
+            DailyDealItemType.Gem => new ShopItemResourceData { value = deal.quantity, packId = ShopPackId.GemPack1, currencyOfThisPack = CurrencyType.Gem },
+            _ => null,
+        };
+        if (contents is not null) (contents.price, contents.currencyTypeToBuyThisPack, contents.isCollected) = (deal.priceInGold, CurrencyType.Gold, deal.isItemCollected);
+        return contents;
+    }
+}

@@ -1,0 +1,123 @@
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public class EconomyConnectorTests
+{
+    [Fact]
+    public void What_failed_for_lack_of_gold_is_tried_again_with_each_new_balance_until_it_works()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new PurseConnector(server));
+        var (tries, changes) = (0, GameRun.Listen<OnPlayerCurrencyValueChanged>());
+        void Try()
+        {
+            tries++;
+            if (CacheTool.myData.gold < 100) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, 100 - CacheTool.myData.gold, Try, null));
+        }
+        Try();
+
+        foreach (var gold in new[] { 50, 120, 130 }) line.Tell(EventCode.UserBalance, new() { [ParameterCode.Gem] = 0, [ParameterCode.Gold] = gold, [ParameterCode.Reason] = "" });
+
+        Assert.Equal(3, tries);
+        Assert.Equal(Enumerable.Repeat(CurrencyType.Gold, 3), changes.Select(change => change.type));
+    }
+
+    [Fact]
+    public void Only_what_was_sold_hears_of_it_and_only_once()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new ShopConnector(server));
+        Thing gold = new(), pack = new(), deal = new();
+        MessageBus.Publish(new RequestBuyItem(ShopPackId.CardPack2, pack));
+        MessageBus.Publish(new RequestBuyDailyDeal(1, deal));
+        MessageBus.Publish(new RequestBuyItem(ShopPackId.GoldPack1, gold));
+        MessageBus.Publish(new RequestBuyItem(ShopPackId.GemPack1, new Thing()));
+        Assert.Equal([OperationsCode.BuyCardPack, OperationsCode.BuyDailyDeal, OperationsCode.BuyGoldPack], line.Asked.Select(wish => wish.Operation));
+
+        for (var i = 0; i < 2; i++) line.Answer(OperationsCode.BuyCardPack);
+        line.Answer(OperationsCode.BuyDailyDeal);
+
+        Assert.Equal((0, 1, 1), (gold.Sold, pack.Sold, deal.Sold));
+    }
+
+    [Fact]
+    public void A_sold_deal_stays_sold_and_its_bonus_waits_for_a_video()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new ShopConnector(server), server => new AdRewardConnector(server));
+        DailyDealData[] deals = [new() { slotId = 1, dealType = DailyDealItemType.Card, contentId = 1000, quantity = 5 }, new() { slotId = 2, dealType = DailyDealItemType.Gem, quantity = 3 }];
+        line.Answer(OperationsCode.UserDailyDeal, new() { [ParameterCode.DateTime] = 1L, [ParameterCode.Param_1] = 0, [ParameterCode.Param_2] = 0, [ParameterCode.DailyDeal] = RecordJson.Write(deals) });
+        var cards = GameRun.Listen<ItemCardTroopPurchasedEvent>();
+
+        run.Game.ShopDataManager.DailyDealItems[0].BuyItem();
+        line.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.BonusReward] = RecordJson.Write(new DailyDealData { slotId = 1, bonusQuantity = 2 }) });
+        MessageBus.Publish(new RequestClaimAdReward(RewardType.DoubleDailyDeal));
+
+        Assert.Equal([new(1000, 5)], cards);
+        Assert.Equal(1, line.Asked[^1].Int(ParameterCode.PackId));
+        run.Game.ShopDataManager.Init();
+        Assert.Equal([true, false], run.Game.ShopDataManager.DailyDealItems.Select(deal => deal.isCollected));
+    }
+
+    [Fact]
+    public void Each_video_gets_its_own_reward_even_when_one_is_refused()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new AdRewardConnector(server));
+        var (bonuses, keys) = (GameRun.Listen<ResponseClaimAdReward>(), GameRun.Listen<RequestUpdateKeyUI>());
+        foreach (var video in new[] { RewardType.ExtraCard, RewardType.DecreaseKeyCooldown }) MessageBus.Publish(new RequestClaimAdReward(video));
+
+        line.Answer(OperationsCode.ClaimVideoReward, new() { [ParameterCode.KeyPack] = 4, [ParameterCode.TimeKey] = "7/3/2024 16:05:09" });
+
+        Assert.Equal((0, 1, 4), (bonuses.Count, keys.Count, run.Game.CardPackDataManager.GetCurrentKey()));
+        line.Answer(OperationsCode.ClaimVideoReward);
+        Assert.Single(bonuses);
+    }
+
+    [Theory]
+    [InlineData(5, false, RewardStatus.Collected)]
+    [InlineData(5, true, RewardStatus.Collected)] // told before the claim arrived
+    [InlineData(6, true, RewardStatus.CanCollect)] // the answer came after midnight
+    public void A_claimed_day_is_over_and_the_next_one_is_not(int day, bool isDue, RewardStatus status)
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new DailyRewardConnector(server));
+        void Tell(int today, bool due) => line.Tell(EventCode.UserDailyRewardData, new() { [ParameterCode.DailyReward] = today, [ParameterCode.Status] = due, [ParameterCode.DateTime] = 0L });
+        Tell(5, true);
+        Assert.True(CacheTool.dailyRewardLocalData.IsTodayRewardAvailable());
+
+        MessageBus.Publish(new RequestClaimDailyReward(5, 0));
+        Tell(day, isDue);
+
+        var days = CacheTool.dailyRewardLocalData.GetListData();
+        Assert.Equal([RewardStatus.Collected, status, RewardStatus.CannotCollectYet], [days[day - 1].rewardStatus, days[day].rewardStatus, days[day + 1].rewardStatus]);
+    }
+
+    [Fact]
+    public void A_damaged_answer_shows_nothing_and_holds_up_nobody()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new PackConnector(server), server => new MailConnector(server));
+        var packs = GameRun.Listen<PackDataResponseFromServer>();
+        line.Answer(OperationsCode.OpenLootBox, new() { [ParameterCode.ContentPack] = "{\"cardDatas\":" });
+        line.Answer(OperationsCode.OpenLootBox, new() { [ParameterCode.ContentPack] = RecordJson.Write(new CardPackContentData(CardPackType.GiantPack)), [ParameterCode.PackUID] = "a" });
+        Assert.Equal("a", Assert.Single(packs).currentTimePackUID);
+
+        MailboxItemData[] mails = [new(MailboxType.Reward, "", "", 1, "[{"), new(MailboxType.Notification, "", "", 2, RecordJson.Write(new[] { new MailRewardData(RewardType.Gold, 0, 10) }))];
+        for (var i = 0; i < 2; i++) line.Answer(OperationsCode.Mail, new() { [ParameterCode.Mail] = RecordJson.Write(mails) });
+        Assert.Equal([MailboxType.Notification, MailboxType.Reward], CacheTool.mailboxLocalData.GetListMailboxItems().Select(mail => mail.type));
+    }
+
+    private sealed class Thing : IShopItem
+    {
+        public int Sold { get; private set; }
+
+        public void BuyItem() { }
+        public void OnItemPurchased() => Sold++;
+        public void OnItemPurchaseFailed() { }
+    }
+}
