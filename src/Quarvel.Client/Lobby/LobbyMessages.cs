@@ -35,3 +35,6 @@ public readonly struct RefreshDropDownNoti;
 
 /// Season records have arrived.
 public readonly struct RequestUpdateGUIAfterResetSeason;
+
+/// The last season left the player a reward: its result wants to be seen.
+public readonly struct ShowSeasonResult;

@@ -60,5 +60,6 @@ public sealed class SeasonConnector : ServerConnector
         Seasons.NeedCheckSeasonReward = false;
         if (answer.Has(ParameterCode.Trophy)) Seasons.lastSeasonTrophy = answer.Int(ParameterCode.Trophy);
         Seasons.currentRewardStatus = answer.Bool(ParameterCode.SeasonRewardStatus);
+        if (Seasons.currentRewardStatus) MessageBus.Publish(new ShowSeasonResult());
     }
 }

@@ -31,7 +31,10 @@ public sealed class ShopConnector : ServerConnector
     {
         switch (response.Operation)
         {
-            case OperationsCode.Login: _wanted.Clear(); break;
+            case OperationsCode.Login:
+                _wanted.Clear();
+                GameSingleton.Instance.UserOfferManager.OnUserLoggedIn();
+                break;
             case OperationsCode.BuyGoldPack or OperationsCode.BuyCardPack: OnPackBought(response.Operation); break;
             case OperationsCode.UserDailyDeal: TakeDeals(response); break;
             case OperationsCode.BuyDailyDeal: OnDealBought(response); break;

@@ -44,8 +44,30 @@ public sealed class FriendManager : IManager
     public void PosInit() => FriendData = new();
     public void OnDisable() => _disposable.Clear();
 
+    /// The player among his friends, by trophies; he comes before those who have as many.
+    public List<LeaderBoardDataItem> FriendList
+    {
+        get
+        {
+            List<LeaderBoardDataItem> sorted = [.. FriendData.friendList.Prepend(GetUserData()).OrderByDescending(player => player.Trophy)];
+            for (var i = 0; i < sorted.Count; i++) sorted[i].index = i + 1;
+            return sorted;
+        }
+    }
+
     public bool IsFriend(string userId) => Find(userId) is not null;
     public bool IsWaitingResponse(string userId) => FriendData.friendRequestList.Exists(player => player.UserId == userId);
+
+    /// The player as his friends see him.
+    public static LeaderBoardDataItem GetUserData()
+    {
+        var me = CacheTool.myData;
+        return new()
+        {
+            Name = me.username ?? "", Level = me.GetCurrentLevel().level, Arena = me.arenaData?.currentArena ?? 0, Trophy = me.trophy, UserId = CacheTool.cacheUserID,
+            Country = me.countryCode ?? "", AvatarId = me.playerAvatarData?.avatarIndex ?? 0, SocialId = CacheTool.cacheSocialID,
+        };
+    }
 
     /// -1 for who is no friend.
     public int GetFriendOnlineStatus(string playerId) => Find(playerId)?.Status ?? -1;

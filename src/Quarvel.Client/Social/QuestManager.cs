@@ -1,23 +1,27 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>The quest sheet as it was last received.</summary>
+/// The quest sheet as it was last received.
 public sealed class QuestLocalData
 {
     public QuestConfigData[] questConfigDataSaved { get; set; } = [];
 }
 
-/// <summary>The player's quests and what they ask for.</summary>
-public sealed class QuestManager : IManager
+/// The player's quests and what they ask for. The server counts them.
+public sealed partial class QuestManager : IManager
 {
     private const string questDataFile = "quest.dat";
+    private const int LastLevelWithLocks = 3;
 
     private QuestLocalData _questLocalData = new();
     private List<QuestDataModel> _listQuestData = [];
 
-    /// <summary>Quests whose reward waits.</summary>
+    /// Quests whose reward waits.
     public int NumberCompletedQuest => _listQuestData.Count(quest => quest.status == QuestState.Complete);
+
+    public List<QuestDataModel> QuestList => GetDisplayQuestList();
 
     public void Init()
     {
@@ -35,11 +39,22 @@ public sealed class QuestManager : IManager
 
     public QuestConfigData? GetQuestConfig(int id) => Array.Find(_questLocalData.questConfigDataSaved, quest => quest.Id == id);
 
+    public void GetQuestConfigFromServer(QuestConfigData[] configDatas)
+    {
+        LogMessage.Log("Get QuestConfig from server!");
+        _questLocalData = new() { questConfigDataSaved = configDatas };
+        SaveFiles.Save(questDataFile, _questLocalData);
+    }
+
     public void OnGetQuestDataFromServer(List<QuestDataModel> dataFromServer)
     {
+        if (!IsQuestListChanged(dataFromServer)) return;
         _listQuestData = [.. dataFromServer.Where(quest => quest.status != QuestState.ClaimReward)];
         MessageBus.Publish(new RefreshQuestEvent());
     }
+
+    public bool IsQuestListChanged(List<QuestDataModel> otherQuestData) =>
+        otherQuestData.Count != _listQuestData.Count || !otherQuestData.ToHashSet().SetEquals(_listQuestData);
 
     /// The server paid for it.
     public void OnServerConfirmQuestComplete(int questId)
@@ -49,10 +64,26 @@ public sealed class QuestManager : IManager
         MessageBus.Publish(new OnServerConfirmQuestCompleteEvent());
     }
 
-    public void GetQuestConfigFromServer(QuestConfigData[] configDatas)
+    /// The long quest first, then as many short ones as the player's level has places for, and what the empty places say.
+    public List<QuestDataModel> GetDisplayQuestList()
     {
-        LogMessage.Log("Get QuestConfig from server!");
-        _questLocalData = new() { questConfigDataSaved = configDatas };
-        SaveFiles.Save(questDataFile, _questLocalData);
+        var places = GameSingleton.Instance.GameConfigManager.ConstantsConfig.Questslotunlockatcastlelv;
+        var level = CacheTool.myData.GetCurrentLevel().level;
+        var slots = places[Math.Clamp(level - 1, 0, places.Length - 1)];
+        var shortOnes = Of(QuestType.ShortTerm, QuestType.ShortTermOneTime).Take(slots).ToList();
+
+        List<QuestDataModel> shown = [.. Of(QuestType.LongTerm).Take(1), .. shortOnes.Concat(Of(QuestType.EventQuest)).Order()];
+        for (var free = shortOnes.Count; free < slots; free++) AddBuyQuestSlot(shown);
+        if (level <= LastLevelWithLocks)
+            for (var locked = 1; slots + locked <= places[^1]; locked++) AddUnlockQuestSlot(shown, level + locked);
+        return shown;
     }
+
+    /// Another quest can be bought here.
+    public static void AddBuyQuestSlot(List<QuestDataModel> list) => list.Add(new() { Id = -1, isShowBuyButton = true });
+
+    /// At that level another quest comes here.
+    public static void AddUnlockQuestSlot(List<QuestDataModel> list, int level) => list.Add(new() { Id = -1, progress = level, isLocked = true });
+
+    private IEnumerable<QuestDataModel> Of(params QuestType[] types) => _listQuestData.Where(quest => GetQuestConfig(quest.Id) is { } row && types.Contains(row.QUESTTYPE));
 }

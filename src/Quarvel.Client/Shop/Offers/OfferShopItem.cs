@@ -1,0 +1,40 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Shop;
+
+/// An offer that runs for this player.
+public sealed class OfferShopItem : NormalShopItem
+{
+    private readonly OperationConfigData _operationConfigData;
+    private readonly OfferData _offerData;
+
+    public OfferShopItem(OperationConfigData offer, OfferData record) : base(null)
+    {
+        (_operationConfigData, _offerData) = (offer, record);
+        currencyTypeToBuyThisPack = offer.CURRENCYTYPE;
+    }
+
+    /// What it would cost without the offer.
+    public string originPriceString => Price(_operationConfigData.Originalcostmultiply * Cost);
+
+    public bool IsSoldOut => _offerData.buyCount >= _operationConfigData.Maxbuy;
+    private int Cost => (int)_operationConfigData.Cost;
+
+    public OperationConfigData GetConfigData() => _operationConfigData;
+    public OfferData GetData() => _offerData;
+    public override ShopItemType GetItemType() => ShopItemType.Offer;
+    public override string GetPriceString() => Cost == 0 ? Ui.Local("TITLE_FREE") : Price(Cost);
+    public override void OnItemPurchased() { }
+
+    public override void BuyItem()
+    {
+        if (currencyTypeToBuyThisPack != CurrencyType.Gem) return;
+        var missing = Cost - CacheTool.myData.gem;
+        if (missing > 0) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing, null, null));
+        else MessageBus.Publish(new RequestBuyOffer(_operationConfigData.Id, this));
+    }
+
+    private static string Price(float gems) => $"<sprite=1> {gems:N0} ";
+}
