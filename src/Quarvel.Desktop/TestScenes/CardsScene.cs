@@ -42,12 +42,13 @@ internal sealed class CardsScene : Component
         purse.RectTransform.At(0.5f, 1).Sized(720, 130);
         var gold = purse.Counter<GoldValueUi>("Purse", ResourceType.Gold, 334, 66, 190);
         var gems = purse.Counter<GemValueUi>("Jewels", ResourceType.Gem, 534, 66, 170);
-        var drawers = root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_TROOPS"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_MAILBOX"));
+        var drawers = root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_TROOPS"), ("Home", "Home", "TITLE_HEROES"), ("Russian", "Language", "TITLE_LANGUAGE"));
         drawers[1].IsOn = true;
         drawers[2].Changed += isOn =>
         {
             if (isOn) PopupManager.Spawn<PickHeroPopup>("Prefabs/Popups/PickHero/PickHeroPopup")?.Init(BasePopupType.Overlay);
         };
+        drawers[3].Changed += _ => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU);
         root.Enter();
         gold.RefreshUi();
         gems.RefreshUi();

@@ -14,10 +14,7 @@ internal static class ChangeCardTemplate
         var screen = Ui.FullScreen<ChangeCardPopup>(out var popup);
         screen.TouchArea();
         popup.group = screen.Add<CanvasGroup>();
-        var bench = screen.With(SceneObject.Rect("Bench"));
-        bench.RectTransform.Sized(960, 520).AnchoredPosition = new(0, 230 - High / 2);
-        var wood = bench.Add<Image>();
-        wood.Sprite = Resources.Load<Sprite>("GUI/Kit/Bench");
+        screen.Bench(150);
 
         var place = screen.With(SceneObject.Rect("Place"));
         place.RectTransform.Sized(720, High);

@@ -65,7 +65,8 @@ public sealed class CardInfoPopup : AnimatedPopup
         if (next is null) return;
         var price = looks.upgradeButton.Price(ResourceType.Gold, next.goldRequire);
         price.Color = CacheTool.myData.gold < next.goldRequire ? Letters.Bad : Letters.Ink;
-        looks.upgradeFade.Alpha = owned!.CurrentDupCard < next.duplicationRequire ? 0.6f : 1;
+        if (owned!.CurrentDupCard >= next.duplicationRequire) UpgradeCardPopup.Prepare(_cardId);
+        looks.upgradeFade.Alpha = owned.CurrentDupCard < next.duplicationRequire ? 0.6f : 1;
     }
 
     /// Tells what is missing: copies first, since no money buys them here.

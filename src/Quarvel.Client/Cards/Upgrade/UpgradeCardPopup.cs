@@ -13,9 +13,12 @@ public sealed class UpgradeCardPopup : BasePopup
 
     private const float Crouched = 0.96f, Stretched = 1.05f, MarkStep = 84, HeadRoom = 16;
 
+    private static readonly string[] Room = ["Wallpaper_Night", "Bench", "DoorPost", "Book", "Flash", "NumberOpen"];
+
     // Pieces of the template
     public BaseCardUi card = null!;
-    public SceneObject levelUpText = null!, book = null!, flash = null!, pencil = null!, chest = null!;
+    public CanvasGroup levelUpText = null!;
+    public SceneObject book = null!, flash = null!, pencil = null!, chest = null!;
     public StageFigure figure = null!;
     public List<SceneObject> copies = [];
     public List<(SceneObject Line, Label Level)> marks = [];
@@ -26,6 +29,13 @@ public sealed class UpgradeCardPopup : BasePopup
 
     private static CardManager Cards => GameSingleton.Instance.CardManager;
     private static SoundToolManager Sounds => GameSingleton.Instance.SoundToolManager;
+
+    /// Whoever may grow soon is drawn, and the room, so that nothing is missing in the great moment.
+    public static void Prepare(int cardId)
+    {
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(cardId));
+        foreach (var piece in Room) Resources.LoadInBackground<Sprite>("GUI/Kit/" + piece);
+    }
 
     public void Init(int cardId)
     {
@@ -87,8 +97,10 @@ public sealed class UpgradeCardPopup : BasePopup
         card.Transform.LocalScale = new(Before / After);
         Cheer(false);
         figure.Show(cardId, "Cheer");
-        foreach (var thing in copies.Append(flash).Append(levelUpText).Append(pencil).Append(chest)) thing.SetActive(false);
+        foreach (var thing in copies.Append(flash).Append(pencil).Append(chest)) thing.SetActive(false);
         foreach (var attribute in attributes) attribute.Owner.SetActive(false);
+        // Nearly invisible, its cloth is cut already.
+        levelUpText.Alpha = 0.01f;
         for (var i = 0; i < marks.Count; i++)
         {
             // The last one is still to be drawn.
@@ -125,7 +137,7 @@ public sealed class UpgradeCardPopup : BasePopup
         card.Transform.ScaleTo(1, 0.2f).For(this);
         ShowGrown();
         card.tile!.Level.Transform.PunchScale(new(0, 0.5f, 0), 0.5f, 1).For(this);
-        levelUpText.SetActive(true);
+        levelUpText.Alpha = 1;
         levelUpText.Transform.PunchScale(new(0, 0.3f, 0), 0.3f, 1).For(this);
         yield return Wait.Seconds(0.3f);
         CallAfter(0.9f, () => Cheer(false));
@@ -157,7 +169,8 @@ public sealed class UpgradeCardPopup : BasePopup
         ShowGrown();
         foreach (var thing in copies.Append(flash).Append(pencil)) thing.SetActive(false);
         Cheer(false);
-        levelUpText.SetActive(true);
+        levelUpText.Alpha = 1;
+        levelUpText.Transform.LocalScale = card.tile!.Level.Transform.LocalScale = Vector3.One;
         marks[^1].Line.SetActive(true);
         marks[^1].Line.Transform.LocalScale = Vector3.One;
         book.RectTransform.AnchoredPosition = book.RectTransform.AnchoredPosition with { Y = Head(After) + 23 };

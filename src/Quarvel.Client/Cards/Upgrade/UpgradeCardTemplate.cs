@@ -16,15 +16,12 @@ internal static class UpgradeCardTemplate
         screen.Backdrop("GUI/Kit/Wallpaper_Night");
         screen.TouchArea();
         screen.Add<Button>().Clicked += popup.OnClickPopupBackground;
-        var floor = screen.With(SceneObject.Rect("Floor"));
-        floor.RectTransform.Sized(960, 520).AnchoredPosition = new(0, -548);
-        var planks = floor.Add<Image>();
-        (planks.Sprite, planks.BlocksTouches) = (Resources.Load<Sprite>("GUI/Kit/Bench"), false);
+        screen.Bench(288);
 
         var place = screen.With(SceneObject.Rect("Place"));
         place.RectTransform.Sized(720, High);
         place.Picture("Light", "GUI/Kit/Glow", Middle, 680, new(840, 1000)).Color = Color.Hex("#FFD98A").Faded(0.5f);
-        place.Picture("Post", "GUI/Kit/DoorPost", 114, High - 450, new(180, 960));
+        place.Picture("Post", "GUI/Kit/DoorPost", 114, High - 360, new(180, 1140));
         for (var i = 0; i < Marks; i++) popup.marks.Add(Mark(place, i == Marks - 1));
 
         var flash = place.Picture("Flash", "GUI/Kit/Flash", Middle, 640, new(960, 1300));
@@ -48,7 +45,7 @@ internal static class UpgradeCardTemplate
             popup.attributes.Add(UpgradeCardAttributeManager.Build(popup.chest, 182 + i % 2 * 336, 254 - i / 2 * (DrawerHeight + 6), DrawerWidth, DrawerHeight));
 
         place.Ribbon(660, "Gold").uiTextMesh!.Says("TITLE_GROWN");
-        popup.levelUpText = place.Find("Ribbon")!;
+        popup.levelUpText = place.Find("Ribbon")!.Add<CanvasGroup>();
         popup.levelUpText.RectTransform.AnchoredPosition = new(-8, -80);
         return screen;
     }
