@@ -77,10 +77,6 @@ public static class Bursts
         return bits;
     }
 
-    /// <summary>Who has lost falls over and loses his hat.</summary>
-    public static Model Farewell(float time) => Puff(Cream, time, false)
-        .Add(Hats.TopHat(Soot, Red, 16), Place.At(16 * time, 26 + 130 * time * (1 - time) - 24 * time, 18, time * -60, 0, time * -150, 0.72f));
-
     /// <summary>A wall of flames that runs outwards.</summary>
     public static Model Blaze(float time, float reach = 60)
     {

@@ -37,7 +37,7 @@ public static class Repertoire
         ["Crumbs"] = Effect.Solid(6, Short, time => Bursts.Bits(i => new Model().Boulder(Cheese, i, 0, 0, 0, 6, 5, 6), 9, time).Add(Bursts.Landing(Sand, time))),
         ["Splinters"] = Effect.Solid(6, Short, time => Bursts.Bits(i => new Model().Box(i % 2 == 0 ? Wood : Sand, 0, 0, 0, 12, 3.4f, 4), 9, time)),
         ["Springs"] = Effect.Solid(7, 0.7f, time => Bursts.Puff(Cream, time).Add(Bursts.Bits(Party, 12, time, 64, 60))), ["Dust"] = Effect.Solid(6, Short, time => Bursts.Landing(Sand, time)),
-        ["Farewell"] = Effect.Solid(8, 0.8f, Bursts.Farewell),
+        ["Planks"] = Effect.Solid(8, 0.8f, time => Bursts.Bits(Plank, 13, time, 92, 74).Add(Bursts.Puff(Sand, time, false).Placed(Place.At(0, 16, 0, scale: 1.7f)))),
         ["Feathers"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Crust : Snow, 0, 0, 0, 2.6f, 7.4f, 1.4f), 10, time, 30, 34)),
         ["Leaves"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(i => new Model().Ball(i % 3 == 0 ? Grass : Leaf, 0, 0, 0, 6.4f, 1.6f, 3.6f), 14, time, 40, 36)),
         ["Doll Halves"] = Effect.Solid(7, 0.7f, time => Bursts.Bits(DollHalf, 2, time, 70, 44)),
@@ -78,6 +78,7 @@ public static class Repertoire
         ["Leaf"] = Effect.Painted(1, 1, 28, 28, (canvas, _) => Glows.Petal(canvas, 13, new(0xFFD9852F), new(0xFFF6CF6A)), true, 1),
         ["Bird"] = Effect.Solid(6, 0.5f, time => Aloft.Gull(MathF.Sin(time * MathF.Tau)), true), ["Wild Goose"] = Effect.Solid(8, 0.7f, time => Aloft.Goose(MathF.Sin(time * MathF.Tau)), true),
         ["Kite"] = Effect.Solid(8, 1.6f, Aloft.Kite, true), ["Cloud Shadow"] = Effect.Painted(1, 1, 420, 260, (canvas, _) => Glows.CloudShadow(canvas), true, 0.3f),
+        ["Rubble"] = Effect.Solid(Rubbish),
         ["Scorch"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, false), true), ["Cracks"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, true), true),
     };
 
@@ -100,6 +101,17 @@ public static class Repertoire
     private static Model DollHalf(int i) => new Model().Lathe(i == 0 ? Mustard : Rose, 0, -10, 0, (0, 0), (13, 0), (18, 7), (19, 18), (0, 18)).Lathe(Brass, 0, 7, 0, (0, 0), (20, 0), (20, 2.4f), (0, 2.4f));
 
     private static Model Rubble(int i) => i % 3 == 0 ? new Model().Boulder(Stone, i, 0, 0, 0, 12, 10, 11) : new Model().Box(i % 3 == 1 ? Brick : Wood, 0, 0, 0, 22, 6, 9);
+
+    private static Model Plank(int i) => i % 4 == 3 ? new Model().Boulder(Stone, i, 0, 0, 0, 7, 6, 7) : new Model().Box(i % 4 == 0 ? Cream : i % 4 == 1 ? Wood : DarkWood, 0, 0, 0, 26 - i % 3 * 5, 5, 3.4f, 0.8f);
+
+    /// <summary>What is left of a workshop.</summary>
+    private static Model Rubbish()
+    {
+        var heap = new Model().Boulder(Stone, 3, -8, 3, 0, 20, 9, 15).Boulder(Gravel, 5, 16, 2, 3, 15, 7, 12).Boulder(Stone, 8, -27, 1, 6, 8, 5, 7).Boulder(Gravel, 9, 34, 1, -4, 7, 4, 6);
+        foreach (var (x, y, z, yaw, roll) in ((float, float, float, float, float)[])[(-14, 12, 10, 24, 28), (10, 13, 9, -30, -22), (0, 8, 18, 8, 4), (24, 7, 14, 50, 12), (-30, 6, 12, -42, -9), (3, 19, -2, 70, 52)])
+            heap.Add(new Model().Box(x > 0 ? Wood : DarkWood, 0, 0, 0, 34, 5, 4, 0.8f), Place.At(x, y, z, 0, yaw, roll));
+        return heap.Box(Brick, -4, 3, 24, 9, 5, 6, 1).Box(Brick, 21, 2, 22, 9, 5, 6, 1).Box(Brick, -22, 2, 20, 9, 5, 6, 1);
+    }
 
     private static Model Plus() => new Model().Box(Grass, 0, 0, 0, 13, 5, 4, 1.4f).Box(Grass, 0, 0, 0, 5, 13, 4, 1.4f);
 

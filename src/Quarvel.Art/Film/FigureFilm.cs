@@ -10,6 +10,9 @@ internal sealed class FigureFilm(float scale)
 {
     public static readonly View Down = new(0, 40), Up = new(180, 40), Sidelong = new(12, 30);
 
+    /// <summary>Over the middle of the head; a hat that flies turns around itself.</summary>
+    private const float HatHeight = 14;
+
     private readonly Reel _reel = new();
 
     public static Atlas Shoot(string name, float scale)
@@ -50,6 +53,7 @@ internal sealed class FigureFilm(float scale)
             if (side == Facing.Back) _reel.Name(new Clip([stand[0]]), "Deploy");
         }
         if (frames[(Facing.Front, Act.Cheer)].Any()) _reel.Name(new Clip([.. frames[(Facing.Front, Act.Cheer)]], 0.7f, true), $"Cheer{after}");
+        if (figure.Hat is { } hat) Still("Hat", hat.Placed(Place.At(0, -HatHeight, 0)), Sidelong);
         _reel.Name(Clip.Empty, "None");
     }
 

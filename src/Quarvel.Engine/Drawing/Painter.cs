@@ -61,6 +61,13 @@ public abstract class Painter
         if (flash > 0) Sliced(sprite, sprite.Texture, world, box, color.Faded(flash), unit, Blend.Add);
     }
 
+    /// <summary>Only what a sprite covers, in one colour.</summary>
+    public void Shape(Sprite sprite, in Matrix4x4 world, Box box, Color color)
+    {
+        var scale = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
+        Part(sprite.Texture.Shape, world, box, sprite.Region.Min * scale, sprite.Region.Max * scale, color);
+    }
+
     private void Sliced(Sprite sprite, Texture texture, in Matrix4x4 world, Box box, Color color, float unit, Blend blend)
     {
         var scale = new Vector2(1f / texture.Width, 1f / texture.Height);

@@ -3,6 +3,11 @@ namespace Quarvel.Engine;
 /// <summary>Premultiplied RGBA pixels. The painter takes them to the graphics device at the first drawing; without a window they just have a size.</summary>
 public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 {
+    /// Of a shape's rim, in its own pixels.
+    private const int Rim = 2;
+
+    private const byte Inside = 92;
+
     /// Whoever waited no longer than a blink sees it at once.
     private const double Blink = 0.1, FadeTime = 0.15;
 
@@ -11,7 +16,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     private uint[]? _half;
     private bool _waits;
     private double? _missed, _seen;
-    private Texture? _grey;
+    private Texture? _grey, _shape;
 
     /// One that a worker paints when somebody first looks at it. Until it is there, images show a quiet shade in its place; then it fades in.
     public Texture(int width, int height, Func<byte[]> paint) : this(width, height, [])
@@ -42,6 +47,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 
     /// The same at half its size; null where nobody needs it.
     internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes ? Engine.Half.Of(Pixels, Width, Height) : null);
+
+    /// <summary>What the picture covers, in white with a bright rim and half as sharp: to be tinted.</summary>
+    public Texture Shape => _shape ??= new(Math.Max(1, width / 2), Math.Max(1, height / 2), Shaped(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? []));
 
     internal bool IsTarget { get; }
 
@@ -105,8 +113,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     {
         IsDisposed = true;
         _grey?.Dispose();
+        _shape?.Dispose();
         Uploaded?.Dispose();
-        (Uploaded, Pixels, _grey) = (null, [], null);
+        (Uploaded, Pixels, _grey, _shape) = (null, [], null, null);
     }
 
     private void Paint()
@@ -134,5 +143,23 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
             grey[i + 3] = pixels[i + 3];
         }
         return grey;
+    }
+
+    private byte[] Shaped(byte[] pixels)
+    {
+        if (pixels.Length == 0) return [];
+        var (wide, high) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        var cover = new byte[wide * high];
+        for (var y = 0; y < high; y++)
+            for (var x = 0; x < wide; x++) cover[y * wide + x] = pixels[(y * 2 * width + x * 2) * 4 + 3];
+        var shape = new byte[cover.Length * 4];
+        for (var y = 0; y < high; y++)
+            for (var x = 0; x < wide; x++)
+                if (cover[y * wide + x] is > 0 and var here) shape.AsSpan((y * wide + x) * 4, 4).Fill(IsRim(x, y) ? here : (byte)(here * Inside / 255));
+        return shape;
+
+        bool IsRim(int x, int y) => Covers(x - Rim, y) + Covers(x + Rim, y) + Covers(x, y - Rim) + Covers(x, y + Rim) < 4;
+
+        int Covers(int x, int y) => x >= 0 && y >= 0 && x < wide && y < high && cover[y * wide + x] > 127 ? 1 : 0;
     }
 }

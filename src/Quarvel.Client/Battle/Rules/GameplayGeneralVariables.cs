@@ -30,7 +30,7 @@ public static partial class GameplayGeneralVariables
     public static readonly Vector2 OutsideVector = new(100, 100);
     public const float FOW_Z_POSITION = 12;
     public const float BEHIT_SCALE_DURATION = 0.3f;
-    public const float troopLevelBarWidth = 0.16f;
+    public const float troopLevelBarWidth = 0.13f;
     public const float castleLevelBarWidth = 0.28f;
 
     // Colours follow the viewer: own side blue, the other red

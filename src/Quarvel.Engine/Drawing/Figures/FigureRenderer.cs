@@ -15,14 +15,24 @@ public sealed class FigureRenderer : Renderer, ITinted
     /// <summary>Light on top of the picture, for a moment after a hit.</summary>
     public float Flash { get; set; }
 
+    /// <summary>Only its outline, in its colour.</summary>
+    public bool IsShape { get; set; }
+
     protected override void OnUpdate() => Player.Step(Time.Delta);
 
-    public override void Draw(Painter painter, Camera camera)
+    public override void Draw(Painter painter, Camera camera) => Draw(painter, Color, IsShape);
+
+    /// <summary>Once more, for what stands in front of it.</summary>
+    public void DrawShape(Painter painter, Color color) => Draw(painter, color, true);
+
+    private void Draw(Painter painter, Color color, bool isShape)
     {
-        if (Color.A <= 0 || Player.Now(out var motion) is not { } sprite) return;
+        if (color.A <= 0 || Player.Now(out var motion) is not { } sprite) return;
         var unit = Unit;
         var size = sprite.Size * unit;
         var world = FlipX ? motion * Matrix4x4.CreateScale(-1, 1, 1) * Transform.World : motion * Transform.World;
-        painter.Picture(sprite, world, new(-sprite.Pivot * size, size), Color, Grey, Flash, unit);
+        var box = new Box(-sprite.Pivot * size, size);
+        if (isShape) painter.Shape(sprite, world, box, color);
+        else painter.Picture(sprite, world, box, color, Grey, Flash, unit);
     }
 }

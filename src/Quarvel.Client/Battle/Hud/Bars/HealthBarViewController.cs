@@ -9,7 +9,7 @@ namespace Quarvel.Client.Battle;
 public class HealthBarViewController : BaseViewController
 {
     private const float Grain = 0.0005f;
-    private const float levelBarWidth = 0.16f;
+    private const float levelBarWidth = GameplayGeneralVariables.troopLevelBarWidth;
     private const float EnergyBarDrop = -0.045f, Joint = 0.015f;
     private const float waitingForPunchLevelTime = 0.5f, punchTime = 0.5f;
     private const float BarEnd = 6;

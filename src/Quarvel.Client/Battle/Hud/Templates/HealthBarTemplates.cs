@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/FX/HealthBar_Troop")]
 internal static class TroopHealthBarTemplate
 {
-    public static SceneObject Build() => HealthBarParts.Build<HealthBarViewController>(height: 0.11f, badge: 0.18f, letters: 14).Owner;
+    public static SceneObject Build() => HealthBarParts.Build<HealthBarViewController>(height: 0.1f, badge: 0.145f, letters: 11).Owner;
 }
 
 [Template("Prefabs/FX/HealthBar_Castle")]

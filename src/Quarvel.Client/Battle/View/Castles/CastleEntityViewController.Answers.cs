@@ -7,6 +7,9 @@ namespace Quarvel.Client.Battle;
 /// <summary>Where others ask for the unit, the hero answers; where they aim, it is the hall.</summary>
 public sealed partial class CastleEntityViewController
 {
+    /// <summary>From where it is hit in the middle.</summary>
+    private const float HalfWidth = 0.8f, Steps = 0.15f, Eaves = 0.3f, Ridge = 0.65f;
+
     public override CharacterMediator? GetCharacterMediator() => heroMediator;
     protected override CharacterMediator? GetSourceAttackMediator() => heroMediator;
     public override BaseCharacterAnimationControllerV2? GetAnimatorController() => heroMediator?.animationController;
@@ -25,9 +28,11 @@ public sealed partial class CastleEntityViewController
     /// <summary>A hall cannot be stunned, only who stands on it.</summary>
     public override bool HasCC(EVisualEffect cc, int ccFlags) => (cc != EVisualEffect.Stun || currnentHeroStatus) && base.HasCC(cc, ccFlags);
 
-    /// <summary>A long wall is hit straight in front of whoever shoots.</summary>
+    /// <summary>A hall is hit where its attacker stands: on the steps, at a corner, or up on the roof by those behind it.</summary>
     public override Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) =>
-        (characterMediator?.GetCharacterPartPos(partType) ?? Position) + new Vector3(IsLong ? offset.X : 0, 0, offset.Z);
+        (characterMediator?.GetCharacterPartPos(partType) ?? Position) + (partType == CharacterPartType.OnGround
+            ? new Vector3(IsLong ? offset.X : 0, 0, offset.Z)
+            : new(IsLong ? offset.X : Math.Clamp(offset.X, -HalfWidth, HalfWidth), Math.Clamp(offset.Y, -Steps, IsLong ? Eaves : Ridge), offset.Z));
 
     protected override Vector3 GetHpBarOffset() => new(_castleVisualProfile.GetHpOffset(IsAlly), 0);
     protected override HpBarType getHpBarType() => HpBarType.Castle;

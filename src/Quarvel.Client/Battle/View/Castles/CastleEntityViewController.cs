@@ -10,7 +10,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
 {
     private const int HeroStands = 1 << 1, MadeMana = 1;
     private const int TeaMonk = 2;
-    private const float HeroScale = 1.11f;
+    private const float HeroScale = 0.95f;
     private const int FullLevel = 9;
     private const float TrembleSeconds = 0.25f, BeforeTheHall = 0.02f;
 
@@ -162,6 +162,9 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         poolService.Recycle(shieldOnCastle);
         (heroMediator, shieldOnCastle) = (null, null);
     }
+
+    /// <summary>Halls fall when the battle ends.</summary>
+    protected override void SayFarewell() { }
 
     /// <summary>Stone feels it too.</summary>
     private void Tremble()

@@ -19,6 +19,9 @@ internal static class CastleTemplate
         view.castleSpriteRenderer = castle.With(new("Hall") { Layer = castle.Layer }).Add<SpriteRenderer>();
         view.castleSpriteRenderer.SortingLayer = SortingLayer.Default;
         figure.renderers.Add(view.castleSpriteRenderer);
+        var behind = castle.With(new("Behind") { Layer = castle.Layer }).Add<SeenThroughRoof>();
+        (behind.hall, behind.SortingLayer) = (view.castleSpriteRenderer, SortingLayer.Default);
+        figure.renderers.Add(behind);
         view.decorator = castle.Add<CastleBurnDecorator>();
         return castle;
     }

@@ -46,6 +46,14 @@ public static class EffectParts
         return figure;
     }
 
+    /// <summary>Somebody whom the effect dresses when it begins.</summary>
+    public static FigureRenderer Body(this SceneObject effect, string name)
+    {
+        var body = effect.With(new(name) { Layer = effect.Layer }).Add<FigureRenderer>();
+        body.SortingLayer = SortingLayer.Default;
+        return body;
+    }
+
     /// <summary>Many small pictures of the effects' sheet.</summary>
     public static ParticleEffect Sparks(this SceneObject effect, ParticleRecipe recipe, SortingLayer layer = SortingLayer.Effects)
     {

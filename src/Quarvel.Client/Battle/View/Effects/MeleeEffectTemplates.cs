@@ -98,7 +98,7 @@ internal static class FallenPumpkinTemplate
     {
         var pumpkin = Lasting("FallenPumpkin");
         var body = pumpkin.With(new("Body") { Layer = pumpkin.Layer }).Add<BaseAnimationServiceV2>();
-        body.Transform.LocalScale = new(FigureScale);
+        body.Transform.LocalScale = new(CharacterParts.Scale);
         body.Figure.SortingLayer = SortingLayer.Default;
         pumpkin.Add<Troop1032DieFxController>()._animationService = body;
         return pumpkin;
@@ -124,7 +124,7 @@ internal static class AcrobatLeavesTemplate
     private static SceneObject Build()
     {
         var leap = OneShot("AcrobatLeaves", 0.9f);
-        leap.Air("Farewell", 0.9f);
+        leap.Air("Flour", 0.9f);
         leap.Air("Confetti", 0.5f);
         return leap;
     }

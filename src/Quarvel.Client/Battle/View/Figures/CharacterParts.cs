@@ -5,6 +5,9 @@ namespace Quarvel.Client.Battle;
 /// <summary>Puts figures together.</summary>
 public static class CharacterParts
 {
+    /// <summary>Of a picture's units on the field: a baker stands almost as high as the door of his hall.</summary>
+    public const float Scale = 0.84f;
+
     /// <summary>Somebody whose picture stands on its own object, so that it can jump and squash.</summary>
     public static CharacterMediator Figure(int card, CardConfigData row)
     {
@@ -13,7 +16,7 @@ public static class CharacterParts
         mediator.cardId = card;
         var look = FigureLook.Of(card);
         var body = figure.With(new("Body") { Layer = figure.Layer }).Add<BaseAnimationServiceV2>();
-        body.Transform.LocalScale = new(EffectParts.FigureScale * look.Size);
+        body.Transform.LocalScale = new(Scale * look.Size);
         body.Figure.SortingLayer = SortingLayer.Default;
         mediator.animationService = body;
         mediator.renderers.Add(body.Figure);
@@ -26,10 +29,10 @@ public static class CharacterParts
         mediator.hpBarType = look.Bar ?? (row.TROOPTYPE is TroopType.Tower or TroopType.Hero || row.Collisionradius >= 0.25f ? HpBarType.Troop_Long : row.Collisionradius < 0.16f ? HpBarType.Troop_Short : HpBarType.Troop_Medium);
         mediator.headPosY = look.Height;
         mediator.behitPosY = look.Height * 0.4f;
-        mediator.effectScaleValue = new(look.Height / 0.6f);
-        mediator.atkPosRightSide = new(0.16f, look.Height * look.Hand, 0);
-        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.05f, look.Height * (look.Hand - 0.1f), 0), true);
-        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.05f, look.Height * (look.Hand + 0.15f), 0), true);
+        mediator.effectScaleValue = new(look.Height / 0.8f);
+        mediator.atkPosRightSide = new(0.2f, look.Height * look.Hand, 0);
+        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.07f, look.Height * (look.Hand - 0.1f), 0), true);
+        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.07f, look.Height * (look.Hand + 0.15f), 0), true);
         if (look.Hit is { } hit) mediator.characterAttributeBlocks.Add(new() { characterAttributeType = CharacterAttributeType.BehitFxBlock, objectPath = "Prefabs/Hits/" + hit });
         if (look.Missile is { } missile)
             mediator.characterAttributeBlocks.Add(new()

@@ -17,6 +17,14 @@ public class Troop1015ViewController : BaseTroopMeleeViewController
         base.DestroyView();
     }
 
+    /// <summary>Then nothing is left that could fall over.</summary>
+    protected virtual bool GoesToPieces => true;
+
+    protected override void SayFarewell()
+    {
+        if (!HasFallen || !GoesToPieces) base.SayFarewell();
+    }
+
     protected virtual void Burst()
     {
         EffectCasterSystem.Existing?.Cast(VFXId.Explode_1015, BodyPosition, true, null);
@@ -40,6 +48,8 @@ public sealed class Troop1044ViewController : Troop1015ViewController
 public sealed class Troop1043ViewController : Troop1015ViewController
 {
     private const float timeBombDelay = 1;
+
+    protected override bool GoesToPieces => false;
 
     protected override void Burst() => EffectCasterSystem.Existing?.CreateDeployProgressBar(IsAlly, new(Position.X, Position.Y), timeBombDelay, false, 0);
 }

@@ -8,4 +8,9 @@ public sealed class Troop1032ViewController : BaseTroopMeleeViewController
         if (HasFallen) poolService.Spawn<Troop1032DieFxController>("Prefabs/FX/1032_Die", null, Position)?.Init(GetTroopSide(), entity!.isCharacterFlipX, IsAlly);
         base.DestroyView();
     }
+
+    protected override void SayFarewell()
+    {
+        if (!HasFallen) base.SayFarewell();
+    }
 }

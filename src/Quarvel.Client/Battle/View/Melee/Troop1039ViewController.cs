@@ -9,7 +9,7 @@ public sealed class Troop1039ViewController : BaseTroopMeleeViewController
     private const float Lock = 0.3f;
 
     /// <summary>By how many of them are left.</summary>
-    private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.44f), ("Acrobat Duo", 0.62f), ("", 0.8f)];
+    private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.6f), ("Acrobat Duo", 0.84f), ("", 1.08f)];
 
     private int childCountTracking;
     private float timeTrackingCustomFlag;

@@ -52,6 +52,8 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         base.DestroyView();
     }
 
+    protected override void SayFarewell() { }
+
     /// <summary>Halls and workshops are wider than their middle.</summary>
     private float Reach => (cardConfig?.Collisionradius ?? 0) + 0.3f;
 

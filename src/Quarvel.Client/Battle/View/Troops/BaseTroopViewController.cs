@@ -118,7 +118,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     {
         gameSingleton.SoundToolManager.PlayDeath(Position);
         RemoveBuildProgressEffectImmediately();
-        if (IsSeenPresent && !IsOurTeamRetreating()) EffectCasterSystem.Existing?.Cast(VFXId.Die, BodyPosition, true, null);
+        if (IsSeenPresent && !IsOurTeamRetreating()) SayFarewell();
         HideViewRange();
         _effectCcController?.Clear();
         if (characterMediator is { } figure)
@@ -129,6 +129,14 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         }
         RemoveHeroBuff();
         base.DestroyView();
+    }
+
+    /// <summary>How it goes, for all to see.</summary>
+    protected virtual void SayFarewell()
+    {
+        if (GetCharacterMediator() is not { animationService.Figure: { } figure } body) return;
+        if (cardConfig?.TROOPTYPE == TroopType.Tower) poolService.Spawn<BuildingFall>("Prefabs/FX/BuildingFalls", null, Position)?.Init(figure);
+        else EffectCasterSystem.Existing?.Cast(VFXId.Die, Position, false, null)?.Get<Farewell>()?.Init(figure, body.headPosY * 0.8f, IsAlly, HasFallen);
     }
 
     public TroopType GetTroopType() => cardConfig?.TROOPTYPE ?? TroopType.Troop;
