@@ -71,7 +71,11 @@ internal static class Roles
             film.Strip("boom_end", 0.2f, false, FigureFilm.Sidelong, bright.Placed(Place.Scale(1.2f, 1.1f, 1.2f)), bright.Placed(Place.Scale(1.4f, 1.25f, 1.4f)));
             film.Cut("boom_drop", "None", 1, false);
         },
-        ["Great Bell"] = film => film.Strip("Anim", 1, false, FigureFilm.Sidelong, Enumerable.Range(0, 10).Select(Falling)),
+        ["Great Bell"] = film =>
+        {
+            film.Still("Fall", GreatBell(0), FigureFilm.Sidelong);
+            film.Strip("Ring", 0.5f, true, FigureFilm.Sidelong, Enumerable.Range(0, 6).Select(i => GreatBell(9 * MathF.Sin(MathF.Tau * i / 6))));
+        },
         ["Fox Whistle"] = film =>
         {
             film.Moves(Tricks.FoxDen());
@@ -136,8 +140,6 @@ internal static class Roles
     private static Model Sprouting(float time) => Props.PumpkinHead().Placed(Place.At(0, 14 + 6 * time, 0, 0, 0, 9 * MathF.Sin(time * 14), 0.88f))
         .Ball(Leaf, 10, 26 + 10 * time, 0, 3 + 9 * time, 3, 5).Ball(Grass, -10, 28 + 10 * time, 0, 2 + 9 * time, 3, 5).Rod(Leaf, 0, 24, 0, 2.6f, 0, 28 + 18 * time, 0, 1.4f);
 
-    /// <summary>Down, a ring, and up again on its rope.</summary>
-    private static Model Falling(int frame) => frame < 3
-        ? Tricks.Bell(0).Placed(Place.At(0, 260 - frame * frame * 64, 0))
-        : Tricks.Bell((frame % 2 * 2 - 1) * (12 - frame)).Placed(Place.Scale(frame == 3 ? 1.16f : 1, frame == 3 ? 0.8f : 1, 1)).Placed(Place.At(0, frame > 7 ? (frame - 7) * 70 : 0, 0));
+    /// <summary>As large as a house, and as sharp.</summary>
+    private static Model GreatBell(float swing) => Tricks.Bell(swing).Placed(Matrix4x4.CreateScale(1.5f));
 }

@@ -19,11 +19,13 @@ public sealed partial class EffectCasterSystem
 {
     private const int MostThreshold = 6800;
 
-    /// <summary>Seconds until nobody sees how the hall becomes a ruin.</summary>
-    private const float DustRises = 0.55f;
+    private const float HoldsBreath = 0.2f, CameraComes = 0.5f, CameraSees = 3.9f;
+
+    /// <summary>Seconds for the winners to cheer at the ruin.</summary>
+    private const float Cheers = 1.5f;
 
     /// <summary>Seconds in which the player watches the hall fall.</summary>
-    public float timeToStayInBase = 2;
+    public float timeToStayInBase = 1.25f;
 
     public void OnGameState(GameEntity entity, GameState value)
     {
@@ -41,10 +43,12 @@ public sealed partial class EffectCasterSystem
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, true, null);
         Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion)?.StandOut();
-        yield return Wait.Seconds(DustRises);
+        yield return Wait.Seconds(HoldsBreath);
+        GameplayCamera.Existing?.LookAt(position, CameraSees, CameraComes);
+        yield return Wait.Seconds(timeToStayInBase - HoldsBreath);
         var fallen = GameplayGeneralVariables.CastleUid(state == GameState.Win ? Game.EnemyTeamID : Game.TeamId);
         if (game.GetEntityWithEntityUID(fallen) is { hasView: true, view.instance: CastleEntityViewController hall }) hall.SetCastleVisualOnDestroy();
-        yield return Wait.Seconds(timeToStayInBase - DustRises);
+        yield return Wait.Seconds(Cheers);
         RequestEndGamePopup(state);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -30,6 +31,17 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
 
     public void ZoomIn(float cameraZoomValue, float time) => Zoom(cameraZoomValue, time);
     public void ZoomOut(float time) => Zoom(HalfHeight, time);
+
+    /// <summary>Goes close to a place, as far as the field reaches.</summary>
+    public void LookAt(Vector3 place, float size, float time)
+    {
+        size = Math.Min(size, HalfHeight);
+        var room = new Vector2(Math.Max(0, (HalfHeight - size) * Engine.Camera.Aspect), HalfHeight - size);
+        var to = Vector2.Clamp(new(place.X, place.Y), -room, room);
+        Tweens.Kill(Transform);
+        Transform.MoveLocalTo(new(to, 0), time).Eased(Ease.InOutQuad);
+        Zoom(size, time);
+    }
 
     protected override void OnPause(bool paused)
     {

@@ -69,6 +69,13 @@ public class HealthBarViewController : BaseViewController
         base.DestroyView();
     }
 
+    /// <summary>It has nothing more to tell.</summary>
+    public override void OnGameFinished()
+    {
+        targetEntity = null;
+        Owner.SetActive(false);
+    }
+
     protected override void OnDestroyed() => _compositeDisposable.Dispose();
 
     public override void OnUpdate(float dt)

@@ -63,24 +63,34 @@ internal static class BurningHallTemplate
     }
 }
 
-/// <summary>A hall falls: one blast after another, then the roof comes down in a cloud of dust.</summary>
+/// <summary>A hall falls: blasts run through it while the camera comes, then the roof goes down in a cloud of dust.</summary>
 [Template("Prefabs/FX/MainTowerExplosion")]
 internal static class HallFallsTemplate
 {
+    private const float RoofFalls = 0.98f;
+
     private static SceneObject Build()
     {
-        var fall = OneShot("HallFalls", 3);
-        foreach (var (at, x, y, size) in ((float, float, float, float)[])[(0, -0.45f, 0.2f, 1.3f), (0.18f, 0.5f, 0.5f, 1.5f), (0.36f, 0, 0.1f, 1.8f)]) fall.Air("Blast", size, at, x: x, y: y);
-        fall.Air("Collapse", 1.7f, 0.4f);
-        fall.Air("Collapse", 1.1f, 0.62f, x: 0.2f, y: 0.3f).Figure.FlipX = true;
-        var light = fall.Ground("Glow", 2.4f, 0.34f, 0.6f);
-        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.5f, Color.Hex("#FFE7B0"), SortingLayer.Effects);
-        fall.Ground("Scorch", 1.5f, 0.4f, 2.6f).FadeOut = 0.6f;
-        fall.Air("Smoke", 2, 0.8f, 2, x: -0.3f, y: 0.4f).FadeOut = 0.8f;
-        fall.Air("Smoke", 2.3f, 0.9f, 2, x: 0.4f, y: 0.5f).FadeOut = 0.8f;
+        var fall = OneShot("HallFalls", 4.2f);
+        foreach (var (at, x, y, size) in ((float, float, float, float)[])[(0.05f, -0.5f, 0.2f, 1.2f), (0.35f, 0.55f, 0.5f, 1.4f), (0.6f, -0.25f, 0.75f, 1.5f), (0.8f, 0.3f, 0.1f, 1.8f), (RoofFalls, 0, 0.3f, 2.4f)]) fall.Air("Blast", size, at, x: x, y: y);
+        foreach (var (at, x, y, size) in ((float, float, float, float)[])[(0, -0.5f, 0, 1.6f), (0.14f, 0.5f, 0.15f, 1.6f), (0.2f, 0, 0.45f, 1.3f)])
+        {
+            var cloud = fall.Air("Collapse", size, RoofFalls + at, x: x, y: y);
+            cloud.Figure.FlipX = x > 0;
+        }
+        var light = fall.Ground("Glow", 2.6f, RoofFalls, 0.5f);
+        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.45f, Color.Hex("#FFE7B0"), SortingLayer.Effects);
+        var dust = fall.Ground("Glow", 2.2f, RoofFalls + 0.1f, 1.4f);
+        (dust.FadeIn, dust.FadeOut, dust.From, dust.Color, dust.Figure.SortingLayer) = (0.1f, 1.1f, 0.6f, Color.Hex("#E9D6B0").Faded(0.95f), SortingLayer.Effects);
+        fall.Ground("Scorch", 1.6f, RoofFalls, 3.2f).FadeOut = 0.6f;
+        foreach (var (x, size) in ((float, float)[])[(-0.35f, 1.8f), (0.45f, 2.1f)])
+        {
+            var smoke = fall.Air("Smoke", size, RoofFalls + 0.5f, 2.6f, x, 0.4f);
+            (smoke.FadeIn, smoke.FadeOut) = (0.4f, 0.8f);
+        }
         fall.Sparks(new(Sprites("Ember"))
         {
-            Duration = 1, Bursts = [(0, 18), (0.18f, 18), (0.36f, 30)], Life = (0.7f, 1.6f), Speed = (1, 4), Drag = 1.5f, Gravity = new(0, -2), Size = (0.05f, 0.12f), Spread = 200, SizeOverLife = [1, 1, 0],
+            Duration = 1.6f, Bursts = [(0.05f, 14), (0.35f, 14), (0.6f, 16), (0.8f, 18), (RoofFalls, 40)], Life = (0.7f, 1.6f), Speed = (1, 4), Drag = 1.5f, Gravity = new(0, -2), Size = (0.05f, 0.12f), Spread = 200, SizeOverLife = [1, 1, 0],
         });
         return fall;
     }

@@ -2,21 +2,40 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
+/// <summary>Something large comes down here.</summary>
+[Template("Prefabs/FX/BellShadow")]
+internal static class BellShadowTemplate
+{
+    private const float Falls = 0.4f;
+
+    private static SceneObject Build()
+    {
+        var effect = OneShot("BellShadow", 1);
+        var shadow = effect.Ground("Shadow", 1.5f, 0, 1);
+        (shadow.From, shadow.GrowSeconds, shadow.Growth, shadow.FadeIn, shadow.FadeOut) = (0.25f, Falls, Ease.InQuad, Falls, 0.2f);
+        return effect;
+    }
+}
+
 /// <summary>The great bell on the ground: what it rings is felt all around.</summary>
 [Template("Prefabs/FX/BellLands")]
 internal static class BellLandsTemplate
 {
-    private const float Radius = 0.9f;
+    private const float Radius = 0.9f, Stillness = 0.1f;
 
     private static SceneObject Build()
     {
-        var effect = OneShot("BellLands", 1.3f);
-        var light = effect.Ground("Glow", Radius * 1.6f, 0, 0.3f);
-        (light.FadeOut, light.Color) = (0.25f, Color.Hex("#FFE7B0"));
-        for (var ring = 0; ring < 3; ring++) effect.Ground("Bell Wave", Radius, ring * 0.16f).Color = Color.White.Faded(1 - ring * 0.25f);
-        effect.Air("Dust", 2.2f);
-        effect.Air("Great Hit", 1.9f, y: 0.1f);
-        effect.Sparks(new(Sprites("Ember")) { Duration = 0.2f, Bursts = [(0, 20)], Life = (0.4f, 0.8f), Speed = (1.2f, 3), Drag = 2, Gravity = new(0, -3), Size = (0.05f, 0.1f), Spread = 170, SizeOverLife = [1, 1, 0] });
+        var effect = OneShot("BellLands", 1.7f);
+        var blink = effect.Ground("Glow", Radius * 1.5f, 0, Stillness + 0.12f);
+        (blink.FadeOut, blink.Figure.SortingLayer) = (0.12f, SortingLayer.Effects);
+        for (var ring = 0; ring < 4; ring++)
+        {
+            var wave = effect.Ground("Bell Wave", Radius * (1 + ring * 0.35f), Stillness + ring * 0.13f);
+            (wave.Color, wave.Figure.SortingLayer) = (Color.White.Faded(1 - ring * 0.2f), SortingLayer.Air);
+        }
+        effect.Air("Dust", 4.2f, Stillness);
+        effect.Air("Great Hit", 3, Stillness, y: 0.1f);
+        effect.Sparks(new(Sprites("Ember")) { Delay = Stillness, Duration = 0.2f, Bursts = [(0, 30)], Life = (0.4f, 0.9f), Speed = (2, 4.5f), Drag = 2, Gravity = new(0, -3), Size = (0.06f, 0.12f), Spread = 170, SizeOverLife = [1, 1, 0] });
         return effect;
     }
 }

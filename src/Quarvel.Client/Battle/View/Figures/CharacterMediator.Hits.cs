@@ -17,6 +17,7 @@ public sealed partial class CharacterMediator
     private CharacterChangeColorRequestData? curProcessedColorRequest;
     private Color characterDefaultColor = Color.White;
     private double lastBehitTime = -1;
+    private float _shine;
 
     /// <summary>The marks of this figure's blow.</summary>
     /// <param name="targetMediator">Null when only the place is known.</param>
@@ -63,9 +64,18 @@ public sealed partial class CharacterMediator
         foreach (var child in childCharacterMediators) child.SetRendererColor(color);
     }
 
+    /// <param name="paleness">How much of its own colours it loses, from 0 to 1.</param>
+    /// <param name="shine">Light that stays on it.</param>
+    public void SetFrost(float paleness, float shine)
+    {
+        _shine = shine;
+        if (animationService is { } service) (service.Figure.Grey, service.Figure.Flash) = (paleness, shine);
+        foreach (var child in childCharacterMediators) child.SetFrost(paleness, shine);
+    }
+
     private void ProcessCharacterColor()
     {
-        if (animationService is { Figure.Flash: > 0 and var flash } service) service.Figure.Flash = Math.Max(0, flash - FlashFades * Time.Delta);
+        if (animationService is { } service && service.Figure.Flash > _shine) service.Figure.Flash = Math.Max(_shine, service.Figure.Flash - FlashFades * Time.Delta);
         if (curProcessedColorRequest is { } shown)
         {
             if (Time.Now <= shown.dueTime) return;

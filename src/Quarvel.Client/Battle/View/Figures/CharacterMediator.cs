@@ -105,6 +105,7 @@ public sealed partial class CharacterMediator : Component
     public void ResetData()
     {
         animationController?.Reset();
+        SetFrost(0, 0);
         changeColorRequestQueue.Clear();
         callbackData.Clear();
         if (curProcessedColorRequest is { } shown) curProcessedColorRequest = shown with { dueTime = 0 };

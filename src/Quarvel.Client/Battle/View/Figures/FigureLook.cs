@@ -72,6 +72,9 @@ internal sealed record FigureLook(float Height = 0.76f, string? Hit = "Hit", str
         [10000] = new(0.8f, null, Size: 1.04f),
         [10002] = new(0.44f, null, Size: 1.06f),
 
+        // Skills
+        [500] = new(1.4f, null, Size: 1.35f),
+
         // Buildings
         [504] = new(0.69f, "Flames", "Coal", Parabol, 0.6f, Size: 0.85f),
         [1002] = new(0.94f, "Spark", "Arrow", Size: 1.18f, Hand: 0.85f),

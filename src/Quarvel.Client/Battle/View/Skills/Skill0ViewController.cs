@@ -1,12 +1,12 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The great bell falls, and rings where it lands.</summary>
+/// <summary>The great bell falls out of the sky, and rings where it lands.</summary>
 public sealed class Skill0ViewController : BaseSkillViewController
 {
-    private const string Fall = "Anim";
-    private const float FallSeconds = 1;
+    private const float Height = 6, Stillness = 0.1f, Rings = 0.55f, Leaves = 0.3f;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
@@ -16,20 +16,37 @@ public sealed class Skill0ViewController : BaseSkillViewController
 
     protected override void PlaySkillEffect()
     {
-        characterMediator?.SetVisible(true);
-        characterMediator?.animationController?.PlayAnimation(Fall, 1, false, false);
+        poolService.Spawn("Prefabs/FX/BellShadow", null, Position);
         After(GetActionMoment(), Land);
-        After(FallSeconds, () => characterMediator?.SetVisible(false));
+        if (characterMediator is not { animationService: { } bell } figure) return;
+        figure.SetVisible(true);
+        // Nobody stands in front of it.
+        bell.Figure.SortingLayer = SortingLayer.Air;
+        bell.PlayAnimation("Fall");
+        Tweens.Kill(bell.Transform, complete: true);
+        bell.Transform.LocalPosition = new(0, Height, 0);
+        bell.Transform.MoveLocalTo(Vector3.Zero, GetActionMoment()).Eased(Ease.InQuad);
     }
 
     protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/0Shake";
 
+    /// <summary>For a blink everything stands still, then the ground knows it.</summary>
     private void Land()
     {
         PlaySFX(TroopSoundId.Deploy);
         poolService.Spawn("Prefabs/FX/BellLands", null, Position);
+        PlayBehitOnTargets();
+        After(Stillness, Ring);
+    }
+
+    private void Ring()
+    {
         EffectCasterSystem.Instance.Cast(VFXId.BurnMarkType0, Position, false, null);
         PlayShakeEffect(0);
-        PlayBehitOnTargets();
+        if (characterMediator?.animationService is not { } bell) return;
+        bell.PlayAnimation("Ring");
+        bell.Transform.PunchScale(bell.Transform.LocalScale * new Vector3(0.2f, -0.25f, 0), 0.35f, 6);
+        After(Rings, () => bell.Transform.MoveLocalTo(new(0, Height, 0), Leaves).Eased(Ease.InQuad));
+        After(Rings + Leaves, () => characterMediator?.SetVisible(false));
     }
 }

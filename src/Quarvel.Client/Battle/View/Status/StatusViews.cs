@@ -9,16 +9,30 @@ public sealed class StunView(CharacterMediator mediator) : BaseCCLogicView(media
     public override TroopState HardCcState => TroopState.Stun;
 }
 
-/// <summary>The unit turns blue and stands still.</summary>
+/// <summary>The unit turns pale as ice and stands still; the glow under it keeps the colour of its town.</summary>
 public sealed class FreezeEffectView(CharacterMediator mediator) : BaseCCLogicView(mediator.Transform, Vector3.Zero, "Prefabs/FX/Frozen")
 {
     private const float delayShowEffect = 0.2f, effectDuration = 0.3f;
 
-    private static readonly Color effectColor = new(0, 0.9607843f, 1);
+    private static readonly Color effectColor = new(0.8f, 0.95f, 1);
+
+    private const float Paleness = 0.75f, Shine = 0.3f;
 
     private double lastTimePlayEffect;
 
     public override TroopState HardCcState => TroopState.Stun;
+
+    public override void OnShowEffect()
+    {
+        base.OnShowEffect();
+        mediator.SetFrost(Paleness, Shine);
+    }
+
+    public override void OnHideEffect()
+    {
+        base.OnHideEffect();
+        mediator.SetFrost(0, 0);
+    }
 
     public override void OnUpdate()
     {

@@ -9,6 +9,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 {
     private const float SnapshotSeconds = 0.2f;
     private const int NoCard = 999999;
+    private const float UntilCheer = 1.1f;
 
     private static readonly Color redShadeColor = new(1, 0.6392157f, 0.68235296f);
 
@@ -110,7 +111,20 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         ShowTestDamageTakenBlock();
     }
 
-    public override void OnGameFinished() => _stateMachineController!.CurrentState = CharacterState.Enagage;
+    /// <summary>The land is nobody's any more, and the winners are glad.</summary>
+    public override void OnGameFinished()
+    {
+        _stateMachineController!.CurrentState = CharacterState.Enagage;
+        HideViewRange();
+        if (contexts.game.gameState.value == (IsAlly ? GameState.Win : GameState.Lose)) CallAfter(UntilCheer + Random.Shared.NextSingle() * 0.3f, Cheer);
+    }
+
+    private void Cheer()
+    {
+        if (!isReady || GetAnimatorController() is not { } movements) return;
+        movements.lockAnimation = true;
+        movements.PlayAnimation("Cheer", 1, true, false);
+    }
 
     public override void PlayAffectedEffect() => GetCharacterMediator()?.PlayAffectedEffect(redShadeColor);
 
