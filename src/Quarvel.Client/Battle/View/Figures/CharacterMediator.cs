@@ -29,6 +29,9 @@ public sealed partial class CharacterMediator : Component
     public EAttackType currentAttackType;
     public Vector3 lookAtDir = Vector3.UnitX;
 
+    /// <summary>A unit's shadow and glow lie over frost, soot and circles.</summary>
+    private const int OverMarks = 10_000;
+
     private GameEntity? _gameEntity;
     private CharacterSide _characterSide = CharacterSide.Side;
     private int currentLayerId;
@@ -75,7 +78,7 @@ public sealed partial class CharacterMediator : Component
     public void UpdateSortingLayer()
     {
         var order = Renderer.OrderAt(Transform.Position.Y - heightAboveGround);
-        foreach (var renderer in renderers) renderer.Order = order;
+        foreach (var renderer in renderers) renderer.Order = renderer.SortingLayer == SortingLayer.Shadows ? order + OverMarks : order;
     }
 
     public void SetRevealedState() => SetRendererLayer(GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
