@@ -251,12 +251,13 @@ public static class Glows
     /// <summary>A cat was here.</summary>
     public static void Paw(SKCanvas canvas, float radius, float time)
     {
-        var (size, alpha) = (radius * (1.25f - 0.25f * MathF.Min(1, time * 5)), (byte)(235 * MathF.Min(1, (1 - time) * 2.4f)));
-        foreach (var (grow, colour) in ((float, SKColor)[])[(1.12f, new SKColor(0xFF5A3226)), (1, new SKColor(0xFFFFC23E))])
+        var (size, strong) = (radius * 0.94f, MathF.Min(1, (1 - time) * 1.8f));
+        canvas.Spot(0, 0, radius, radius, new SKColor(0xFFFFE2A0).WithAlpha((byte)(150 * MathF.Max(0, 1 - time * 3))), 0.3f);
+        foreach (var (grow, colour, alpha) in ((float, SKColor, float)[])[(1.1f, new SKColor(0xFFFFE9BF), 90), (1, new SKColor(0xFF5A3226), 150)])
         {
-            var pad = colour.WithAlpha(alpha);
-            canvas.Spot(0, size * 0.26f, size * 0.44f * grow, size * 0.36f * grow, pad, 0.95f);
-            foreach (var (x, y) in ((float, float)[])[(-0.56f, -0.08f), (-0.22f, -0.46f), (0.22f, -0.46f), (0.56f, -0.08f)]) canvas.Spot(x * size, y * size, size * 0.19f * grow, size * 0.24f * grow, pad, 0.93f);
+            var pad = colour.WithAlpha((byte)(alpha * strong));
+            canvas.Spot(0, size * 0.3f, size * 0.4f * grow, size * 0.32f * grow, pad, 0.9f);
+            foreach (var (x, y) in ((float, float)[])[(-0.56f, -0.08f), (-0.21f, -0.48f), (0.21f, -0.48f), (0.56f, -0.08f)]) canvas.Spot(x * size, y * size, size * 0.17f * grow, size * 0.22f * grow, pad, 0.86f);
         }
     }
 

@@ -107,8 +107,8 @@ public static class Repertoire
     /// <summary>What is left of a workshop.</summary>
     private static Model Rubbish()
     {
-        var heap = new Model().Boulder(Stone, 3, -8, 3, 0, 20, 9, 15).Boulder(Gravel, 5, 16, 2, 3, 15, 7, 12).Boulder(Stone, 8, -27, 1, 6, 8, 5, 7).Boulder(Gravel, 9, 34, 1, -4, 7, 4, 6);
-        foreach (var (x, y, z, yaw, roll) in ((float, float, float, float, float)[])[(-14, 12, 10, 24, 28), (10, 13, 9, -30, -22), (0, 8, 18, 8, 4), (24, 7, 14, 50, 12), (-30, 6, 12, -42, -9), (3, 19, -2, 70, 52)])
+        var heap = new Model().Boulder(Stone, 3, -8, 4, 0, 23, 11, 17).Boulder(Sand, 5, 17, 3, 3, 18, 9, 14).Boulder(Stone, 8, -27, 1, 6, 8, 5, 7).Boulder(Gravel, 9, 34, 1, -4, 7, 4, 6);
+        foreach (var (x, y, z, yaw, roll) in ((float, float, float, float, float)[])[(-14, 11, 10, 24, 14), (12, 12, 8, -30, -12), (0, 7, 20, 8, 3), (25, 6, 14, 40, 8), (-30, 5, 12, -42, -7), (2, 16, 2, 14, 30)])
             heap.Add(new Model().Box(x > 0 ? Wood : DarkWood, 0, 0, 0, 34, 5, 4, 0.8f), Place.At(x, y, z, 0, yaw, roll));
         return heap.Box(Brick, -4, 3, 24, 9, 5, 6, 1).Box(Brick, 21, 2, 22, 9, 5, 6, 1).Box(Brick, -22, 2, 20, 9, 5, 6, 1);
     }

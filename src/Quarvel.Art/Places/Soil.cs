@@ -13,6 +13,12 @@ public enum Cover { Cobbles, Earth, Grass, Slabs }
 /// <param name="Swims">Boats and ducks like it there.</param>
 public sealed record Soil(Cover Cover, SKColor Base, SKColor Stone, SKColor Accent, SKColor Deep, SKColor Shallow, bool Swims = true)
 {
+    /// <summary>Only lamps give light here.</summary>
+    public bool IsNight { get; init; }
+
+    /// <summary>Sun falls between the roofs.</summary>
+    public bool IsSunny { get; init; }
+
     private static readonly SKRect Upper = new(-490, -880, 490, 6);
 
     private SKColor Dark => Base.Mixed(new SKColor(0xFF3A2F5C), 0.2f);
@@ -21,10 +27,12 @@ public sealed record Soil(Cover Cover, SKColor Base, SKColor Stone, SKColor Acce
 
     public void Floor(SKCanvas canvas)
     {
-        canvas.Box(Upper, 0, Cover == Cover.Cobbles ? Dark.Mixed(Base, 0.4f) : Base);
-        if (Cover == Cover.Cobbles) canvas.Cobbles(Upper, 13, 11, 1, Base, Base.Mixed(Light, 0.3f), Base.Mixed(Dark, 0.14f), Base.Mixed(Light, 0.5f));
+        canvas.Box(Upper, 0, Cover == Cover.Cobbles ? Dark.Mixed(Base, 0.55f) : Base);
+        if (Cover == Cover.Cobbles) canvas.Cobbles(Upper, 30, 21, 1, Base, Base.Mixed(Light, 0.22f), Base.Mixed(Dark, 0.07f), Base.Mixed(Light, 0.4f));
         if (Cover == Cover.Slabs) canvas.Cobbles(Upper, 52, 34, 1, Base.Mixed(Light, 0.3f), Base.Mixed(Dark, 0.06f), Base.Mixed(Light, 0.5f));
         for (var i = 0; i < 22; i++) canvas.Spot(i * 137 % 960 - 480, -i * 211 % 870, 130, 74, (i % 2 == 0 ? Light : Dark).WithAlpha((byte)(i % 2 == 0 ? 84 : 50)), 0);
+        if (IsSunny)
+            foreach (var (x, y, wide) in ((float, float, float)[])[(-150, -96, 190), (196, -196, 150), (-214, -330, 150), (90, -420, 200), (-60, -600, 220), (250, -640, 170)]) canvas.Spot(x, y, wide, wide * 0.6f, Paving.Colour(0xFFF0BC, 150), 0.35f);
         if (Cover is Cover.Grass or Cover.Earth) canvas.Tufts(Upper, Cover == Cover.Grass ? 640 : 170, 14, Dark, Light, Base.Mixed(Dark, 0.5f));
         if (Cover == Cover.Earth) canvas.Scatter(0, -420, 460, 130, 7, 3, Dark, Light);
     }

@@ -10,6 +10,9 @@ public sealed class SkillTimingTests : IDisposable
     private const int Golem = 1011, SnowGlobe = 1026, Level = 5;
     private const float Frame = 1 / 60f;
 
+    /// <summary>Frozen ones shine a little all the time; a blow is brighter.</summary>
+    private const float FrostShine = 0.4f;
+
     private static readonly Vector2[] Places = [new(0, 0.2f), new(0.5f, 0.4f), new(-0.5f, 0), new(2.2f, 0.3f), new(-2.4f, 0.4f)];
 
     private readonly GameRun run = new();
@@ -63,7 +66,7 @@ public sealed class SkillTimingTests : IDisposable
             {
                 var golem = Contexts.sharedInstance.game.GetEntityWithEntityUID(uid)!;
                 if (golem.health.value < 0.99f) hurt.TryAdd(uid, clock);
-                if (golem.troopView.instance.GetCharacterMediator()!.animationService!.Figure.Flash > 0) flinched.TryAdd(uid, clock);
+                if (golem.troopView.instance.GetCharacterMediator()!.animationService!.Figure.Flash > FrostShine) flinched.TryAdd(uid, clock);
             }
         });
 

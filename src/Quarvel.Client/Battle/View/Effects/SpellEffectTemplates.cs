@@ -40,7 +40,7 @@ internal static class CatRunsTemplate
         var run = Lasting("CatRuns");
         var cats = run.Add<CatRuns>();
         cats.paw = run.Ground("Paw", 1);
-        (cats.paw.From, cats.paw.GrowSeconds, cats.paw.Color) = (1.3f, 0.1f, Color.White.Faded(0.7f));
+        (cats.paw.From, cats.paw.GrowSeconds) = (0.7f, 0.08f);
         cats.cats = new FigureRenderer[3];
         for (var i = 0; i < cats.cats.Length; i++)
         {

@@ -110,10 +110,7 @@ internal static class LensTemplate
 
         var beam = place.With(new("Beam") { Layer = place.Layer });
         beam.SetActive(false);
-        cannon.lazer = beam.Add<LazerControllerType2>();
-        cannon.lazer.lineRenderer = beam.Add<LineRenderer>();
-        cannon.lazer.core = beam.With(new("Core") { Layer = place.Layer }).Add<LineRenderer>();
-        (cannon.lazer.lineRenderer.SortingLayer, cannon.lazer.core.SortingLayer, cannon.lazer.core.Order) = (SortingLayer.Effects, SortingLayer.Effects, 1);
+        cannon.lazer = beam.Add<LazerControllerType2>().Built();
         return place;
     }
 
