@@ -64,6 +64,8 @@ public static class BattleSupplies
 
     public static void OrderTroops(IEnumerable<CardData> deck, CardData? hero, bool isAlly)
     {
+        // Heroes greet each other before the battle.
+        if (hero is not null) Order<FigureSheet>(GamePictures.Stage(hero.cardId, isAlly));
         var cards = deck.Select(card => card.cardId).Concat(hero is null ? [] : HeroRows.Select(row => hero.cardId + row));
         foreach (var look in cards.SelectMany(WithCompanions).Distinct().SelectMany(card => Looks(card, isAlly))) Order<FigureSheet>(look);
     }

@@ -74,6 +74,9 @@ public sealed class GameIntroducePopup : BasePopup
         LogMessage.Log("play phase 0!");
         if (!applicationOutOfFocus) GameplayCamera.Instance.ZoomIn(cameraZoomValue, timeToShow);
         GameplayCamera.Instance.TurnOnFog(false);
+        var cards = GameSingleton.Instance.CardManager;
+        player0Infor.ShowHero(cards.GetDeckData(cards.GetCurrentDeckId()).heroData?.cardId ?? 0, isAlly: true);
+        if (!IsOffline) player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
         Move(player0Transform, showPos0).OnComplete(PlayPhase1);
         Move(player1Transform, showPos1);
     }
@@ -145,6 +148,8 @@ public sealed class GameIntroducePopup : BasePopup
         try
         {
             TutorialAndOfflineSystem.Instance.ProcessSystem();
+            // Only now it has chosen one.
+            player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
         }
         catch (Exception failure)
         {

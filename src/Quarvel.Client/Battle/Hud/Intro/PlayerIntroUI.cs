@@ -6,8 +6,11 @@ namespace Quarvel.Client.Battle;
 /// <summary>A player's sign: name, trophies, flag and face, as far as there is room for them.</summary>
 public sealed class PlayerIntroUI : Component
 {
+    private const float ComesFrom = 640, ComesIn = 0.45f;
+
     public Label? playerName, playerTrophy;
     public Image? playerFlag, playerAvatar;
+    public FigureImage? hero;
 
     public void Init(string name, string trophy, string? countryCode, PlayerAvatarData? avatarData)
     {
@@ -20,6 +23,19 @@ public sealed class PlayerIntroUI : Component
         Show(playerFlag, string.IsNullOrEmpty(countryCode) ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + countryCode));
         Show(playerAvatar, GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatarData?.avatarIndex ?? 0)?.sprite);
         SetAvatarGrayScale(0);
+    }
+
+    /// Comes running before the hall, where there is room for a whole hero.
+    public void ShowHero(int heroId, bool isAlly)
+    {
+        if (hero is null) return;
+        hero.Player.Wear(GamePictures.Stage(heroId, isAlly));
+        hero.Player.Play("Idle");
+        hero.FlipX = !isAlly;
+        Tweens.Kill(hero.Transform);
+        hero.Transform.LocalPosition = new(isAlly ? -ComesFrom : ComesFrom, 0, 0);
+        hero.Transform.MoveLocalTo(default, ComesIn).Eased(Ease.OutBack).OnComplete(() => hero.Player.Play("Cheer"));
+        hero.Owner.SetActive(true);
     }
 
     public void SetAvatarGrayScale(float value) => playerAvatar?.Grey = value;
