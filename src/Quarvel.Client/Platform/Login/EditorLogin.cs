@@ -22,7 +22,8 @@ public sealed class EditorLogin : BaseGameLogin
     public override void Login_Guest()
     {
         LogMessage.Log("Login Guest");
-        CacheTool.runningOffline = false;
+        // A developer may be in a battle already.
+        if (GameSceneLoader.Instance.currentScene != SceneName.Gameplay) CacheTool.runningOffline = false;
         MessageBus.Publish(new OnLoginStatusChanged());
         Send("");
     }

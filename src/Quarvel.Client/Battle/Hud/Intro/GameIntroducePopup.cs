@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
@@ -148,6 +149,8 @@ public sealed class GameIntroducePopup : BasePopup
         try
         {
             TutorialAndOfflineSystem.Instance.ProcessSystem();
+            // Only now the bot has chosen.
+            player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
             // Only now it has chosen one.
             player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
         }
