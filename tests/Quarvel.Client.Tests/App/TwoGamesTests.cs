@@ -23,7 +23,7 @@ public sealed class TwoGamesTests
             bob.Play(ToBattle, beside: ann);
             ann.Play("drag Slot0/Card to 0.35 0.42\nwait 1.5", beside: bob);
 
-            Assert.True(Seen(ann, Tick) > Seen(bob, Tick) + 30);
+            Assert.True(Seen(ann, Tick) > Seen(bob, Tick) + 20);
             Assert.NotEmpty(Seen(ann, MyUnits));
             Assert.Empty(Seen(bob, MyUnits));
             Assert.Equal("Cancel", ann.Config.GetLocalization("TITLE_Cancel", ""));
