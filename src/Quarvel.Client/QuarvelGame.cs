@@ -62,6 +62,7 @@ public static class QuarvelGame
     {
         GameSingleton.Order = Managers;
         GameSceneLoader.Preparations[SceneName.Gameplay] = BattleEntrance.Prepare;
+        GameSceneLoader.Preparations[SceneName.LobbyScene] = LobbyEntrance.Prepare;
         BaseNotification.Create = Reminders.Create;
         CacheTool.userPlayTimeLocalData.SetStartPlay();
         GameInternetConnection.HasServerInside = options.ServerInside || (IPAddress.TryParse(options.ServerAddress, out var address) && IPAddress.IsLoopback(address));

@@ -61,7 +61,7 @@ public static class Prints
     /// <summary>What most screens show, the first screens first.</summary>
     public static IEnumerable<string> Everyday =>
     [
-        .. KitPrints.Everyday.Select(name => "GUI/Kit/" + name), "GUI/LobbyBackground/Battle", .. Icons.All.Keys.Select(name => $"GUI/Icons/{name}"), .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enum.GetNames<Rarity>().SelectMany(rarity => new[] { $"GUI/CardFrames/Rectangle_{rarity}", $"GUI/CardFrames/Square_{rarity}" }),
+        "GUI/LobbyBackground/Loading", "GUI/LobbyBackground/Arena1", .. KitPrints.Everyday.Select(name => "GUI/Kit/" + name), .. Icons.All.Keys.Select(name => $"GUI/Icons/{name}"), .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enum.GetNames<Rarity>().SelectMany(rarity => new[] { $"GUI/CardFrames/Rectangle_{rarity}", $"GUI/CardFrames/Square_{rarity}" }),
         .. Roster.All.Where(card => card.Id < 5000).SelectMany(card => new[] { $"GUI/Troop-Rectangle-Avatar/card_{card.Id}", $"GUI/Troop-Square-Avatar/card_{card.Id}" }),
         .. Enumerable.Range(1, Arenas.All.Count).Select(arena => $"GUI/ArenaBadges/badge_arena_{arena}"), "GUI/LobbyBackground/Victory", "GUI/LobbyBackground/Defeat", "GUI/LobbyBackground/Cards", "GUI/LobbyBackground/Shop", "GUI/LobbyBackground/Social",
     ];

@@ -3,6 +3,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
+using Quarvel.Client.Social;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
@@ -41,6 +42,14 @@ internal sealed class HomeScene : Component
         {
             CacheTool.tutorialLocalData.SetTutorialBattleIndex(1);
             Pool.Spawn("Prefabs/Popups/BattleTab/TutorialRoadBar", screen)?.Get<TutorialRoadBar>()?.InitWithAnimation();
+        });
+        Add("Signpost", () =>
+        {
+            var popups = PopupManager.Templates;
+            foreach (var path in new[] { popups.questPanel, popups.luckySpinPopup, popups.mailboxPopup, popups.settingPopup })
+                if (Templates.Find(path) is null) Templates.Register(path, () => Templates.Build("Prefabs/Popups/MenuPopup"));
+            CacheTool.luckySpinLocalData.freeTurnAmount = 1;
+            Pool.Spawn("Prefabs/Popups/BattleTab/Signpost", screen);
         });
         Add("Ripe", () => Grow(6, 0));
         Add("Growing", () => Grow(3, 0));

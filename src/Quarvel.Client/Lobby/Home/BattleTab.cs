@@ -18,6 +18,7 @@ public sealed class BattleTab : BaseTab
     private PlayerProfileAvatarGroup? mainMenuPlayerInfor;
     private TutorialRoadBar? tutorialRoadBar;
     private FunctionBar? functionBar;
+    private DropDownMenu? menu;
     private bool isShowArenaChangePopup;
 
     private static GameSingleton Game => GameSingleton.Instance;
@@ -45,6 +46,7 @@ public sealed class BattleTab : BaseTab
         mainMenuPlayerInfor ??= Spawn<PlayerProfileAvatarGroup>("PlayerInfor");
         tutorialRoadBar ??= Spawn<TutorialRoadBar>("TutorialRoadBar");
         functionBar ??= Spawn<FunctionBar>("Function Bar");
+        menu ??= Spawn<DropDownMenu>("Signpost");
 
         T? Spawn<T>(string part) where T : class => Pool.Spawn("Prefabs/Popups/BattleTab/" + part, Owner)?.Get<T>();
     }
@@ -56,6 +58,7 @@ public sealed class BattleTab : BaseTab
         if (isLearning) tutorialRoadBar?.InitWithAnimation();
         mainMenuPlayerInfor?.InitNormalRoadBar(isLearning);
         functionBar?.RefreshUI();
+        menu?.CheckShowDropDown();
         hero.Show(Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
     }
 

@@ -77,8 +77,7 @@ public sealed class LobbyController : Component
     /// At home one stands where the next quarrel will be.
     private void ShowBackground()
     {
-        var arena = Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1);
-        lobbyBackground.Sprite = currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>("GUI/LobbyBackground/Arena" + arena) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode);
+        lobbyBackground.Sprite = currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode);
     }
 
     public void CloseLastTab()

@@ -24,7 +24,7 @@ internal static class LobbyTemplate
         canvas.Add<Canvas>().Camera = camera;
         canvas.Add<GameMainUiCanvas>();
         var lobby = canvas.Add<LobbyController>();
-        lobby.lobbyBackground = canvas.Backdrop("GUI/LobbyBackground/Arena1");
+        lobby.lobbyBackground = canvas.Backdrop(LobbyEntrance.Sight);
         lobby.tabsHolder = canvas.With(SceneObject.Rect("Pages"));
         lobby.tabsHolder.RectTransform.Stretch();
         lobby.headerBarTransform = Bar(canvas, "HeaderBar");
@@ -38,6 +38,8 @@ internal static class LobbyTemplate
     /// The header with all that keeps it true; screens that pay out have one, too.
     public static PlayerResourcesBar LobbyHeader(this SceneObject screen)
     {
+        // In wide windows it goes on to both edges.
+        screen.Rail();
         var header = screen.Header();
         header.House.Button.Clicked += () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal);
         header.Owner.Add<PlayerInforBar>().header = header;

@@ -32,6 +32,8 @@ internal static class FirstSceneTemplate
         loading.street.Make();
         loading.textStatus = screen.Text("Status", 270, 52, 420, 44, Letters.OverPictures with { Size = 30, Align = TextAlign.Left, Wraps = false }).Block();
         loading.textProgress = screen.Text("Percent", 580, 52, 160, 44, Letters.OverPictures with { Size = 34, Align = TextAlign.Right }, Color.Hex("#A9F5E9")).Block();
+        // The street is dark until it is painted.
+        foreach (var picture in screen.GetAllInChildren<Image>(true)) picture.Placeholder = Color.Clear;
         return scene;
     }
 

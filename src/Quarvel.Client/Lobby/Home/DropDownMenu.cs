@@ -1,0 +1,143 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Lobby;
+
+/// The signpost at home. Two of its arms are always there, the others come down when they are called.
+public sealed class DropDownMenu : Component
+{
+    private const int AlwaysShown = 2;
+    private const float Step = 88, Pause = 0.06f, SwingSeconds = 0.26f;
+
+    /// An arm without a screen to lead to isn't nailed on.
+    private static IEnumerable<Arm> Ways
+    {
+        get
+        {
+            var templates = PopupManager.Templates;
+            return new Arm[]
+            {
+                new("Quests", "Quests", "TITLE_QUESTS", templates.questPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest),
+                new("Wheel", "Season", "TITLE_WHEEL", templates.luckySpinPopup, () => CacheTool.luckySpinLocalData.freeTurnAmount),
+                new("Mail", "Mail", "TITLE_MAILBOX", templates.mailboxPopup, () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
+                new("Settings", "Gear", "TITLE_SETTING", templates.settingPopup, () => 0),
+            }.Where(arm => Templates.Find(arm.Template) is not null);
+        }
+    }
+
+    private readonly Bag _disposable = new();
+    private readonly List<(Arm Arm, SceneObject Place, Label Badge)> _arms = [];
+    private SceneObject _more = null!;
+    private SetTextBlock _word = null!;
+    private Label _hiddenNews = null!;
+    private float _top;
+
+    public bool isArrowDown { get; private set; } = true;
+
+    public void OnDropDownButtonClick()
+    {
+        isArrowDown = !isArrowDown;
+        Arrange();
+        if (isArrowDown) return;
+        for (var i = AlwaysShown; i < _arms.Count; i++) Swing(_arms[i].Place.Transform, (i - AlwaysShown) * Pause);
+    }
+
+    public void CheckShowDropDown() => Owner.SetActive(_arms.Count > 0 && GameSingleton.Instance.TutorialManager.TutorialOver);
+
+    internal void Make(float foot, float top)
+    {
+        _top = top;
+        var ways = Ways.ToArray();
+        if (ways.Length == 0) return;
+        var buttons = Owner.Signpost(34, foot, top, [.. ways.Select(way => (way.Name, way.Icon, way.Key))]);
+        for (var i = 0; i < ways.Length; i++)
+        {
+            var (way, place) = (ways[i], buttons[i].Owner);
+            buttons[i].Clicked += () => PopupManager.Spawn<BasePopup>(way.Template)?.Init(BasePopupType.Overlay);
+            _arms.Add((way, place, place.Badge("News", 176, 62)));
+        }
+        BuildMore();
+    }
+
+    protected override void OnEnabled()
+    {
+        isArrowDown = true;
+        MessageBus.Subscribe<RefreshDropDownNoti>(_ => ShowNews()).AddTo(_disposable);
+        MessageBus.Subscribe<RefreshQuestEvent>(_ => ShowNews()).AddTo(_disposable);
+        MessageBus.Subscribe<OnMailboxItemsChanged>(_ => ShowNews()).AddTo(_disposable);
+        if (_arms.Count > 0) Arrange();
+    }
+
+    protected override void OnDisabled()
+    {
+        _disposable.Clear();
+        Tweens.Kill(this);
+    }
+
+    private void BuildMore()
+    {
+        _more = Owner.Part("More", 82, 0, 144, 60);
+        var face = _more.Picture("Face", "GUI/Kit/ArmWood", 72, 30);
+        face.BlocksTouches = true;
+        var button = _more.Add<Button>();
+        (button.Picture, button.PressedTint) = (face, new(0.86f, 0.82f, 0.78f));
+        button.Clicked += OnDropDownButtonClick;
+        _more.Add<GameButtonFXPunch>();
+        _more.Add<GameButtonSound>();
+        _word = _more.Text("Word", 68, 32, 104, 40, Letters.OnSign with { Size = 25 }).Block();
+        _hiddenNews = _more.Badge("News", 128, 54);
+    }
+
+    private void Arrange()
+    {
+        var shown = isArrowDown ? Math.Min(AlwaysShown, _arms.Count) : _arms.Count;
+        for (var i = 0; i < _arms.Count; i++) _arms[i].Place.SetActive(i < shown);
+        _more.SetActive(_arms.Count > AlwaysShown);
+        _more.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step);
+        _word.Set(Ui.Local(isArrowDown ? "TITLE_MORE" : "TITLE_LESS"));
+        ShowNews();
+    }
+
+    private void ShowNews()
+    {
+        if (_arms.Count == 0) return;
+        foreach (var (arm, _, badge) in _arms) Count(badge, arm.News());
+        CacheTool.dropDownNotiAmount = _arms.Skip(AlwaysShown).Sum(arm => arm.Arm.News());
+        Count(_hiddenNews, isArrowDown ? CacheTool.dropDownNotiAmount : 0);
+
+        static void Count(Label badge, int news)
+        {
+            badge.Text = $"{news}";
+            badge.Owner.Parent!.SetActive(news > 0);
+        }
+    }
+
+    /// Each arm falls into place and rests.
+    private void Swing(Transform arm, float delay)
+    {
+        var rest = arm.LocalAngles;
+        arm.LocalScale = new(0, 1, 1);
+        arm.LocalAngles = rest + new Vector3(0, 0, 6);
+        arm.ScaleTo(Vector3.One, SwingSeconds / 2).Delayed(delay).Named(this);
+        arm.RotateTo(rest, SwingSeconds).Eased(Ease.OutBack).Delayed(delay).Named(this);
+    }
+
+    private sealed record Arm(string Name, string Icon, string Key, string Template, Func<int> News);
+}
+
+[Template("Prefabs/Popups/BattleTab/Signpost")]
+internal static class SignpostTemplate
+{
+    private const float Tall = 650;
+
+    private static SceneObject Build()
+    {
+        var post = SceneObject.Rect("Signpost");
+        post.RectTransform.At(0.5f, 1, 0, -232).Sized(720, Tall);
+        post.Add<DropDownMenu>().Make(0, Tall);
+        return post;
+    }
+}
