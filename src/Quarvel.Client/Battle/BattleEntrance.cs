@@ -15,6 +15,7 @@ internal static class BattleEntrance
     /// <summary>Until everything is there that the battle shows.</summary>
     public static IEnumerator Prepare()
     {
+        BattleSetup.Settle();
         BattleSupplies.Order();
         var (asked, isCovered) = (Time.UnscaledNow, CacheTool.isMatching);
         while (BattleSupplies.AreMissing)

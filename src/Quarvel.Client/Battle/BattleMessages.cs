@@ -1,12 +1,10 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Battle;
 
 /// <summary>A packed snapshot, from whichever server runs the battle.</summary>
 public readonly record struct SnapShootDataEvent(int[] Data, bool IsOffline = false)
 {
     /// <summary>A stream that goes on behind an offline battle doesn't count.</summary>
-    public bool IsOfThisBattle => IsOffline == GameSingleton.Instance.ClientInOutManager.runningOffline;
+    public bool IsOfThisBattle => IsOffline == BattleSetup.Now.IsOffline;
 }
 
 /// <summary>A packed input for the server inside the game.</summary>

@@ -43,17 +43,17 @@ public static class BattleSupplies
         Stock.Clear();
         Order<FigureSheet>(GamePictures.Effects);
         Order<FigureSheet>(GamePictures.Emotes);
-        if (CacheTool.GameplayMode != GameplayMode.LongCastle)
-            Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(me.arenaData?.currentArena ?? 1, CacheTool.GameplayMode));
+        if (BattleSetup.Now.Mode != GameplayMode.LongCastle)
+            Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(me.arenaData?.currentArena ?? 1, BattleSetup.Now.Mode));
         foreach (var print in Prints.Battle) Order<Sprite>(print);
         foreach (var card in deck.cardDatas)
             if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");
-        foreach (var castle in Game.VisualDatabaseManager.GetCastlePaths(CacheTool.GameplayMode)) Order<Sprite>(castle);
+        foreach (var castle in Game.VisualDatabaseManager.GetCastlePaths(BattleSetup.Now.Mode)) Order<Sprite>(castle);
         foreach (var isAlly in new[] { true, false })
             foreach (var thing in new[] { Lamp, Lantern, Lens }) Order<FigureSheet>(GamePictures.Figure(thing, isAlly));
 
         OrderTroops(deck.cardDatas, deck.heroData, isAlly: true);
-        if (!Game.ClientInOutManager.runningOffline)
+        if (!BattleSetup.Now.IsOffline)
         {
             OrderTroops(me.cardInDesks ?? [], null, isAlly: true);
             OrderTroops(opponent.cardInDesks ?? [], new(opponent.heroID, opponent.heroLevel), isAlly: false);

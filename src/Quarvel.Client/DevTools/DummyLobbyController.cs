@@ -2,7 +2,6 @@ using System.Globalization;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;

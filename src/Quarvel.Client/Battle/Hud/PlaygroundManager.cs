@@ -12,7 +12,7 @@ public sealed class PlaygroundManager : LocalSingleton<PlaygroundManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        TurnFOW(CacheTool.isFOWTurnOn);
+        TurnFOW(BattleSetup.Now.HasFog);
     }
 
     public void TurnFOW(bool isOn)

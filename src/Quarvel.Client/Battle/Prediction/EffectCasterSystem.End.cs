@@ -38,7 +38,7 @@ public sealed partial class EffectCasterSystem
     private IEnumerator DoEndGameEffects(GameState state, Vector3 position)
     {
         MessageBus.Publish(new OnGameStateChanged(state));
-        if (Game.ClientInOutManager.runningOffline) MessageBus.Publish(new StopAi());
+        if (BattleSetup.Now.IsOffline) MessageBus.Publish(new StopAi());
         PlaygroundManager.Existing?.TurnFOW(false);
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, true, null);
@@ -55,12 +55,12 @@ public sealed partial class EffectCasterSystem
     private void RequestEndGamePopup(GameState state)
     {
         var (me, ended) = (CacheTool.myData, CacheTool.endBattleInfo);
-        var isRanked = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking;
+        var isRanked = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking;
         var reward = ended.winRewardData;
         var data = new EndGamePopupData
         {
             state = state,
-            gameplayScoreMode = CacheTool.GameplayScoreMode,
+            gameplayScoreMode = BattleSetup.Now.ScoreMode,
             isTutorialOver = Game.TutorialManager.TutorialOver,
             isPlayWithFriend = CacheTool.gameplayModeLocalData.IsPlayWithFriend(),
             myData = me,
@@ -88,5 +88,5 @@ public sealed partial class EffectCasterSystem
         Report.Whole(GameAnalyticsParameterName.total_reward_owned, CacheTool.casualModeLocalData.claimRewardCount),
         Report.Whole(GameAnalyticsParameterName.reward_value, 1),
         Report.Cup, Report.Arena, Report.Whole(GameAnalyticsParameterName.highest_arena_id, CacheTool.myData.arenaData?.currentArena ?? 0), Report.PlayTime,
-        Report.Text(GameAnalyticsParameterName.game_mode, CacheTool.GameMode), Report.Text(GameAnalyticsParameterName.gameplay_mode, CacheTool.GameplayMode), Report.GameStage);
+        Report.Text(GameAnalyticsParameterName.game_mode, BattleSetup.Now.GameMode), Report.Text(GameAnalyticsParameterName.gameplay_mode, BattleSetup.Now.Mode), Report.GameStage);
 }

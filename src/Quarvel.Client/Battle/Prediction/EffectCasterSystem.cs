@@ -97,7 +97,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     /// <summary>A hole in the fog, for a while.</summary>
     public void CreateTemporaryDefog(Vector3 position, float radius, float duration)
     {
-        if (CacheTool.GameplayMode == GameplayMode.LongCastle) return;
+        if (BattleSetup.Now.Mode == GameplayMode.LongCastle) return;
         var hole = game.CreateEntity();
         hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);
         hole.AddTransform(position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(radius), false);

@@ -38,7 +38,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         entity = gameContext.CreateEntity();
         entity.AddManaValueListener(this);
         MessageBus.Subscribe<InputFilterData>(OnEventReceiver).AddTo(_disposable);
-        if (gameContext.hasManaValue) serverMana = currentMana = gameContext.manaValue.value[CacheTool.teamId];
+        if (gameContext.hasManaValue) serverMana = currentMana = gameContext.manaValue.value[BattleSetup.Now.Team];
     }
 
     protected override void OnUpdate()
@@ -58,7 +58,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
 
     public void OnManaValue(GameEntity entity, int[] value)
     {
-        var mana = value[CacheTool.teamId];
+        var mana = value[BattleSetup.Now.Team];
         if (mana == serverMana) return;
         serverMana = mana;
         CountMana();
@@ -67,7 +67,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
 
     public void OnEventReceiver(InputFilterData input)
     {
-        if (input.teamId != CacheTool.teamId || input.troopUid is not [var groupId, ..]) return;
+        if (input.teamId != BattleSetup.Now.Team || input.troopUid is not [var groupId, ..]) return;
         float fillTime;
         if (GameResources.IsTroopNeedExtrapolate(input))
         {

@@ -11,7 +11,7 @@ public static class CastleStrength
         public float GetCastleHpScaleValue(int teamId)
         {
             var tutorial = GameSingleton.Instance.TutorialManager;
-            return tutorial.TutorialOver || CacheTool.GameMode == GameMode.PlayWithFriend ? 1 : tutorial.GetCastleHpScaleValue(teamId);
+            return tutorial.TutorialOver || BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? 1 : tutorial.GetCastleHpScaleValue(teamId);
         }
     }
 }

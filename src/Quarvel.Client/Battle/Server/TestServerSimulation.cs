@@ -58,7 +58,7 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         userDeck.HeroCooldownMode = botDeck.HeroCooldownMode = CacheTool.heroCooldownLocalData.GetHeroCooldownMode();
 
         var mapId = Contexts.sharedInstance.meta.configService.instance.GetMapId();
-        battle = new(new(serverConfigManager, CacheTool.GameplayMode, mapId, userDeck, botDeck) { Bots = [aiPlayer], Log = log }, transfer);
+        battle = new(new(serverConfigManager, BattleSetup.Now.Mode, mapId, userDeck, botDeck) { Bots = [aiPlayer], Log = log }, transfer);
         if (!singleton.TutorialManager.TutorialOver) new TutorialV4DeckDataAdapter().Init(battle.Simulator);
         transfer.Init(battle.Simulator);
         BattleSupplies.OrderTroops(botDeck.cardDatas, botDeck.heroData, isAlly: false);

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>Starts the battle inside the game when there is no server to be ready for.</summary>
 public sealed class TutorialAndOfflineSystem : LocalSingleton<TutorialAndOfflineSystem>
 {
-    protected override void OnStart() => Owner.SetActive(GameSingleton.Instance.ClientInOutManager.runningOffline);
+    protected override void OnStart() => Owner.SetActive(BattleSetup.Now.IsOffline);
 
     public void ProcessSystem()
     {

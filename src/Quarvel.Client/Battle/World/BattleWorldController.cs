@@ -16,6 +16,7 @@ public sealed class BattleWorldController : Component
     protected override void OnCreated()
     {
         CacheTool.isInBattle = true;
+        BattleSetup.Settle();
         _contexts = Contexts.sharedInstance;
         _contexts.Reset();
         var config = Owner.GetOrAdd<EngineConfigService>();

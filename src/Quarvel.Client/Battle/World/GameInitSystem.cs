@@ -20,7 +20,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         game.SetMonitor(new());
         game.SetHeroStatus([true, true]);
         game.SetHeroCooldown(new int[4], new bool[4]);
-        game.SetTeamSide(CacheTool.teamId);
+        game.SetTeamSide(BattleSetup.Now.Team);
         game.SetGameEntityCount(0);
         game.SetManaValue(new int[2]);
         InitMap();
@@ -47,7 +47,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         var cards = singleton.CardManager;
         if (cards.GetCardDeckData(cards.GetCurrentDeckId(), true) is { } deck)
             foreach (var card in deck.CardList.Append(deck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
-        if (singleton.ClientInOutManager.runningOffline) return;
+        if (BattleSetup.Now.IsOffline) return;
 
         var opponent = CacheTool.opponentData;
         if (opponent.heroID < 0) return;

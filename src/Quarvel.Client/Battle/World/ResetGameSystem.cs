@@ -1,5 +1,3 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Battle;
 
 /// <summary>Begins a battle anew in the same scene.</summary>
@@ -14,7 +12,7 @@ public sealed class ResetGameSystem(Contexts contexts) : ReactiveSystem<GameEnti
         game.ReplaceGameState(GameState.Ready);
         game.ReplaceSnapshotQueue([]);
         game.ReplaceGameFrame(0);
-        game.ReplaceTeamSide(CacheTool.teamId);
+        game.ReplaceTeamSide(BattleSetup.Now.Team);
         foreach (var unit in game.GetGroup(GameMatcher.AllOf(GameMatcher.Asset, GameMatcher.EntityUID)).GetEntities()) unit.isDestroyed = true;
         game.ReplaceManaValue(new int[2]);
     }

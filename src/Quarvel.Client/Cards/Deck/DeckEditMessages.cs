@@ -1,5 +1,3 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Cards;
 
 /// Where a card lies while a deck is edited: on the mat before the case, or in it.

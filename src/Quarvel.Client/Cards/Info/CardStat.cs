@@ -1,5 +1,3 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Cards;
 
 /// One number of a card, as it is written on its drawer.

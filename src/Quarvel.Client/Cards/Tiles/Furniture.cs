@@ -1,5 +1,3 @@
-using Quarvel.Client.Kit;
-
 namespace Quarvel.Client.Cards;
 
 internal static class Furniture

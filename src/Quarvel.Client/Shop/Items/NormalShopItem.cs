@@ -1,5 +1,3 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Shop;
 
 /// An item on the shop's shelves.

@@ -20,7 +20,7 @@ public sealed class CastleHealthBarController : HealthBarViewController
         if (!HasTarget) return;
         isShielded = IsTargetShielded;
         var config = gameSingleton.GameConfigManager;
-        var level = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking
+        var level = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking
             ? Math.Clamp(CacheTool.gameplayModeLocalData.GetCastleViewLevel(IsMine), 1, config.GetCastleMaxLevel())
             : FullLevel;
         maxHpValue = (int)(config.GetCastleHpScaleValue(targetEntity!.entityData.value.teamId) * (config.GetCastleLevelConfigData(level)?.Castlehp ?? 0));

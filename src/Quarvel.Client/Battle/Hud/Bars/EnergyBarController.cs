@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -45,7 +44,7 @@ internal static class BarPlace
 
     public static void Hide(SceneObject bar, bool isAlly)
     {
-        if (CacheTool.GameplayMode is GameplayMode.Classic or GameplayMode.FogOfWar)
-            bar.SetLayer(isAlly || CacheTool.GameplayMode == GameplayMode.Classic ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
+        if (BattleSetup.Now.Mode is GameplayMode.Classic or GameplayMode.FogOfWar)
+            bar.SetLayer(isAlly || BattleSetup.Now.Mode == GameplayMode.Classic ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
     }
 }

@@ -47,7 +47,7 @@ public class HealthBarViewController : BaseViewController
         if (!HasTarget) return;
         var data = targetEntity!.entityData.value;
         cardConfig = gameSingleton.CardManager.GetCardConfigData(data.cardId);
-        IsMine = data.teamId == CacheTool.teamId && data.cardId != ManaDrop;
+        IsMine = data.teamId == BattleSetup.Now.Team && data.cardId != ManaDrop;
         hpBarSpriteRenderer.Sprite = AsBar(Picture("hp_bar_vl_"));
         hpBarBgSpriteRenderer.Sprite = AsBar(Picture("hp_bar_"));
         levelBarSpriteRenderer.Sprite = Picture("level_");
@@ -108,7 +108,7 @@ public class HealthBarViewController : BaseViewController
     {
         var isThere = target is { hasView: true } && target.view.instance.Active;
         var seen = target.reveal.value;
-        Active = !CacheTool.isFOWTurnOn ? isThere
+        Active = !BattleSetup.Now.HasFog ? isThere
             : cardConfig?.TROOPTYPE is TroopType.Tower or TroopType.Castle ? seen.isSeenPast
             : seen.isSeenPresent && isThere;
     }

@@ -31,8 +31,8 @@ public sealed class GameplayChatPopup : BasePopup
     public void PlayerChooseEmoji(int emojiID)
     {
         CacheTool.gameplayCacheData.ChangeChatSetting(true);
-        MessageBus.Publish(new PlayerChatMessageSend(emojiID, CacheTool.teamId));
-        if (GameSingleton.Instance.ClientInOutManager.runningOffline) MessageBus.Publish(new PlayerChatMessageReceive(emojiID, CacheTool.teamId));
+        MessageBus.Publish(new PlayerChatMessageSend(emojiID, BattleSetup.Now.Team));
+        if (BattleSetup.Now.IsOffline) MessageBus.Publish(new PlayerChatMessageReceive(emojiID, BattleSetup.Now.Team));
         ClosePopup();
     }
 

@@ -16,7 +16,7 @@ public sealed class HallAlarm : Component
         sinceBell += Time.Delta;
         var game = Contexts.sharedInstance.game;
         if (game is not { hasGameState: true, gameState.value: GameState.Playing }) return;
-        if (game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(CacheTool.teamId)) is not { hasHealth: true } hall) return;
+        if (game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(BattleSetup.Now.Team)) is not { hasHealth: true } hall) return;
         var (before, now) = (seen, hall.health.value);
         seen = now;
         if (now >= before || GameTime.GetCurrentGamePhase(game.gameFrame.value) == GamePhases.Burndown) return;

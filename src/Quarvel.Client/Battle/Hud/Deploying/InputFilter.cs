@@ -2,7 +2,6 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
@@ -90,7 +89,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         chosen.troopBuildableRange = card.Buildablerange;
         chosen.troopCollisionRadius = card.Collisionradius;
         chosen.cardData = card;
-        chosen.teamId = CacheTool.teamId;
+        chosen.teamId = BattleSetup.Now.Team;
         MessageBus.Publish(new ChooseCardData(true, card.Manacost));
     }
 

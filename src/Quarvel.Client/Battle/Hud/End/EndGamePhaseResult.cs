@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Social;
 
@@ -57,7 +56,7 @@ public sealed class EndGamePhaseResult : Component
         background.Sprite = Resources.Load<Sprite>("GUI/LobbyBackground/" + (isWin ? "Victory" : "Defeat"));
         banner.Sprite = Resources.Load<Sprite>("GUI/Hud/Banner" + state);
         title.Text = Game.GameConfigManager.GetLocalization($"TITLE_RESULT_{state}", state.ToString());
-        var canPlayAgain = Game.ClientInOutManager.runningOffline && !Game.TutorialManager.IsInBattle;
+        var canPlayAgain = BattleSetup.Now.IsOffline && !Game.TutorialManager.IsInBattle;
         buttonPlayAgain.SetActive(canPlayAgain);
         buttonHome.SetActive(canPlayAgain);
         buttonContinue.SetActive(!canPlayAgain);

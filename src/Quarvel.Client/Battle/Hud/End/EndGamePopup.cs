@@ -3,7 +3,6 @@ using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
-using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Battle;
 

@@ -20,7 +20,7 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
     private FadeLevel fadeLevel;
     private bool isInitFirstTime;
 
-    private bool IsHome => _gameContext!.heroStatus.value[CacheTool.teamId];
+    private bool IsHome => _gameContext!.heroStatus.value[BattleSetup.Now.Team];
 
     public override void InitButtonData(CardConfigData? card, GameplayCardDeckSlot slot, GameplayCardDeck hand, bool isReadyToDeploy)
     {
@@ -48,7 +48,7 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
             countdownUpdateCooldown -= Time.Delta;
             if (countdownUpdateCooldown <= 0 && maxCoolDownTime > 0)
             {
-                StartCooldown(2 * CacheTool.teamId);
+                StartCooldown(2 * BattleSetup.Now.Team);
                 countdownUpdateCooldown += INVERTER_TIME_COOLDOWN;
             }
         }

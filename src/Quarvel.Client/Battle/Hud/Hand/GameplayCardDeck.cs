@@ -58,7 +58,7 @@ public sealed class GameplayCardDeck : Component
     {
         if (CacheTool.curSnapshot is not { } snapshot || snapshot.FrameId <= gameplayCardDeckData.lastUpdateDeckInHandFrame) return;
         gameplayCardDeckData.lastUpdateDeckInHandFrame = snapshot.FrameId;
-        var dealt = CacheTool.teamId == 0 ? snapshot.cardIndexesInHand_team0 : snapshot.cardIndexesInHand_team1;
+        var dealt = BattleSetup.Now.Team == 0 ? snapshot.cardIndexesInHand_team0 : snapshot.cardIndexesInHand_team1;
         cardIndexesInHand = [.. dealt, GameplayCardDeckData.HeroIndex];
         if (dealt.Count > 0)
             for (var i = normalCardSlot.Count - 1; i >= 0; i--) UpdateSlot(i, cardIndexesInHand[i], snapshot.FrameId);
@@ -121,7 +121,7 @@ public sealed class GameplayCardDeck : Component
 
     public void OnServerSpawnEntityEvent(OnServerSpawnEntityEvent spawned)
     {
-        if (spawned.teamID == CacheTool.teamId) LogMessage.Log("Server spawned card " + spawned.cardID);
+        if (spawned.teamID == BattleSetup.Now.Team) LogMessage.Log("Server spawned card " + spawned.cardID);
     }
 
     public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;

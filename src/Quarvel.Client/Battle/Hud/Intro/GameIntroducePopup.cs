@@ -25,7 +25,7 @@ public sealed class GameIntroducePopup : BasePopup
     private float readyTimeoutCountdown;
     private Routine? ready;
 
-    private static bool IsOffline => GameSingleton.Instance.ClientInOutManager.runningOffline;
+    private static bool IsOffline => BattleSetup.Now.IsOffline;
 
     public override void Init(BasePopupType type)
     {

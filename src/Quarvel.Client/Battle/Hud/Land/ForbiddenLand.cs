@@ -59,7 +59,7 @@ public sealed class ForbiddenLand : Component
         var (row, column) = (wide + 2, high + 2);
         var pixels = new byte[row * column * 4];
         foreach (var cell in field.Cells)
-            if (!BattleFieldManager.IsCellValid(cell, CacheTool.teamId, rule)) pixels[((high - cell.y) * row + cell.x + 1) * 4 + 3] = Darkness;
+            if (!BattleFieldManager.IsCellValid(cell, BattleSetup.Now.Team, rule)) pixels[((high - cell.y) * row + cell.x + 1) * 4 + 3] = Darkness;
         var (first, last, old) = (field.Cells[0, 0].Center, field.Cells[wide - 1, high - 1].Center, texture);
         texture = new(row, column, pixels);
         var cellSize = new Vector2(last.X - first.X, last.Y - first.Y) / new Vector2(wide - 1, high - 1);

@@ -17,7 +17,7 @@ public sealed class GameplayGrid : Component
 
     protected override void OnStart()
     {
-        if (CacheTool.GameplayMode != GameplayMode.LongCastle) return;
+        if (BattleSetup.Now.Mode != GameplayMode.LongCastle) return;
         MessageBus.Subscribe<CardSenderData>(OnEventReceiver).AddTo(_disposable);
         MessageBus.Subscribe<ChooseCardData>(OnChooseCardData).AddTo(_disposable);
         SetupGridItems();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -39,7 +38,7 @@ public sealed class CardPreview : Component
 
     public void Init(InputFilterData input)
     {
-        gridIconObject.SetActive(CacheTool.GameplayMode == GameplayMode.LongCastle);
+        gridIconObject.SetActive(BattleSetup.Now.Mode == GameplayMode.LongCastle);
         cardPreviewBehavior = Choose(input) ?? cardPreviewBehavior;
         cardPreviewBehavior?.Init(aboveRedLinePreviewCard, belowRedLinePreviewCard, cardPreviewContainer, Transform, input);
     }

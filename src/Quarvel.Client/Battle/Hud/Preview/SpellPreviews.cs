@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -35,7 +34,7 @@ public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
     protected override void SetCardInformation(InputFilterData input)
     {
         var hero = GameplayGeneralVariables.GetSkillId(input.troopIdSelecting);
-        var level = CacheTool.GameplayMode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : FullLevel;
+        var level = BattleSetup.Now.Mode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : FullLevel;
         Write(input.troopIdSelecting, $"{level}", Game.GameConfigManager.GetLocalization($"SKILL_NAME_{input.troopIdSelecting}", ""));
     }
 }
@@ -72,7 +71,7 @@ public sealed class Skill3Preview : HeroSkillPreviewBehavior
     private Vector2 FindThrower()
     {
         var game = Contexts.sharedInstance.game;
-        var team = CacheTool.teamId;
+        var team = BattleSetup.Now.Team;
         if (!game.heroStatus.value[team] && game.entityList.ListActivEntity.Find(unit => unit.TeamId == team && unit.CardId == GameplayGeneralVariables.GetSkillId(troopId)) is { } hero) return hero.Position;
         var castle = game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(team));
         return castle is { hasTransform: true } ? new(castle.transform.position.X, castle.transform.position.Y) : default;

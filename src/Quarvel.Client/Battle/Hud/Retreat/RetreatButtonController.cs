@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
@@ -33,7 +32,7 @@ public sealed class RetreatButtonController : Component
 
     protected override void OnStart()
     {
-        Owner.SetActive(CacheTool.GameplayMode != GameplayMode.LongCastle);
+        Owner.SetActive(BattleSetup.Now.Mode != GameplayMode.LongCastle);
         gameContext = Contexts.sharedInstance.game;
         data.cooldownTime = GameSingleton.Instance.GameConfigManager.GetRetreatCooldown();
         data.useCount = 0;
@@ -44,7 +43,7 @@ public sealed class RetreatButtonController : Component
     {
         if (Oldest is { isRetreating: { Length: > 0 } flags })
         {
-            sv_isRetreating = flags[CacheTool.teamId];
+            sv_isRetreating = flags[BattleSetup.Now.Team];
             sv_startRetreat |= sv_isRetreating;
         }
         if (IsAlliesRetreatDone())

@@ -33,7 +33,7 @@ internal static class IntroTemplate
         var group = screen.With(SceneObject.Rect(name));
         group.RectTransform.Sized(10, 10);
         var hall = group.With(SceneObject.Rect("Hall")).Add<Image>();
-        (hall.Sprite, hall.BlocksTouches) = (GameSingleton.Instance.VisualDatabaseManager.GetCastleSprite(CacheTool.GameplayMode, side, false), false);
+        (hall.Sprite, hall.BlocksTouches) = (GameSingleton.Instance.VisualDatabaseManager.GetCastleSprite(BattleSetup.Now.Mode, side, false), false);
         hall.SetNativeSize();
         hall.RectTransform.AnchoredPosition = new(isAlly ? 130 : -130, 150);
         hall.Transform.LocalScale = new(HallSize);

@@ -31,12 +31,12 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     /// <summary>The hero stands on the castle.</summary>
     public bool CurrnentHeroStatus => currnentHeroStatus;
 
-    private static bool IsLong => CacheTool.GameplayMode == GameplayMode.LongCastle;
+    private static bool IsLong => BattleSetup.Now.Mode == GameplayMode.LongCastle;
     private static VisualDatabaseManager Visuals => GameSingleton.Instance.VisualDatabaseManager;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
-        _castleVisualProfile = Visuals.GetCastleVisualProfile(CacheTool.GameplayMode)!;
+        _castleVisualProfile = Visuals.GetCastleVisualProfile(BattleSetup.Now.Mode)!;
         gainManaFrame = 0;
         base.InitializeView(contexts, entity);
         if (CacheTool.gameplayModeLocalData.ShowCastleLineCondition()) CreateCastleLine();
@@ -103,9 +103,9 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
 
     private void SetupCastleVisual(bool isDestroyed)
     {
-        castleSpriteRenderer.Sprite = Visuals.GetCastleSprite(CacheTool.GameplayMode, IsAlly ? CastleSide.Ally : CastleSide.Enemy, isDestroyed);
+        castleSpriteRenderer.Sprite = Visuals.GetCastleSprite(BattleSetup.Now.Mode, IsAlly ? CastleSide.Ally : CastleSide.Enemy, isDestroyed);
         castleSpriteRenderer.Transform.LocalPosition = new(_castleVisualProfile.GetCastleVisualOffset(IsAlly), 0);
-        castleShadowSpriteRenderer.Sprite = Visuals.GetCastleShadow(CacheTool.GameplayMode);
+        castleShadowSpriteRenderer.Sprite = Visuals.GetCastleShadow(BattleSetup.Now.Mode);
         castleShadowSpriteRenderer.Owner.SetActive(CacheTool.gameplayModeLocalData.ShowCastleShadowCondition());
     }
 

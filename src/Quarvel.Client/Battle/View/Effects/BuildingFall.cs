@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Client.Battle;
 
 /// <summary>A building leans, bursts into planks and dust, and leaves a heap for a while.</summary>

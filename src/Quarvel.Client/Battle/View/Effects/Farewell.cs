@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Battle;
 
 /// <summary>Who has lost falls over, loses his hat, and walks home.</summary>

@@ -54,7 +54,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     public override void ProcessReveal()
     {
         base.ProcessReveal();
-        if (CacheTool.isFOWTurnOn) Show(IsSeenPresent);
+        if (BattleSetup.Now.HasFog) Show(IsSeenPresent);
     }
 
     public override void OnActionMoment()

@@ -27,7 +27,7 @@ public sealed class Troop1032DieFxController : Component
         _animationService.PlayAnimation("1032die_" + side);
         yield return Wait.Seconds(dieAnimationDuration);
         var place = Transform.Position + ConstantVariables.DeployBarOffset;
-        EffectCasterSystem.Existing?.CreateDeployProgressBar(isAlly, new Vector2(place.X, place.Y + BarHeight), seconds - dieAnimationDuration - FullBefore, !CacheTool.isFOWTurnOn, 0);
+        EffectCasterSystem.Existing?.CreateDeployProgressBar(isAlly, new Vector2(place.X, place.Y + BarHeight), seconds - dieAnimationDuration - FullBefore, !BattleSetup.Now.HasFog, 0);
         yield return Wait.Seconds(seconds - dieAnimationDuration - revivalFxTriggerTime);
         _animationService.PlayAnimation("2032Revival_" + CharacterSide.Back);
         yield return Wait.Seconds(revivalFxTriggerTime);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -40,7 +39,7 @@ public sealed class ChargeCannon : Component
 
     public void RequestViewByTeamID(int teamID)
     {
-        (this.teamID, isMyTeam) = (teamID, teamID == CacheTool.teamId);
+        (this.teamID, isMyTeam) = (teamID, teamID == BattleSetup.Now.Team);
         ground.Owner.SetActive(true);
         Wear(Asset);
     }

@@ -26,7 +26,7 @@ public sealed class TroopViewMoveState(BaseTroopViewController troopView) : Base
     /// <summary>World units a second at which the pictures' steps cover the ground.</summary>
     private const float PicturesPace = 0.6f;
 
-    private readonly float pace = troopView.CardConfig is { } card && GameSingleton.Instance.GameConfigManager.ConstantsConfig.GetMoveSpeed(card.MOVESPEEDLEVEL, CacheTool.GameplayMode) is > 0 and var speed ? speed / PicturesPace : 1;
+    private readonly float pace = troopView.CardConfig is { } card && GameSingleton.Instance.GameConfigManager.ConstantsConfig.GetMoveSpeed(card.MOVESPEEDLEVEL, BattleSetup.Now.Mode) is > 0 and var speed ? speed / PicturesPace : 1;
 
     public override void OnUpdate() => Play(TroopState.Run, pace);
 }

@@ -23,6 +23,6 @@ public sealed class TowerViewDeployState(BaseTroopViewController troopView) : Tr
 
     protected override void CreateViewRange()
     {
-        if (CacheTool.GameplayMode != GameplayMode.LongCastle && _troopView.IsAlly) _troopView.ShowViewRange();
+        if (BattleSetup.Now.Mode != GameplayMode.LongCastle && _troopView.IsAlly) _troopView.ShowViewRange();
     }
 }

@@ -29,7 +29,7 @@ public partial class BaseTroopViewController
     /// <param name="range">0 for just the unit itself.</param>
     public virtual void CreateDefog(bool followTarget, float lifeTime, float range)
     {
-        if (!CacheTool.isFOWTurnOn) return;
+        if (!BattleSetup.Now.HasFog) return;
         var size = cardConfig?.Defogrange ?? 0;
         var hole = contexts.game.CreateEntity();
         hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);

@@ -169,5 +169,5 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public virtual GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
         gameSingleton.SoundToolManager.PlaySound(cardConfig?.Id ?? NoCard, troopSoundId, isLoop, fallbackSoundId, delay)?.At(Position);
 
-    protected bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[CacheTool.teamId];
+    protected bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[BattleSetup.Now.Team];
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -9,7 +8,7 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     private readonly Group<GameEntity> hidden = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.HiddenTroop, GameMatcher.Transform, GameMatcher.View));
     private readonly Group<GameEntity> allies = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.AllyTroop, GameMatcher.Transform, GameMatcher.View));
     private readonly Group<GameEntity> areas = contexts.game.GetGroup(GameMatcher.TempRevealAnArea);
-    private readonly bool isFOWOn = CacheTool.isFOWTurnOn;
+    private readonly bool isFOWOn = BattleSetup.Now.HasFog;
     private readonly List<GameEntity> hiddenBuffer = [], allyBuffer = [], areaBuffer = [];
 
     public void Execute()

@@ -22,7 +22,7 @@ public sealed class EngineConfigService : Component, IConfigService
     public void Init()
     {
         userDeckData = Cards.GetDeckData(Cards.GetCurrentDeckId());
-        (_battlefieldConfigData.Collums, _battlefieldConfigData.Rows) = CacheTool.GameplayMode == GameplayMode.LongCastle ? (18, 29) : (32, 48);
+        (_battlefieldConfigData.Collums, _battlefieldConfigData.Rows) = BattleSetup.Now.Mode == GameplayMode.LongCastle ? (18, 29) : (32, 48);
     }
 
     public string? GetPrefab(AssetType assetType, int id) => assetType switch
@@ -39,15 +39,15 @@ public sealed class EngineConfigService : Component, IConfigService
     public SceneObject? CreateTroopObject(int cardId, SceneObject? parent) => Pool.Spawn(Visuals.GetArtTroopPrefabPath(cardId), parent);
     public CardData? GetCardData(int cardId) => userDeckData?.GetCardData(cardId);
     public MapDecoData? GetMapDecoration(int mapId) => _mapFxDatabase.MapDecoDatas.Find(map => map.mapId == mapId);
-    public GameplayMode GetGameplayMode() => CacheTool.GameplayMode;
+    public GameplayMode GetGameplayMode() => BattleSetup.Now.Mode;
 
     public int GetMapEffect(int mapId) => _mapFxDatabase.MapEffectDatas.Find(map => map.mapId == mapId) is { } effects
         ? effects.mapFxId[new CustomRandomService().GetRandomIndex(effects.weight)]
         : 0;
 
-    public int GetMapId() => CacheTool.GameplayMode switch
+    public int GetMapId() => BattleSetup.Now.Mode switch
     {
-        GameplayMode.Classic or GameplayMode.FogOfWar => CacheTool.mapId,
+        GameplayMode.Classic or GameplayMode.FogOfWar => BattleSetup.Now.Map,
         GameplayMode.LongCastle => LongCastleMap,
         _ => BridgeMap,
     };

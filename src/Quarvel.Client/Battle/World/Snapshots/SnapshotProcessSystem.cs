@@ -48,7 +48,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
         _gameContext.heroCooldown.initPhase = first.initCooldownData;
         _gameContext.snapshotProcessSpeed.value = 1 + Math.Max(0, queue.Count - UnhurriedQueue) / (float)UnhurriedQueue;
         _gameContext.gameFrame.value = first.FrameId;
-        if (first.FrameId == 1) _gameContext.monitor.value.totalMana += (int)first.PlayerResources[CacheTool.teamId].Mana;
+        if (first.FrameId == 1) _gameContext.monitor.value.totalMana += (int)first.PlayerResources[BattleSetup.Now.Team].Mana;
     }
 
     private void End(DataType result)
@@ -69,7 +69,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
         else
         {
             var loser = result == DataType.SnapZeroWin ? 1 : 0;
-            _gameContext.ReplaceGameState(loser == CacheTool.teamId ? GameState.Lose : GameState.Win);
+            _gameContext.ReplaceGameState(loser == BattleSetup.Now.Team ? GameState.Lose : GameState.Win);
             Fall(loser);
         }
         CacheTool.curSnapshot = CacheTool.prevSnapshot = null;
@@ -87,7 +87,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
     private static void ReportLesson(DataType result)
     {
         var tutorial = GameSingleton.Instance.TutorialManager;
-        if (!GameSingleton.Instance.ClientInOutManager.runningOffline || !tutorial.IsInBattle || tutorial.TutorialOver || CacheTool.myData.arenaData?.currentArena != 1) return;
+        if (!BattleSetup.Now.IsOffline || !tutorial.IsInBattle || tutorial.TutorialOver || CacheTool.myData.arenaData?.currentArena != 1) return;
         LogMessage.Log("Play Offline. Send Offline Result >>>>>>>>>>>>>>>>>>>>>>>>");
         MessageBus.Publish(new ResultBattleOffline(result));
         if (result == DataType.SnapZeroWin) tutorial.WinCount++;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -34,7 +33,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
 
     private void Spawn(BaseGameEntity unit)
     {
-        var isMine = unit.TeamId == CacheTool.teamId;
+        var isMine = unit.TeamId == BattleSetup.Now.Team;
         // A unit that died on the screen may still be listed.
         if (_gameContext.GetEntityWithEntityUID(unit.EntityId) is { } old)
         {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -17,7 +16,7 @@ public sealed class SpawnMapFxSystem(Contexts contexts) : IInitializeSystem, IEx
     public void Initialize()
     {
         _countdown = ShortestPause;
-        Spawn(MapFxType.MapFx, Config.GetMapEffect(CacheTool.mapId), 0);
+        Spawn(MapFxType.MapFx, Config.GetMapEffect(BattleSetup.Now.Map), 0);
     }
 
     public void Execute()
@@ -28,7 +27,7 @@ public sealed class SpawnMapFxSystem(Contexts contexts) : IInitializeSystem, IEx
             return;
         }
         _countdown = Random.Shared.Next(ShortestPause, LongestPause + 1);
-        if (Config.GetMapDecoration(CacheTool.mapId) is not { } passing) return;
+        if (Config.GetMapDecoration(BattleSetup.Now.Map) is not { } passing) return;
         var drawn = new CustomRandomService().GetRandomIndex(passing.weight);
         if (passing.mapDecoId[drawn] == Nothing) return;
         Spawn(MapFxType.MapDecor, passing.mapDecoId[drawn], (Random.Shared.NextSingle() * 2 - 1) * FurthestUp).AddAutoDestroy(passing.duration[drawn]);
