@@ -68,7 +68,7 @@ public sealed partial class CardManager
     }
 
     public List<int> GetAllCardUnused(int deckId, bool isHeroType) =>
-        GetUnusedCard(deckId, [.. GetAllCardConfigData().Where(card => isHeroType ? card.TROOPTYPE == TroopType.Hero : card.TROOPTYPE is TroopType.Troop or TroopType.Tower or TroopType.Spell).Select(card => card.Id)]);
+        GetUnusedCard(deckId, [.. GameSingleton.Instance.GameConfigManager.CardConfig.Where(card => card.Isenableingame && (isHeroType ? card.TROOPTYPE == TroopType.Hero : card.TROOPTYPE is TroopType.Troop or TroopType.Tower or TroopType.Spell)).Select(card => card.Id)]);
 
     public List<int> GetUnusedCard(int deckId, List<int> cardList)
     {

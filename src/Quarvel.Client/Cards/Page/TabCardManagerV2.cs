@@ -10,7 +10,7 @@ public sealed class TabCardManagerV2 : BaseTab
 {
     private const int CardsInRow = 4, HeroPage = 0;
     private const float HeaderHeight = 69, HeroHeight = 315, DeckHeight = 600, Gap = 15, NavigationHeight = 115, CardHeight = 260, FreeBelow = 70;
-    private const float ReadySeconds = 1.2f, DeckGlide = 0.3f;
+    private const float ReadySeconds = 1.2f, ShineSeconds = 4, DeckGlide = 0.3f;
 
     public RecycledList _scroller = null!;
 
@@ -47,6 +47,7 @@ public sealed class TabCardManagerV2 : BaseTab
         MessageBus.Subscribe<CardUnlockedEvent>(_ => LoadData()).AddTo(_disposable);
         MessageBus.Subscribe<ChangeCategoryEvent>(change => Sort(change.category)).AddTo(_disposable);
         Timers.EverySeconds(ReadySeconds, HopWhereReady).AddTo(_disposable);
+        Timers.EverySeconds(ShineSeconds, Shine).AddTo(_disposable);
         LoadData();
     }
 
@@ -79,6 +80,11 @@ public sealed class TabCardManagerV2 : BaseTab
     {
         if (_scroller.Cells.Select(cell => cell.Get<TabCardManagerUserDeckInfoCellView>()).FirstOrDefault(deck => deck is not null) is { } deck)
             _scroller.GlideTo(deck.RectTransform, DeckGlide, 1);
+    }
+
+    private void Shine()
+    {
+        foreach (var tile in _scroller.Owner.GetAllInChildren<CardTile>()) tile.Shine();
     }
 
     /// Cards that have enough copies call for attention.
