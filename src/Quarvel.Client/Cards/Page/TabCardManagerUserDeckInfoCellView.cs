@@ -38,8 +38,8 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
         for (var i = 0; i < _troopCardUi.Count; i++)
         {
             var card = _troopCardUi[i].Transform;
-            card.LocalScale = new(1.3f);
-            card.ScaleTo(Vector3.One, DropSeconds).Eased(Ease.InQuad).Delayed(LidSeconds + i * DropPause);
+            card.LocalScale = Vector3.Zero;
+            Tweens.Value(1.3f, 1, DropSeconds, size => card.LocalScale = new(size)).Eased(Ease.InQuad).Delayed(LidSeconds + i * DropPause).For(card);
         }
         _hero.Hop();
     }

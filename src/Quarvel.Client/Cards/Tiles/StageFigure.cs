@@ -40,7 +40,7 @@ public sealed class StageFigure : Component
     public void Hop()
     {
         Tweens.Kill(this);
-        Transform.LocalScale = new(0.6f, 0.2f, 1);
+        Transform.LocalScale = Vector3.Zero;
         Transform.ScaleTo(Vector3.One, 0.26f).Eased(Ease.OutBack).Delayed(0.12f).For(this);
     }
 }
