@@ -1,0 +1,15 @@
+namespace Quarvel.Server;
+
+/// Leaves the won pack behind.
+internal sealed class SkipLootBox : IOperation
+{
+    public void Run(Player player, Message request)
+    {
+        var packs = player.Record.Packs;
+        if (packs.Won is not { packId: >= 0 })
+            return;
+        var (step, skipped) = (packs.Step, packs.Skipped);
+        player.Data.Rules.WonPacks.OnSkipCardPack(ref step, ref skipped);
+        (packs.Step, packs.Skipped, packs.Won, packs.WonInLesson) = (step, skipped, null, 0);
+    }
+}

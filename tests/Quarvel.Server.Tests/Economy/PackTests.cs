@@ -1,0 +1,97 @@
+using Quarvel.Simulation;
+
+namespace Quarvel.Tests.Economy;
+
+public class PackTests
+{
+    private readonly TestAccount account = new() { Record = { Purse = { Gold = 1000, Gems = 5000 } } };
+
+    [Fact]
+    public void A_won_pack_opens_once_however_often_it_is_asked_for()
+    {
+        account.Ask(new(OperationsCode.ChestSlot));
+        account.Do(player => player.TakeWinReward());
+        var keys = account.Record.Keys.Count;
+        var first = account.Ask(Open("a"));
+        Assert.Equal([OperationsCode.OpenLootBox, OperationsCode.ChestSlot], first.Take(2).Select(message => message.Operation));
+        Assert.InRange(account.Record.Keys.Count, 0, keys - 1);
+
+        var (gold, left) = (account.Record.Purse.Gold, account.Record.Keys.Count);
+        var again = Assert.Single(account.Ask(Open("a")));
+        Assert.Equal(first[0].Text(ParameterCode.ContentPack), again.Text(ParameterCode.ContentPack));
+        Assert.Equal((gold, left), (account.Record.Purse.Gold, account.Record.Keys.Count));
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Open("b")));
+    }
+
+    [Fact]
+    public void Missing_keys_cost_gems()
+    {
+        account.Record.Keys = new() { LastKey = account.Now };
+        account.Do(player => player.TakeWinReward());
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Open("a")));
+        var told = account.Ask(Open("a", payMissingKeys: true));
+        Assert.Contains(told, message => message.Kind == MessageKind.Event && message.Event == EventCode.UserBalance);
+        Assert.True(account.Record.Purse.GemsSpent > 0);
+    }
+
+    [Fact]
+    public void A_bought_pack_is_confirmed_once_and_shown_every_time()
+    {
+        var told = account.Ask(Buy("a"));
+        Assert.Equal([OperationsCode.BuyCardPack, OperationsCode.OpenLootBox], told.Take(2).Select(message => message.Operation));
+        var spent = account.Record.Purse.GemsSpent;
+        Assert.Equal(OperationsCode.OpenLootBox, Assert.Single(account.Ask(Buy("a"))).Operation);
+        Assert.Equal(spent, account.Record.Purse.GemsSpent);
+        account.Record.Purse.Gems = 0;
+        Assert.Equal(ErrorCode.InsufficientGem, account.Refused(Buy("b")));
+    }
+
+    /// Each answer may get lost, and its request comes again, sometimes hours later.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Weeks_of_lost_answers_neither_double_nor_lose_anything(int seed)
+    {
+        var random = new Random(seed);
+        Message? lost = null;
+        for (var step = 0; step < 3000; step++)
+        {
+            account.Now += TimeSpan.FromMinutes(random.Next(20));
+            account.Do(player => player.RefillKeys());
+            if (lost != null)
+            {
+                var (gold, gems, cards) = (account.Record.Purse.Gold, account.Record.Purse.Gems, account.Record.Cards.Sum(card => card.Numb));
+                Assert.Equal(OperationsCode.OpenLootBox, Assert.Single(account.Ask(lost)).Operation);
+                Assert.Equal((gold, gems, cards), (account.Record.Purse.Gold, account.Record.Purse.Gems, account.Record.Cards.Sum(card => card.Numb)));
+            }
+            account.Do(player => player.TakeWinReward());
+            var request = random.Next(7) switch
+            {
+                0 => Open("open " + step),
+                1 => Open("open " + step, payMissingKeys: true),
+                2 => Buy("buy " + step),
+                3 => new(OperationsCode.BuyGoldPack) { [ParameterCode.PackId] = random.Next(3) },
+                4 => new(OperationsCode.BuyKey) { [ParameterCode.KeyPack] = random.Next(1, 4) },
+                5 => new(OperationsCode.SkipLootBox),
+                _ => new Message(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = account.Record.Cards[random.Next(account.Record.Cards.Count)].CardId },
+            };
+            var answers = account.Ask(request);
+            lost = random.Next(2) == 0 && answers.Any(answer => answer.Kind == MessageKind.Operation && answer.Operation == OperationsCode.OpenLootBox) ? request : null;
+            Assert.True(account.Record.Purse is { Gold: >= 0, Gems: >= 0 } && account.Record.Keys.Count >= 0);
+        }
+        Assert.True(account.Record.Cards.Count > 10 && account.Record.Level > 1);
+    }
+
+    private static Message Open(string uid, bool payMissingKeys = false) => new(OperationsCode.OpenLootBox)
+    {
+        [ParameterCode.PackUID] = uid,
+        [ParameterCode.Param_1] = payMissingKeys ? 1 : 0,
+    };
+
+    private static Message Buy(string uid) => new(OperationsCode.BuyCardPack)
+    {
+        [ParameterCode.PackId] = (int)ShopPackId.CardPack1,
+        [ParameterCode.PackUID] = uid,
+    };
+}
