@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
@@ -7,6 +8,8 @@ namespace Quarvel.Client.Lobby;
 /// <summary>The very first moment of the game.</summary>
 public sealed class FirstLoadingScene : Component
 {
+    private const float Patience = 1.5f;
+
     /// What lives for the whole run is made here and nowhere else: the first scene comes back often.
     public static void WakeAll()
     {
@@ -25,6 +28,17 @@ public sealed class FirstLoadingScene : Component
     {
         LogMessage.Log("Firstloading scene here, good morning!");
         GameDataTemp.SetStartLoadingTime();
-        Scenes.Load(nameof(SceneName.FirstScene));
+        var street = Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading");
+        if (street.IsDone) Enter();
+        else Run(EnterWhenPainted(street));
     }
+
+    /// At the very first start the game's name stands a little longer, rather than an empty street.
+    private static IEnumerator EnterWhenPainted(Loading<Sprite> street)
+    {
+        for (var asked = Time.UnscaledNow; !street.IsDone && Time.UnscaledNow - asked < Patience;) yield return null;
+        Enter();
+    }
+
+    private static void Enter() => Scenes.Load(nameof(SceneName.FirstScene));
 }
