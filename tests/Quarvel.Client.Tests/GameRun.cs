@@ -22,6 +22,8 @@ public sealed class GameRun : IDisposable
         DeviceLanguage.Current = DeviceLanguage.Of("en-US");
         prepare?.Invoke();
         QuarvelGame.Start(new(ServerAddress: server));
+        // New players take the first hero they see.
+        if (server is not null) Timers.EveryFrames(30, () => GameLoop.Find<PickHeroPopup>()?.OnConfirmPickHero());
         Frames(3);
     }
 

@@ -41,8 +41,7 @@ public sealed class DummyRemoteConfigService : IRemoteConfigService
 
     public string GetStringValue(string key) => dummyData.GetValueOrDefault(key, "Test Value");
 
-    /// New players get their hero from the server, as long as there is no screen to pick one.
-    public bool GetBoolValue(string key) => key != MarketingConfig.KEY_ENABLE_PICK_HERO;
+    public bool GetBoolValue(string key) => true;
 
     public bool IsReady() => remoteConfigInitialized;
 }

@@ -33,7 +33,9 @@ public class HomeTests
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
         MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
         run.Seconds(4);
-        // The account has no hero yet, and nobody can pick one.
+        // The account has no hero yet.
+        Assert.Empty(heroes);
+        run.Play("press PickButton");
         Assert.Equal(0, Assert.Single(heroes).heroId);
         Assert.Empty(scenes);
 
