@@ -39,6 +39,7 @@ public sealed class LampStreet : Component
         {
             var lamp = Owner.Picture("Lamp", "GUI/Home/LampOut", First + i * Step, Pavement + 105);
             _lights[i] = lamp.Owner.Picture("Light", "GUI/Home/LampLit", 75, 75);
+            _lights[i].RectTransform.At(0.5f, 0.5f);
             _lights[i].Alpha = 0;
         }
         _fox = Walker("Fox", "Fox", 1.3f);
