@@ -90,7 +90,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
 
     public void InitPlatformSdkServices()
     {
-        RemoteConfigService = new DummyRemoteConfigService();
+        var answers = new DummyRemoteConfigService();
+        RemoteConfigService = platformData.devBranch ? answers : new LocalRemoteConfigService(answers);
         gameAnalytics = new EditorAnalytics();
         gameLogin = new EditorLogin();
         gameNotification = new EditorNotification();

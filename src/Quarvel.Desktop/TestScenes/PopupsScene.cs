@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Meaning = Quarvel.Art.Interface.Meaning;
 
@@ -27,6 +28,12 @@ internal sealed class PopupsScene : Component
         ("Gems", () => MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 40, null, null))),
         ("Banner", () => Popups.ShowNotifyPopup(new() { content = Ui.Local("TITLE_MANA_BOOST_1") }, null)),
         ("Menu", () => Popups.ShowPopup(PopupType.MenuPopup)),
+        ("Settings", () => Popups.ShowPopup(PopupType.SettingPopup)),
+        ("Tongue", Popups.ShowChangeLanguagePopup),
+        ("Country", () => Popups.ShowPopup(PopupType.ChangeRegionPopup)),
+        ("Name", Popups.ShowChangeNamePopup),
+        ("Rate", () => PopupManager.Spawn<RateGamePopup>(PopupManager.Templates.RateGamePopup)?.Init(BasePopupType.Overlay)),
+        ("Email", Popups.ShowConfirmEmailPopup),
         ("Policy", Popups.ShowPolicyRequestPopup),
         ("Toast", () => MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_AVAILABLE"), NotificationIconType.Warning, false))),
         ("Loading", () => Popups.ShowLoadingPopup(3, null, true)),

@@ -50,7 +50,7 @@ public static class Device
             return;
         }
         try { Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception failure) { Log.Error($"Cannot open {address}: {failure.Message}"); }
+        catch (Exception failure) { Log.Info($"Cannot open {address}: {failure.Message}"); }
     }
 
     /// <summary>Asking the system takes long, so it is asked once and then tells of changes.</summary>

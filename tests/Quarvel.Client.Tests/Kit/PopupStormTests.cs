@@ -60,7 +60,7 @@ public sealed class PopupStormTests
         Assert.Null(GameLoop.Find<BasePopup>());
         Assert.Null(GameLoop.Find<ToastPopup>());
         // Some buttons lead to rooms that are still to be built.
-        Assert.DoesNotContain(run.Errors, error => !error.StartsWith("There is no template Prefabs/Popups/"));
+        Assert.DoesNotContain(run.Errors, error => !error.StartsWith("There is no template Prefabs/Popups/MailboxPopup"));
 
         void Press()
         {

@@ -30,6 +30,9 @@ public static class GamePictures
     /// <summary>Somebody large, who faces the player: Idle and Cheer; or stands and walks sideways: Side_Idle and Side_Run.</summary>
     public static string Stage(int cardId, bool isAlly = true) => $"Figures/Stage/{cardId}/{Town(isAlly)}";
 
+    /// <summary>Everybody who has a flag, by two letters.</summary>
+    public static IReadOnlyList<string> Countries { get; } = [.. Flags.Recipes.Keys.Select(code => code.ToLowerInvariant()).Order()];
+
     /// <summary>Idle, Openable and Open.</summary>
     public static string Pack(CardPackType type) => $"Figures/Pack/{(int)type}";
 

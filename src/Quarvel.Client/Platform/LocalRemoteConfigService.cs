@@ -1,0 +1,17 @@
+namespace Quarvel.Client.Platform;
+
+/// The values of the game as players get it: the developers' answers, but for those that would spoil it.
+public sealed class LocalRemoteConfigService(IRemoteConfigService others) : IRemoteConfigService
+{
+    private const int FilmsADay = 12;
+
+    public int GetIntValue(string key) => key == MarketingConfig.KEY_MAX_ADS_PER_DAY ? FilmsADay : others.GetIntValue(key);
+
+    /// Nobody is offered a sign-in that can't work here.
+    public bool GetBoolValue(string key) => key != MarketingConfig.KEY_ENABLE_TUT_STEP_LOGIN && others.GetBoolValue(key);
+
+    public string GetStringValue(string key) => others.GetStringValue(key);
+    public void InitAndSetDefaultValue() => others.InitAndSetDefaultValue();
+    public void FetchData() => others.FetchData();
+    public bool IsReady() => others.IsReady();
+}

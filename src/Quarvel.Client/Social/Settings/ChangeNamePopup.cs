@@ -1,0 +1,131 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Social;
+
+/// One writes on the sign itself. The first two names cost nothing.
+public sealed class ChangeNamePopup : AnimatedPopup
+{
+    private const int Shortest = 3, Longest = 13, FreeChanges = 1;
+
+    public TextInput inputField = null!;
+    public SetTextBlock nameConvention = null!, warning = null!, gemCostText = null!;
+    public SceneObject warningFreeChangeName = null!;
+
+    /// The name that a lesson suggests, and what it does when one is chosen.
+    public bool isFree, needConfirmPopup = true;
+    public Action? confirmAction;
+    public string? preFillName;
+
+    private string cacheName = "";
+    private int gemRequired;
+
+    private static GameConfigManager Config => GameSingleton.Instance.GameConfigManager;
+
+    public static bool IsValidUserName(string name) => name.Length is >= Shortest and <= Longest && !name.Contains(' ') && !name.Any(char.IsControl);
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        (isFree, needConfirmPopup, confirmAction, preFillName) = (CacheTool.changedNameAmount <= FreeChanges, true, null, null);
+        RefreshUi();
+        OpenPopup(true, 200, false, true);
+        MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
+    }
+
+    public void RefreshUi()
+    {
+        gemRequired = isFree ? 0 : Config.GetChangeNameCost();
+        ClearCache();
+        gemCostText.Set(gemRequired <= 0 ? Ui.Local("TITLE_Confirm") : $"{gemRequired} <sprite=1>");
+        warningFreeChangeName.SetActive(gemRequired == 0);
+        SetConventionText();
+        inputField.Text = preFillName ?? "";
+    }
+
+    public void ClearCache()
+    {
+        inputField.Text = cacheName = "";
+        ShowWarning(false, "");
+    }
+
+    public void SetConventionText() => nameConvention.Set(Ui.Local("TITLE_CHANGE_NAME_CONVENTION_1") + "\n" + Ui.Local("TITLE_CHANGE_NAME_CONVENTION_2"));
+
+    public void ShowWarning(bool isEnable, string mess)
+    {
+        warning.Set(mess);
+        warning.Owner.SetActive(isEnable);
+        nameConvention.Owner.SetActive(!isEnable);
+    }
+
+    public void ButtonChangeNameOnClick()
+    {
+        cacheName = inputField.Text;
+        if (!IsValidUserName(cacheName))
+        {
+            ShowWarning(true, Ui.Local(cacheName.Contains(' ') ? "TITLE_CHANGE_NAME_ERROR_1" : "TITLE_CHANGE_NAME_ERROR"));
+            return;
+        }
+        ShowWarning(false, "");
+        if (CacheTool.myData.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        else if (!needConfirmPopup) OnConfirm();
+        else
+        {
+            // What players write is shown as they wrote it.
+            var shown = $"\n<color=white><size=40>{cacheName.Replace("<", "<\u200B")}</color></size>";
+            PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"),
+                $"{string.Format(Ui.Local("TITLE_CHANGE_NAME_1"), gemRequired, shown)} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
+        }
+    }
+
+    public void OnConfirm()
+    {
+        confirmAction?.Invoke();
+        MessageBus.Publish(new ChangeNameData(cacheName, isFree));
+        LogMessage.Log("Confirm change name!");
+        ClosePopup();
+    }
+
+    public void OnCancel()
+    {
+        LogMessage.Log("Cancel change name!");
+        ClosePopup();
+    }
+}
+
+[Template("Prefabs/Popups/ChangeNamePopup")]
+internal static class ChangeNameTemplate
+{
+    private const int Painter = 1000;
+
+    private static SceneObject Build() => Ui.Popup<ChangeNamePopup>(672)
+        .Ribbon("TITLE_CHANGE_NAME", "Red")
+        .WayOut()
+        .Part(170, (popup, place) =>
+        {
+            var wide = place.RectTransform.SizeDelta.X;
+            place.Picture("Sign", "GUI/Hud/BlueSign", wide / 2, 84, new(wide + 20, 176));
+            var field = popup.inputField = place.Part("Name", wide / 2 - 60, 92, wide - 190, 110).Add<TextInput>();
+            field.Owner.TouchArea();
+            field.Label = field.Owner.Text("Text", (wide - 190) / 2, 55, wide - 190, 110, Letters.OnSign with { Size = 70, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
+            field.Label.ReadsTags = false;
+            field.Limit = 13;
+            popup.warningFreeChangeName = place.Tag("Free", 70, 4, 130, 44, tone: "Green").Owner.Parent!;
+            popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");
+        })
+        .Part(150, (popup, place) =>
+        {
+            var wide = place.RectTransform.SizeDelta.X;
+            popup.nameConvention = place.Text("Rules", 185, 84, 360, 120, Letters.OnPaper with { Size = 24, Align = TextAlign.Left }, Letters.Ink).Block();
+            popup.warning = place.Text("Warning", 185, 84, 360, 120, Letters.OnPaper with { Size = 26, Align = TextAlign.Left }, Color.Hex("#C9372C")).Block();
+            var painter = place.Part("Painter", wide - 100, 4, 0, 0);
+            painter.Transform.LocalScale = new(2.2f);
+            var figure = painter.Add<FigureImage>();
+            (figure.BlocksTouches, figure.FlipX) = (false, true);
+            figure.Player.Wear(GamePictures.Stage(Painter));
+            figure.Player.Play("Idle");
+        })
+        .GreenButton("", p => p.ButtonChangeNameOnClick(), p => p.gemCostText)
+        .Done();
+}

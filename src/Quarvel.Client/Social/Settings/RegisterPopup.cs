@@ -1,0 +1,58 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Social;
+
+/// Offers an account elsewhere to a new player, where a platform has one.
+public sealed class RegisterPopup : AnimatedPopup
+{
+    private const int Step = 100;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        OpenPopup(true, 200, false, true);
+        var isOffered = PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(MarketingConfig.KEY_ENABLE_TUT_STEP_LOGIN) == true;
+        Report.Send(GameAnalyticsEvent.TutorialLoginStepEnable, Report.Text(GameAnalyticsParameterName.value, isOffered ? "true" : "false"));
+        if (!isOffered) ClosePopup();
+    }
+
+    public void OnClickButtonLoginGamesService() => Link(login => login.TryToLinkGamesServiceAccount());
+    public void OnClickButtonLoginSocial() => Link(login => login.TryToLinkSocialAccount());
+    public void OnClickButtonLoginGuest() => ClosePopup();
+
+    public override void ClosePopup()
+    {
+        if (IsOpen && !IsClosing) SendEvent_Analytics();
+        base.ClosePopup();
+    }
+
+    public void SendEvent_Analytics()
+    {
+        var lessons = LifetimeElement.Instance.LifetimeAnalyticsTracking;
+        lessons.SendEvent_progress_tutorial_v0(Step);
+        lessons.SendEvent_progress_tutorial_v1(Step);
+        lessons.SendEvent_progress_tutorial_v4(Step);
+    }
+
+    private void Link(Action<BaseGameLogin> how)
+    {
+        if (!GameInternetConnection.IsInternetAvailable(true)) return;
+        ClosePopup();
+        if (PlatformServicesProvider.Instance.gameLogin is { } login) how(login);
+    }
+}
+
+[Template("Prefabs/Popups/RegisterPopup")]
+internal static class RegisterTemplate
+{
+    private static SceneObject Build() => Ui.Popup<RegisterPopup>(620)
+        .Ribbon("TITLE_LINK_ACCOUNT", "Blue")
+        .WayOut()
+        .Text("DESC_LINK_ACCOUNT", 3)
+        .GreenButton("TITLE_Confirm", p => p.OnClickButtonLoginGamesService())
+        .PlainButton("TITLE_NOT_NOW", p => p.OnClickButtonLoginGuest())
+        .Done();
+}

@@ -1,0 +1,45 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Social;
+
+/// Shows the player's name, and lets him change it.
+public sealed class ChangeNameButton : Component
+{
+    public SetTextBlock currentName = null!;
+
+    public void Init() => currentName.Set(CacheTool.myData.username ?? "");
+    public void OnClick() => PopupManager.Instance.ShowChangeNamePopup();
+}
+
+public sealed class ChangeLanguageButton : Component
+{
+    public SetTextBlock currentLanguage = null!;
+
+    public void Init() => currentLanguage.Set(Ui.Local("LANGUAGE_NAME_" + (LANGUAGE_KEY)Math.Max(0, GameSingleton.Instance.ReadWriteDataSetting.GetCurrentLanguageSetting())));
+    public void OnClick() => PopupManager.Instance.ShowChangeLanguagePopup();
+}
+
+public sealed class ChangeRegionButton : Component
+{
+    public Image flag = null!;
+
+    private readonly Bag _disposable = new();
+
+    protected override void OnStart()
+    {
+        MessageBus.Subscribe<OnRegionSettingChange>(_ => SetVisual()).AddTo(_disposable);
+        SetVisual();
+    }
+
+    protected override void OnDestroyed() => _disposable.Dispose();
+
+    public void SetVisual()
+    {
+        flag.Sprite = Resources.Find<Sprite>("GUI/Stamps/" + CacheTool.myData.countryCode?.ToLowerInvariant());
+        flag.Alpha = flag.Sprite is null ? 0 : 1;
+    }
+
+    public void OnClick() => PopupManager.Instance.ShowPopup(PopupType.ChangeRegionPopup);
+}

@@ -1,0 +1,41 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Social;
+
+/// What the player may turn on, off and over.
+public sealed class SettingPopup : AnimatedPopup
+{
+    public LoginGroup loginGroup = null!;
+    public SoundSettingGroup soundSettingGroup = null!;
+    public ChangeNameButton changeNameButton = null!;
+    public ChangeLanguageButton changeLanguageButton = null!;
+    public SetTextBlock setVersion = null!;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        soundSettingGroup.RefreshStatus();
+        loginGroup.RefreshStatus();
+        setVersion.Set($"Client ver: {Device.AppVersion} \nDatabase ver: {CacheTool.serverVersionInt}");
+        changeNameButton.Init();
+        changeLanguageButton.Init();
+        OpenPopup(true, 200, false, true);
+        MessageBus.Subscribe<OnLoginStatusChanged>(_ => changeNameButton.Init()).AddTo(_disposable);
+        MessageBus.Subscribe<OnLocalizeSettingChange>(_ => changeLanguageButton.Init()).AddTo(_disposable);
+        MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => ClosePopup()).AddTo(_disposable);
+        Report.Send(GameAnalyticsEvent.general_setting_screen);
+    }
+
+    /// What support asks for.
+    public void CopyUserId()
+    {
+        CopyToClipboard(CacheTool.cacheUserID);
+        MessageBus.Publish(new ToastPopupData("Copy UserId To Clipboard!", NotificationIconType.None, true));
+    }
+
+    public void CopyToClipboard(string s) => Clipboard.Text = s;
+}

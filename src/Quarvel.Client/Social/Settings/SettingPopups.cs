@@ -1,0 +1,15 @@
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Social;
+
+/// The popups behind the settings.
+public static class SettingPopups
+{
+    extension(PopupManager popups)
+    {
+        public void ShowChangeNamePopup() => PopupManager.Spawn<ChangeNamePopup>(PopupManager.Templates.changeNamePopup)?.Init(BasePopupType.Overlay);
+        public void ShowChangeLanguagePopup() => PopupManager.Spawn<ChangeLanguagePopup>(PopupManager.Templates.changeLanguagePopup)?.Init(BasePopupType.Overlay);
+        public void ShowRegisterPopup() => PopupManager.Spawn<RegisterPopup>(PopupManager.Templates.registerPopup)?.Init(BasePopupType.Overlay);
+        public void ShowConfirmEmailPopup() => PopupManager.Spawn<ConfirmEmailPopup>(PopupManager.Templates.ConfirmEmailPopup)?.Init(BasePopupType.Overlay);
+    }
+}

@@ -1,0 +1,60 @@
+using Quarvel.Engine;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class SettingTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void Switches_are_stored_and_shown()
+    {
+        PopupManager.Instance.ShowPopup(PopupType.SettingPopup);
+        _run.Seconds(0.5f);
+        var popup = GameLoop.Find<SettingPopup>()!;
+        Assert.True(popup.soundSettingGroup.music.lever!.IsOn);
+        popup.soundSettingGroup.music.lever.IsOn = false;
+        Assert.False(_run.Game.ReadWriteDataSetting.GetMusicSetting());
+        popup.soundSettingGroup.ButtonMusic_OnClick();
+        Assert.True(_run.Game.ReadWriteDataSetting.GetMusicSetting());
+        Assert.True(popup.soundSettingGroup.music.lever.IsOn);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Theory]
+    [InlineData("Al", "TITLE_CHANGE_NAME_ERROR")]
+    [InlineData("A b", "TITLE_CHANGE_NAME_ERROR_1")]
+    [InlineData("Fourteen-chars", "TITLE_CHANGE_NAME_ERROR")]
+    [InlineData("<b>Ada", null)]
+    public void A_name_fits_the_sign_or_the_sign_says_why(string name, string? complaint)
+    {
+        var sent = GameRun.Listen<ChangeNameData>();
+        PopupManager.Instance.ShowChangeNamePopup();
+        var popup = GameLoop.Find<ChangeNamePopup>()!;
+        popup.needConfirmPopup = false;
+        popup.inputField.Limit = 0;
+        popup.inputField.Text = name;
+        popup.ButtonChangeNameOnClick();
+        Assert.Equal(complaint is null ? [new(name, true)] : [], sent);
+        if (complaint is not null) Assert.Equal(Ui.Local(complaint), popup.warning.text);
+    }
+
+    [Fact]
+    public void A_name_that_costs_more_than_one_has_is_not_sent()
+    {
+        (CacheTool.changedNameAmount, CacheTool.myData.gem) = (2, _run.Config.GetChangeNameCost() - 1);
+        var (sent, missing) = (GameRun.Listen<ChangeNameData>(), GameRun.Listen<NotEnoughResourceEvent>());
+        PopupManager.Instance.ShowChangeNamePopup();
+        var popup = GameLoop.Find<ChangeNamePopup>()!;
+        popup.needConfirmPopup = false;
+        popup.inputField.Text = "Morvane";
+        popup.ButtonChangeNameOnClick();
+        Assert.Empty(sent);
+        Assert.Single(missing);
+        CacheTool.myData.gem++;
+        popup.ButtonChangeNameOnClick();
+        Assert.Single(sent);
+    }
+}
