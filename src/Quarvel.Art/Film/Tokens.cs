@@ -7,13 +7,14 @@ namespace Quarvel.Art.Film;
 /// <summary>Small things of the interface that move: packs that open, and what players say to each other.</summary>
 internal static class Tokens
 {
-    /// <summary>Idle, Openable and Open; the last picture of Open stays open.</summary>
+    /// Idle, Openable, Ajar while it trembles, and Open, whose last picture stays open.
     public static Atlas Pack(int type, float scale)
     {
         var (reel, recipe) = (new Reel(), Icons.Packs[Math.Clamp(type, 0, Icons.Packs.Count - 1)].Recipe);
         var shut = recipe(0);
         reel.Name(new Clip([reel.Add(Icons.Draw(shut, scale))], 2.4f, true, Breath: 0.015f), "Idle");
         reel.Name(new Clip(reel.Add(Enumerable.Range(0, 8).Select(i => Icons.Draw(Hopping(shut, i / 8f), scale))), 0.9f, true), "Openable");
+        reel.Name(new Clip(reel.Add(Enumerable.Range(0, 4).Select(i => Icons.Draw(recipe(22 + i % 2 * 5).Placed(Place.At(i - 1.5f, 0, 0, 0, 0, i % 2 * 3 - 1.5f)), scale))), 0.16f, true), "Ajar");
         reel.Name(new Clip(reel.Add(Enumerable.Range(0, 9).Select(i => Icons.Draw(Bursting(recipe, i), scale))), 0.6f), "Open");
         return reel.Pack();
     }

@@ -19,7 +19,7 @@ public static class Backdrops
         ["Loading"] = Loading, ["Battle"] = Lobby, ["Victory"] = Victory, ["Defeat"] = Defeat,
         ["Evening"] = canvas => Land(canvas, Valley.Evening, 420),
         ["Cards"] = canvas => canvas.Pegboard(Whole), ["Social"] = canvas => Land(canvas, Valley.Morning, 440), ["Fame"] = canvas => canvas.Wallpaper(Whole, Tone.Violet), ["Friends"] = canvas => Land(canvas, Valley.Evening, 330),
-        ["Garden"] = canvas => Land(canvas, Valley.Morning, 210), ["GuildFront"] = Front,
+        ["Garden"] = canvas => Land(canvas, Valley.Morning, 210), ["GuildFront"] = Front, ["Alley"] = Alley.Draw,
         ["Shop"] = canvas =>
         {
             canvas.Wallpaper(Whole, Tone.Mint);

@@ -64,6 +64,11 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
 
     private void CheckPacks()
     {
+        if (OpenedPack.Unseen is { } unseen)
+        {
+            PopupManager.Instance.ForceShowCardPackPopup(unseen.Type, unseen);
+            return;
+        }
         if (CacheTool.packDataResponseFromServer is not { } stashed)
         {
             CheckCachedPack();
@@ -105,7 +110,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
             case RequestType.TimeLineRequest: MessageBus.Publish(new RequestRoadmapReward(record.roadmapRewardConfigData)); break;
             case RequestType.BuyItemRequest: MessageBus.Publish(new RequestBuyItem(record.shopPackIDBuyPack)); break;
             case RequestType.DailyRequest: MessageBus.Publish(new RequestClaimDailyReward(record.todayIndex, record.rewardType)); break;
-            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(true)); break;
+            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(!record.payMissingKeys)); break;
             case RequestType.MailRequest: MessageBus.Publish(new OnRequestClaimMessage(record.mailboxItemDataClient)); break;
             case RequestType.OpenPackByGemRequest: MessageBus.Publish(new RequestOpenChestSlotByGem(record.slotIDOpenPackByGem)); break;
             case RequestType.SeasonResultRequest: MessageBus.Publish(new RequestClaimSeasonReward()); break;
@@ -140,9 +145,6 @@ public static class LobbyPopups
         public void CheckCachedPack() => LobbyEntry.Instance.CheckCachedPack();
     }
 }
-
-/// <summary>Opens the pack screen with contents that are there already.</summary>
-public sealed record ShowOpenedPack(CardPackType type, PackDataResponseFromServer contents);
 
 /// <summary>Today's reward may show itself, if it is due.</summary>
 public readonly struct OfferDailyReward;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
@@ -17,16 +18,19 @@ public sealed class CardPackDataManager : IManager
 {
     private const string FileName = "cps.dat";
 
+    private readonly Bag _subscriptions = new();
     private CardPackSlotCacheData _cacheData = new();
 
     public void Init()
     {
         if (SaveFiles.Load<CardPackSlotCacheData>(FileName) is { } saved) _cacheData = saved;
         else SaveFiles.Save(FileName, _cacheData);
+        MessageBus.Subscribe<ShowCardPackRequest>(wish => PopupManager.Instance.ShowCardPackPopup(wish.type, wish.requestAction)).AddTo(_subscriptions);
+        MessageBus.Subscribe<ShowOpenedPack>(answer => PopupManager.Instance.ForceShowCardPackPopup(answer.type, OpenedPack.Take(answer.contents))).AddTo(_subscriptions);
     }
 
     public void PosInit() { }
-    public void OnDisable() { }
+    public void OnDisable() => _subscriptions.Clear();
 
     public int GetCurrentKey() => _cacheData.currentKey;
 

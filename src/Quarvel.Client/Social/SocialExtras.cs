@@ -11,7 +11,6 @@ public static class SocialExtras
     {
         public QuestManager QuestManager => Run.Get<QuestManager>();
         public FriendManager FriendManager => Run.Get<FriendManager>();
-        public AdManager AdManager => Run.Get<AdManager>();
         public RateGameManager RateGameManager => Run.Get<RateGameManager>();
     }
 

@@ -10,6 +10,7 @@ public sealed class SoundToolManager : IManager
     private const int SoundsPerTroop = 31;
     private const int LastCue = 16336;
     private const int HeroSkillOffset = 500;
+    private const int FirstEffect = LastCue + 1;
 
     private const string BattleMusic = "SFX/Sound/Music_Bg_GamePlay";
     private const int BattleMusicLayers = 3;
@@ -26,6 +27,8 @@ public sealed class SoundToolManager : IManager
 
     private readonly Bag _compositeDisposable = new();
     private readonly HashSet<int> _askedTroopSounds = [];
+    private readonly Dictionary<string, int> _effects = [];
+    private readonly Dictionary<int, AudioClip> _effectClips = [];
     private Dictionary<int, AudioClip> allAudioClips = [];
     private Dictionary<int, List<AudioClip>> troopAudioClips = [];
     private GameSoundLoader _soundLoader = null!;
@@ -103,6 +106,23 @@ public sealed class SoundToolManager : IManager
 
     public void HushOthers() => _hushedAt = Time.UnscaledNow;
 
+    /// Sounds that no cue of the sheet means, by their own names. They are made in the background.
+    public void PrepareEffects(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            if (_effects.ContainsKey(name)) continue;
+            var id = _effects[name] = FirstEffect + _effects.Count;
+            Resources.LoadInBackground<AudioClip>("SFX/Sound/" + name).OnDone(clip =>
+            {
+                if (clip is not null) _effectClips[id] = clip;
+            });
+        }
+    }
+
+    /// Silent until it has been prepared.
+    public GameSoundUnit? PlayEffect(string name) => _effects.TryGetValue(name, out var id) ? _soundService.PlaySound(id, false, 0, 0) : null;
+
     public void PlayMusic(SoundId soundId) => _soundService.PlayMusic((int)soundId);
 
     public int GetSoundIdForTroop(int troopIndex, TroopSoundId state) => FirstTroopSound + SoundsPerTroop * troopIndex + (int)state;
@@ -135,6 +155,7 @@ public sealed class SoundToolManager : IManager
     public AudioClip? GetAudioClip(int soundId)
     {
         if (soundId <= LastCue) return allAudioClips.GetValueOrDefault(soundId);
+        if (soundId < FirstTroopSound) return _effectClips.GetValueOrDefault(soundId);
         return troopAudioClips.GetValueOrDefault(soundId) is { Count: > 0 } takes ? takes[Random.Shared.Next(takes.Count)] : null;
     }
 

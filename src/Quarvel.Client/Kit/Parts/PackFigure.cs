@@ -34,6 +34,9 @@ public sealed class PackFigure : Component
     public void Stand() => Play("Idle");
     public void Hop() => Play("Openable");
 
+    /// Its lid is lifted from inside.
+    public void Tremble() => Play("Ajar");
+
     /// It stays open.
     public void Open() => Play("Open");
 

@@ -47,6 +47,9 @@ public sealed class CacheShowCardPackPopup
     public ShopPackId shopPackIDBuyPack { get; set; }
     public int slotIDDailyDeal { get; set; }
 
+    /// The player agreed to pay for the keys that he lacked.
+    public bool payMissingKeys { get; set; }
+
     public CacheShowCardPackPopup() { }
 
     public CacheShowCardPackPopup(CardPackType cardPackType, string currentTimePackUID, bool isCollected, RequestType requestType, int currentGold, int currentGem)

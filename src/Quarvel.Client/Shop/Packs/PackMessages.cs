@@ -14,6 +14,9 @@ public readonly record struct RequestDecreaseKeyBeforeOpenCardpack(int numberKey
 /// <summary>Opens the screen on which a pack is unpacked; it calls for the contents whenever it needs them.</summary>
 public sealed record ShowCardPackRequest(CardPackType type, Action requestAction);
 
+/// Opens the same screen with contents that are there already.
+public sealed record ShowOpenedPack(CardPackType type, PackDataResponseFromServer contents);
+
 /// <summary>A pack was unpacked and put away.</summary>
 public readonly struct OnPopupCardPackClose;
 

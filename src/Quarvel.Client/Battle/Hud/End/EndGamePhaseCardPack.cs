@@ -104,8 +104,7 @@ public sealed class EndGamePhaseCardPack : Component
             return;
         }
         isOpeningPack = true;
-        endGamePopup.RememberPack(Pack);
-        MessageBus.Publish(new ShowCardPackRequest(Pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(false))));
+        EndGamePopup.ShowCardPack(Pack, isEnoughKey: false);
         Preferences.SetInt("ShowBuyKeyPopupCount", 1);
     }
 

@@ -73,13 +73,13 @@ public sealed class EndGamePopup : BasePopup
     }
 
     /// <summary>Opens the pack when the keys have arrived, wherever the player is by then.</summary>
-    public void RequestOpenCardPack(CardPackType pack) => GameSingleton.Instance.GetCommonTiming().CallAfter(KeysFly, () =>
-    {
-        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(true))));
-        RememberPack(pack);
-    });
+    public void RequestOpenCardPack(CardPackType pack) => GameSingleton.Instance.GetCommonTiming().CallAfter(KeysFly, () => ShowCardPack(pack, isEnoughKey: true));
 
-    public void RememberPack(CardPackType pack) => CachedPack.Remember(pack, RequestType.EndGameRequest);
+    public static void ShowCardPack(CardPackType pack, bool isEnoughKey)
+    {
+        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey))));
+        GameSingleton.Instance.ReadWriteDataSetting.RememberPack(pack, RequestType.EndGameRequest, record => record.payMissingKeys = !isEnoughKey);
+    }
 
     public void RequestSkipPack()
     {

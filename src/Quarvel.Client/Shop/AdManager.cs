@@ -1,8 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
 
-namespace Quarvel.Client.Social;
+namespace Quarvel.Client.Shop;
 
 /// <summary>A video for this reward was watched to its end.</summary>
 public readonly record struct RequestClaimAdReward(RewardType adID);
