@@ -5,6 +5,8 @@ using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
 
 namespace Quarvel.Desktop.TestScenes;
 
@@ -27,7 +29,7 @@ internal sealed class PacksScene : Component
         root.Backdrop("GUI/LobbyBackground/Arena7");
         var screen = root.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
-        Add("Trunk", () => Open(CardPackType.MagicalPack, 0, [Gold(212), new(CardType.Gem, 4), Card(1001, 18), Card(1004, 15), Card(1010, 7), Card(1018, 1), Card(1027, 1)], [Card(1012, 4)]));
+        Add("Trunk", () => Open(CardPackType.MagicalPack, 0, [Gold(212), new(CardType.Gem, 4), Card(1007, 18), Card(2001, 15), Card(1014, 7), Card(1026, 1), Card(1033, 1)], [Card(1035, 4)]));
         Add("Satchel", () => Open(CardPackType.LeatherPack, 0, [Gold(40), Card(1002, 3), Card(1003, 2)]));
         Add("Late", () => Open(CardPackType.GiantPack, 9, [Gold(900), Card(1001, 40), Card(1002, 30), Card(1003, 20)]));
         root.Enter();

@@ -78,7 +78,7 @@ public sealed class EndGamePopup : BasePopup
     public static void ShowCardPack(CardPackType pack, bool isEnoughKey)
     {
         MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey))));
-        GameSingleton.Instance.ReadWriteDataSetting.RememberPack(pack, RequestType.EndGameRequest, record => record.payMissingKeys = !isEnoughKey);
+        CachedPack.Remember(pack, RequestType.EndGameRequest, record => record.payMissingKeys = !isEnoughKey);
     }
 
     public void RequestSkipPack()

@@ -33,7 +33,7 @@ public sealed class CardFlipdownVisual : Component
         _tile = _body.CardTile("Tile", Middle.X, Middle.Y);
         _value = _body.Part("Value", 0, -222, 140, 40);
         _valueText = _value.Tag("Total", 70, 20, 140, 40, "Coin");
-        var patch = _body.Picture("Gain", "GUI/Alley/Patch", 40, -186);
+        var patch = _body.Picture("Gain", "GUI/Alley/Patch", 56, -204);
         _gain = patch.Owner;
         _gainText = _gain.Text("Text", _gain.RectTransform.SizeDelta.X / 2, _gain.RectTransform.SizeDelta.Y / 2, 80, 36, Letters.OnSign with { Size = 25, SmallestSize = 14, Wraps = false }, Letters.Chalk);
         _body.Picture("Peg", "GUI/Alley/Peg", 0, 0);
@@ -50,7 +50,11 @@ public sealed class CardFlipdownVisual : Component
         _back.SetNativeSize();
         var isCard = entry.Type == CardType.CardUnit;
         _paper.Sprite = Resources.Load<Sprite>("GUI/Alley/Paper_" + (entry.Type == CardType.Gem ? "Gem" : "Gold"));
-        if (isCard) _tile.Show(new CardHolding(entry.CardId, entry.Level, entry.Before, entry.Needed));
+        if (isCard)
+        {
+            _tile.Show(new CardHolding(entry.CardId, entry.Level, entry.Before, entry.Needed));
+            _tile.Level.Owner.SetActive(false);
+        }
         else _value.GetInChildren<Image>(true)!.Owner.Parent!.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(entry.Type == CardType.Gem ? ResourceType.Gem : ResourceType.Gold);
         _gainText.Text = $"+{entry.Quantity:N0}";
         ShowFace(false);

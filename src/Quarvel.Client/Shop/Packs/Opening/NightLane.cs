@@ -28,10 +28,15 @@ public sealed class NightLane : Component
         _ropes = Owner.Picture("Ropes", "GUI/Alley/Ropes", 360, Y((Alley.Ground - 150 + Alley.Lines[0]) / 2));
         _ropes.Fill = Fill.FromBottom;
         Wash = Owner.Part("Wash", 360, 640, 720, 1280);
-        Wash.Add<CanvasGroup>();
         foreach (var line in Alley.Lines) _lines.Add(Wash.Picture("Line", "GUI/Alley/Line", 360, Y(line + 6)));
         foreach (var image in _windows.Append(_moon).Append(_ropes).Concat(_lines)) image.Placeholder = Color.Clear;
         return this;
+    }
+
+    /// What is seen only for a moment must be there in time.
+    public static void Paint(IEnumerable<string> pictures)
+    {
+        foreach (var picture in pictures) Resources.LoadInBackground<Sprite>(picture);
     }
 
     /// Everybody sleeps.
@@ -43,8 +48,9 @@ public sealed class NightLane : Component
         _moon.Sprite = Resources.Load<Sprite>("GUI/Alley/Moon_Asleep");
         _moon.RectTransform.AnchoredPosition = new(430, Y(250));
         _moon.Alpha = 1;
-        Wash.Get<CanvasGroup>()!.Alpha = 1;
+        FadeWash(1, 0);
         _rays.Alpha = _glow.Alpha = 0;
+        Paint([.. ((string[])["Rays", "Ropes", "Line", "Peg", "Patch", "Moon_Awake", "Paper_Gold"]).Select(piece => "GUI/Alley/" + piece), "GUI/Kit/Glow", .. Alley.Windows.Select((_, i) => $"GUI/Alley/Window_{i}_0")]);
     }
 
     /// That many windows are lit from now on.
@@ -73,7 +79,7 @@ public sealed class NightLane : Component
         {
             Tweens.Kill(light);
             light.RectTransform.AnchoredPosition = new(360, Y(fromAbove));
-            light.Color = color with { A = light.Alpha };
+            light.Color = color;
             Tweens.Value(light.Alpha, strength * (light == _rays ? 0.75f : 0.85f), seconds, alpha => light.Alpha = alpha).For(light);
         }
     }
@@ -108,10 +114,14 @@ public sealed class NightLane : Component
     }
 
     /// Leaves the stage to one card.
-    public void FadeWash(float alpha, float seconds)
+    public void FadeWash(float alpha, float seconds, SceneObject? but = null)
     {
-        var group = Wash.Get<CanvasGroup>()!;
-        Tweens.Value(group.Alpha, alpha, seconds, now => group.Alpha = now).For(this);
+        foreach (var thing in Wash.Children.Where(thing => thing != but))
+        {
+            var group = thing.GetOrAdd<CanvasGroup>();
+            Tweens.Kill(group);
+            Tweens.Value(group.Alpha, alpha, seconds, now => group.Alpha = now).For(group);
+        }
     }
 
     protected override void OnUpdate()

@@ -20,7 +20,7 @@ public sealed class OpenCardPackPopup : BasePopup
     // Pieces of the template
     public NightLane lane = null!;
     public PackFigure packVisual = null!;
-    public Image whiteFlashFX = null!, felt = null!;
+    public Image whiteFlashFX = null!, felt = null!, bonusBack = null!;
     public SceneObject btnConfirm = null!, bonusGroup = null!, lagIndicator = null!;
     public ParticleEffect confetti = null!;
     public List<CardFlipdownVisual> _cardVisuals = [];
@@ -63,7 +63,7 @@ public sealed class OpenCardPackPopup : BasePopup
         lane.Sleep();
         foreach (var card in _cardVisuals) card.Owner.SetActive(false);
         foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, whiteFlashFX.Owner }) thing.SetActive(false);
-        (felt.Alpha, packVisual.Transform.LocalScale, packVisual.RectTransform.AnchoredPosition) = (1, Vector3.One, new(360, NightLane.Y(Alley.Ground)));
+        (felt.Color, packVisual.Transform.LocalScale, packVisual.RectTransform.AnchoredPosition) = (Color.White, Vector3.One, new(360, NightLane.Y(Alley.Ground)));
         packVisual.Show(_packType);
         packVisual.Hop();
         MessageBus.Subscribe<PackDataResponseFromServer>(OnGetPackDataFromServer).AddTo(_disposable);
@@ -171,6 +171,7 @@ public sealed class OpenCardPackPopup : BasePopup
     /// It stops dead, somebody lifts the lid from inside, and the light tells how good it will be.
     private IEnumerator Open(OpenedPack pack)
     {
+        NightLane.Paint(pack.Entries.SelectMany(entry => (string[])["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.CardId]));
         var best = pack.Entries.Count == 0 ? Rarity.Common : pack.Entries.Max(entry => entry.Rarity);
         packVisual.Stand();
         yield return Wait.Seconds(0.15f);
@@ -183,7 +184,7 @@ public sealed class OpenCardPackPopup : BasePopup
         Game.SoundToolManager.PlaySound(SoundId.UI_CardPack_Open);
         packVisual.Transform.ScaleTo(0.78f, 0.3f).Eased(Ease.OutBack).Named(this);
         packVisual.Open();
-        yield return Wait.Seconds(0.1f);
+        yield return Wait.Seconds(0.2f);
         Flash(0.95f);
         lane.Dim(0.6f);
         lane.ThrowLines(() => PackSounds.Play("card-drop"));
@@ -228,7 +229,7 @@ public sealed class OpenCardPackPopup : BasePopup
         var card = cardEmergentList[nextCardEmergentIndex++];
         if (card.IsPrecious)
         {
-            lane.FadeWash(0.3f, 0.4f);
+            lane.FadeWash(0.25f, 0.4f, card.Owner);
             lane.Shine(Glow(card.Entry.Rarity), 510, 1, 1.1f);
         }
         packVisual.Transform.PunchScale(new(0.06f, -0.08f, 0), 0.25f, 2).Named(this);
@@ -267,7 +268,11 @@ public sealed class OpenCardPackPopup : BasePopup
         packVisual.Transform.ScaleTo(0.6f, 0.3f).Named(this);
         packVisual.RectTransform.MoveAnchoredTo(new(hasBonus ? 176 : 360, NightLane.Y(1100)), 0.3f).Eased(Ease.OutBack).Named(this);
         bonusGroup.SetActive(hasBonus);
-        if (hasBonus) bonusGroup.Transform.PunchScale(new(0, 0.1f, 0), 0.2f).Named(this);
+        if (!hasBonus) return;
+        var first = _pack!.Bonus[0];
+        bonusBack.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + (Game.GameConfigManager.GetCardConfigData(first.unitId)?.RARITY ?? Rarity.Common));
+        bonusGroup.Find("Gain")!.GetInChildren<Label>(true)!.Text = $"+{first.quantity}";
+        bonusGroup.Transform.PunchScale(new(0, 0.1f, 0), 0.2f).Named(this);
     }
 
     /// The last line makes room.

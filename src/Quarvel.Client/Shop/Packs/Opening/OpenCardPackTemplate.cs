@@ -20,14 +20,19 @@ internal static class OpenCardPackTemplate
         popup.lane.RectTransform.Sized(720, 1280);
         popup.lane.Make();
         popup.felt = stage.Picture("Felt", "GUI/Alley/Felt", 360, NightLane.Y(Alley.Ground));
-        popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), 270);
         var wash = popup.lane.Wash;
         for (var i = 0; i < Places; i++) popup._cardVisuals.Add(wash.Part("Card", 360, 640, 0, 0).Add<CardFlipdownVisual>().Make());
-        popup.confetti = stage.Part("Confetti", 360, 1340, 10, 10).Add<ParticleEffect>();
-        (popup.confetti.Recipe, popup.confetti.PlaysWhenEnabled) = (Confetti(), false);
 
         popup.bonusGroup = stage.Part("Bonus", 360, 240, 720, 120);
+        popup.bonusBack = popup.bonusGroup.Picture("Back", "GUI/Alley/Back_Common", 252, 68);
+        popup.bonusBack.Transform.LocalAngles = new(0, 0, -13);
+        popup.bonusBack.Transform.LocalScale = new(0.86f);
+        popup.bonusGroup.Picture("Gain", "GUI/Alley/Patch", 300, -16).Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 25 }, Letters.Chalk);
         popup.bonusGroup.Sign("BonusButton", Meaning.Neutral, 531, 60, 318, 92, "TITLE_ONE_MORE", "MagicLantern").Clicked += popup.ClaimBonus;
+        // A card peeps out behind it.
+        popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), 270);
+        popup.confetti = stage.Part("Confetti", 360, 1340, 10, 10).Add<ParticleEffect>();
+        (popup.confetti.Recipe, popup.confetti.PlaysWhenEnabled, popup.confetti.SortingLayer) = (Confetti(), false, SortingLayer.Top);
         var confirm = stage.Sign("TakeHomeButton", Meaning.Main, 360, 82, 528, Ui.LargeSign, "TITLE_TAKE_HOME");
         confirm.Clicked += popup.AutoFlipupCard;
         popup.btnConfirm = confirm.Owner;
