@@ -5,7 +5,6 @@ using Quarvel.Client.Battle;
 using Quarvel.Client.DevTools;
 using Quarvel.Engine;
 using Quarvel.Simulation;
-using DataFolder = Quarvel.Engine.DataFolder;
 
 /// What the main thread does in a frame of a battle, with its simulator and everything but the graphics device.
 [MemoryDiagnoser]

@@ -55,9 +55,9 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         foreach (var deck in decks)
         {
             foreach (var card in deck.cardDatas.Append(deck.heroData!))
-                card.cardLevel = MatchKind.FullLevel;
+                card.cardLevel = BattleConfigs.FullLevel;
             if (kind.IsFriendly)
-                deck.castleLevel = MatchKind.FullLevel;
+                deck.castleLevel = BattleConfigs.FullLevel;
         }
     }
 

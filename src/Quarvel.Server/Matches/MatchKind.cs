@@ -3,8 +3,6 @@ namespace Quarvel.Server;
 /// What kind of battle it is, as text between processes: "0 True False".
 internal readonly record struct MatchKind(GameplayMode Mode, bool IsRanked, bool IsFriendly)
 {
-    public const int FullLevel = 9;
-
     private const int LongCastleMap = 1000, BridgeMap = 2000;
 
     public static readonly MatchKind Friendly = new(GameplayMode.BridgeOfDeath, false, true);

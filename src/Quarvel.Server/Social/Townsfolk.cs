@@ -10,7 +10,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
 
     /// One a line: name, country, avatar, and the trophies with which he ends a season.
     public static IReadOnlyList<Townsfolk> All { get; } =
-        [.. File.ReadLines(Path.Combine(DataFolder.Root, "players", "Townsfolk.txt")).Select((line, number) => Read(line, number))];
+        [.. File.ReadLines(Path.Combine(GameFiles.Root, "players", "Townsfolk.txt")).Select((line, number) => Read(line, number))];
 
     public string UserId { get; } = Family + Number.ToString("000", CultureInfo.InvariantCulture);
 

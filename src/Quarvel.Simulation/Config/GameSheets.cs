@@ -17,7 +17,7 @@ public sealed class GameSheets(GameSheets? others = null)
     private static TSheet Read<TSheet>() where TSheet : ConfigSheet, new()
     {
         var sheet = new TSheet { SheetName = typeof(TSheet).Name };
-        sheet.ReadRows(File.ReadAllText(DataFolder.Sheet(sheet)));
+        sheet.ReadRows(File.ReadAllText(GameFiles.Sheet(sheet)));
         return sheet;
     }
 }

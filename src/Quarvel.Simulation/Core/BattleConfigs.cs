@@ -9,6 +9,9 @@ public static class BattleConfigs
     public const float Cir2EllipseScaleValue = 0.92f;
     public const float Ellipse2CirScaleValue = 1 / Cir2EllipseScaleValue;
 
+    /// Friends and casual players fight with everything at this level.
+    public const int FullLevel = 9;
+
     public const int SERVER_FPS = 5;
     public const float FRAME_DELTATIME = 1f / SERVER_FPS;
     public const int MAX_GAME_FRAME = SERVER_FPS * 360;

@@ -31,7 +31,7 @@ public class FriendlyBattleTests
         var match = a.GetReady();
         b.GetReady();
         Assert.True(match.Bool(ParameterCode.IsChallenge));
-        Assert.All(RecordJson.Read<CardData[]>(match.Text(ParameterCode.Desks))!, card => Assert.Equal(MatchKind.FullLevel, card.cardLevel));
+        Assert.All(RecordJson.Read<CardData[]>(match.Text(ParameterCode.Desks))!, card => Assert.Equal(BattleConfigs.FullLevel, card.cardLevel));
         a.Hear(EventCode.Snapshot);
         Assert.Equal(ErrorCode.UserInBattle, a.Refused(To(OperationsCode.Challenge, b)));
 

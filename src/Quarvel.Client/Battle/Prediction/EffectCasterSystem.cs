@@ -13,7 +13,6 @@ public readonly record struct OnCastEffectChangeHealthbar(int targetUID);
 /// <summary>Casts the battle's effects, and plays its end.</summary>
 public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSystem>, IGameStateListener
 {
-    private const int FullLevel = 9;
     private const int FlyingRibbon = 503, FoxWhistle = 501, TeaTime = 502, Frost = 1026;
     private const int ManaDrops = 5;
 
@@ -142,5 +141,5 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         CastSkillRange(data.teamId, SkillValue(data.cardId, SkillValueType.Radius), new(at.X, at.Y), cast.Duration, cast.createPreview);
     }
 
-    private static float SkillValue(int card, SkillValueType type) => Game.GameConfigManager.GetSkillSpellValue(card, type, FullLevel);
+    private static float SkillValue(int card, SkillValueType type) => Game.GameConfigManager.GetSkillSpellValue(card, type, BattleConfigs.FullLevel);
 }

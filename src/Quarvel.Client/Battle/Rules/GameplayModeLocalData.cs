@@ -7,8 +7,6 @@ namespace Quarvel.Client.Battle;
 /// <summary>What depends on the kind of battle.</summary>
 public sealed class GameplayModeLocalData
 {
-    private const int FullLevel = 9;
-
     private CardData? additionCardData;
 
     public void SetGameMode(GameMode mode) => CacheTool.GameMode = mode;
@@ -38,12 +36,12 @@ public sealed class GameplayModeLocalData
     public int GetCardPreviewLevel(int troopIdSelecting) => CacheTool.GameplayScoreMode switch
     {
         GameplayScoreMode.Ranking => Contexts.sharedInstance.meta.configService.instance.GetCardData(troopIdSelecting)?.cardLevel ?? 1,
-        GameplayScoreMode.Playground => FullLevel,
+        GameplayScoreMode.Playground => BattleConfigs.FullLevel,
         _ => 1,
     };
 
     public int GetCastleViewLevel(bool isMyTeam) =>
-        IsPlayWithFriend() ? FullLevel : (isMyTeam ? CacheTool.myData : CacheTool.opponentData).GetCurrentLevel().level;
+        IsPlayWithFriend() ? BattleConfigs.FullLevel : (isMyTeam ? CacheTool.myData : CacheTool.opponentData).GetCurrentLevel().level;
 
     public bool ShowExpansionRangeCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
     public bool ShowTowerEnergyBarCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;

@@ -12,7 +12,6 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
     private const int UserArena = 2;
     private const int UserMedal = 180;
     private const int UserWinCount = 3;
-    private const int FullLevel = 9;
 
     private readonly Bag _disposable = new();
     private readonly Scheduler timing = new();
@@ -87,8 +86,8 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
 
     private static void SetAllCardToLv9(DeckData deck)
     {
-        deck.castleLevel = FullLevel;
-        foreach (var card in deck.cardDatas.Append(deck.heroData)) card?.cardLevel = FullLevel;
+        deck.castleLevel = BattleConfigs.FullLevel;
+        foreach (var card in deck.cardDatas.Append(deck.heroData)) card?.cardLevel = BattleConfigs.FullLevel;
     }
 
     private void SetPause(bool isOn)

@@ -125,7 +125,7 @@ public sealed partial class CardManager : IManager
     /// <summary>In the first battles the castle may reach further, by what the tutorial says.</summary>
     public CardConfigData? ModifiRangeOfCastle(CardConfigData? origin)
     {
-        const int castle = 10001, guidedBattles = 3;
+        const int castle = BattleSimulator.castleId, guidedBattles = 3;
         var tutorial = GameSingleton.Instance.TutorialManager;
         if (origin?.Id != castle || CacheTool.myData.arenaData?.currentArena != 1 || tutorial.BattleCount > guidedBattles) return origin;
         var row = Cloner.DeepClone(origin)!;

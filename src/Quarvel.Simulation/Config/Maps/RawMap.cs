@@ -11,7 +11,7 @@ public static class RawMap
     /// The built-in map of that id, or null when there is none.
     public static int[,]? Load(int mapId)
     {
-        var path = DataFolder.Map(mapId);
+        var path = GameFiles.Map(mapId);
         return File.Exists(path) ? Read(File.ReadAllText(path)) : null;
     }
 

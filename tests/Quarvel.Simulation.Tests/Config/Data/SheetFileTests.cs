@@ -14,7 +14,7 @@ public class SheetFileTests : DataRules
         var type = typeof(ConfigSheet).Assembly.GetType("Quarvel.Simulation." + name)!;
         var columns = type.BaseType!.GetGenericArguments()[0].GetProperties()
             .Select(property => property.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        using var file = JsonDocument.Parse(File.ReadAllText(DataFolder.Sheet((ConfigSheet)Activator.CreateInstance(type)!)));
+        using var file = JsonDocument.Parse(File.ReadAllText(GameFiles.Sheet((ConfigSheet)Activator.CreateInstance(type)!)));
 
         Assert.NotEqual(0, file.RootElement.GetArrayLength());
         foreach (var (i, row) in file.RootElement.EnumerateArray().Index())

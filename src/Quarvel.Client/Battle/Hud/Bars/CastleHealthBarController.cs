@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>A hall's health in numbers, and yellow while its shield holds.</summary>
 public sealed class CastleHealthBarController : HealthBarViewController
 {
-    private const int FullLevel = 9, ShieldSkill = 702;
+    private const int ShieldSkill = 702;
 
     public WorldLabel hpText = null!;
     public SpriteRenderer fakeHealthBarSpriteRenderer = null!;
@@ -22,7 +22,7 @@ public sealed class CastleHealthBarController : HealthBarViewController
         var config = gameSingleton.GameConfigManager;
         var level = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking
             ? Math.Clamp(CacheTool.gameplayModeLocalData.GetCastleViewLevel(IsMine), 1, config.GetCastleMaxLevel())
-            : FullLevel;
+            : BattleConfigs.FullLevel;
         maxHpValue = (int)(config.GetCastleHpScaleValue(targetEntity!.entityData.value.teamId) * (config.GetCastleLevelConfigData(level)?.Castlehp ?? 0));
         SetLevel(level);
         SetBarColor();

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>The hand: shows what the server says is in it, and nothing that was just played.</summary>
 public sealed class GameplayCardDeck : Component
 {
-    public const int HeroSlotID = 6;
+    public const int HeroSlotID = InputRules.HeroSlot;
 
     private const int NotAwaited = 999999999;
 

@@ -6,7 +6,6 @@ namespace Quarvel.Client.Battle;
 /// <summary>Rows over the own land, where a castle spans the field; they show while a card is chosen.</summary>
 public sealed class GameplayGrid : Component
 {
-    private const int Castle = 10001;
     private const float gridItemHeight = 0.34f, duration = 1;
 
     public SceneObject grid = null!;
@@ -28,7 +27,7 @@ public sealed class GameplayGrid : Component
 
     public void SetupGridItems()
     {
-        var range = GameSingleton.Instance.CardManager.GetCardConfigData(Castle)?.Buildablerange ?? 0;
+        var range = GameSingleton.Instance.CardManager.GetCardConfigData(BattleSimulator.castleId)?.Buildablerange ?? 0;
         for (var i = 0; i < MathF.Round(range / gridItemHeight); i++)
             Pool.Spawn("Prefabs/Gameplay/GridRow", grid, new(0, minLocalPosition + gridItemHeight * i, 0));
     }

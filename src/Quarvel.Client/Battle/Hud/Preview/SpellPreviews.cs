@@ -5,11 +5,9 @@ namespace Quarvel.Client.Battle;
 /// <summary>A ring around all whom the spell will reach.</summary>
 public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
 {
-    protected const int FullLevel = 9;
-
     private float range;
 
-    protected virtual int GetLevel(int card) => Contexts.sharedInstance.meta.configService.instance.GetCardData(card)?.cardLevel ?? FullLevel;
+    protected virtual int GetLevel(int card) => Contexts.sharedInstance.meta.configService.instance.GetCardData(card)?.cardLevel ?? BattleConfigs.FullLevel;
 
     protected override float getPreviewRange(InputFilterData input) =>
         range = Game.GameConfigManager.GetSkillSpellValue(input.troopIdSelecting, SkillValueType.Radius, GetLevel(input.troopIdSelecting));
@@ -29,12 +27,12 @@ public sealed class SpellHasPreview : SpellCardPreviewBehavior
 
 public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
 {
-    protected override int GetLevel(int card) => FullLevel;
+    protected override int GetLevel(int card) => BattleConfigs.FullLevel;
 
     protected override void SetCardInformation(InputFilterData input)
     {
         var hero = GameplayGeneralVariables.GetSkillId(input.troopIdSelecting);
-        var level = BattleSetup.Now.Mode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : FullLevel;
+        var level = BattleSetup.Now.Mode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : BattleConfigs.FullLevel;
         Write(input.troopIdSelecting, $"{level}", Game.GameConfigManager.GetLocalization($"SKILL_NAME_{input.troopIdSelecting}", ""));
     }
 }
@@ -49,7 +47,7 @@ public sealed class Skill3Preview : HeroSkillPreviewBehavior
     public override void Init(AboveRedLinePreviewCard above, BelowRedLinePreviewCard below, SceneObject container, Transform preview, InputFilterData input)
     {
         base.Init(above, below, container, preview, input);
-        skillPreview = TakeLine("Fx/Skill3Preview", 2 * Game.GameConfigManager.GetSkillSpellValue(troopId, SkillValueType.ProjectileSize, FullLevel));
+        skillPreview = TakeLine("Fx/Skill3Preview", 2 * Game.GameConfigManager.GetSkillSpellValue(troopId, SkillValueType.ProjectileSize, BattleConfigs.FullLevel));
     }
 
     protected override void SetPreviewVisual()

@@ -40,8 +40,6 @@ public sealed class TowerCardPreviewBehavior : TroopCardPreviewBehavior
 /// <summary>A line as far as the cheese will roll.</summary>
 public sealed class Card1028Preview : TroopCardPreviewBehavior
 {
-    private const int FullLevel = 9;
-
     private LineRenderer? skillPreview;
     private float travelDistance;
 
@@ -50,7 +48,7 @@ public sealed class Card1028Preview : TroopCardPreviewBehavior
         base.Init(above, below, container, preview, input);
         skillPreview = TakeLine("Prefabs/FX/1028Preview", 2 * input.troopCollisionRadius);
         var config = Game.GameConfigManager;
-        travelDistance = config.GetSkillSpellValue(troopId, SkillValueType.ProjectileSpeed, FullLevel) * config.GetSkillSpellValue(troopId, SkillValueType.Duration, FullLevel);
+        travelDistance = config.GetSkillSpellValue(troopId, SkillValueType.ProjectileSpeed, BattleConfigs.FullLevel) * config.GetSkillSpellValue(troopId, SkillValueType.Duration, BattleConfigs.FullLevel);
     }
 
     protected override void SetPreviewVisual()

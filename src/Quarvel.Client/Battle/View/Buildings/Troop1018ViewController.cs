@@ -6,7 +6,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>A workshop that sends people out by turns. The cells under its health tell how many turns are left; then its wheel stands still.</summary>
 public class Troop1018ViewController : BaseTroopViewController
 {
-    private const int FirstLevel = 1, FullLevel = 9;
+    private const int FirstLevel = 1;
     private const float BetweenSummons = 0.9f, SummonSeconds = 0.7f, Faded = 0.55f;
 
     private SpawnSummonBarController? summonBarController;
@@ -46,7 +46,7 @@ public class Troop1018ViewController : BaseTroopViewController
 
     protected virtual void CastEffectWhenCastSkill()
     {
-        var formation = (int)Value(SkillValueType.FormationID, FullLevel);
+        var formation = (int)Value(SkillValueType.FormationID, BattleConfigs.FullLevel);
         for (var i = 0; i < (int)Value(SkillValueType.Count, FirstLevel); i++)
             CastAtDoor(VFXId.DeployFX_1018, Position + new Vector3(gameSingleton.GameConfigManager.GetOffsetWithFormation(formation, i), 0));
     }

@@ -22,7 +22,7 @@ public sealed partial class CastleEntityViewController
     public override int GetLevel()
     {
         if (!IsAlly) return CacheTool.opponentData.GetCurrentLevel().level;
-        return BattleSetup.Now.GameMode == GameMode.PlayWithStranger ? CacheTool.myData.GetCurrentLevel().level : FullLevel;
+        return BattleSetup.Now.GameMode == GameMode.PlayWithStranger ? CacheTool.myData.GetCurrentLevel().level : BattleConfigs.FullLevel;
     }
 
     /// <summary>A hall cannot be stunned, only who stands on it.</summary>

@@ -11,7 +11,6 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     private const int HeroStands = 1 << 1, MadeMana = 1;
     private const int TeaMonk = 2;
     private const float HeroScale = 0.95f;
-    private const int FullLevel = 9;
     private const float TrembleSeconds = 0.25f, BeforeTheHall = 0.02f;
 
     // Pieces of the template

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/CharacterPrefabs/10001Prefab")]
 internal static class CastleTemplate
 {
-    private const int Card = 10001;
+    private const int Card = BattleSimulator.castleId;
     private const float RoofHeight = 1.25f, WallHeight = 0.35f;
 
     private static SceneObject Build()

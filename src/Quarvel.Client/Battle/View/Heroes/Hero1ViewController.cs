@@ -6,7 +6,6 @@ namespace Quarvel.Client.Battle;
 public sealed class Hero1ViewController : BaseRangerTroopViewController
 {
     private const int CallRow = 601, DeployRow = 701;
-    private const int FullLevel = 9;
 
     // Pieces of the template
     public ParticleEffect? auraFX, flameFX;
@@ -40,7 +39,7 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
     private void ShowFoxes(int row)
     {
         var config = gameSingleton.GameConfigManager;
-        var (count, formation) = ((int)config.GetSkillSpellValue(row, SkillValueType.Count, FullLevel), (int)config.GetSkillSpellValue(row, SkillValueType.FormationID, FullLevel));
+        var (count, formation) = ((int)config.GetSkillSpellValue(row, SkillValueType.Count, BattleConfigs.FullLevel), (int)config.GetSkillSpellValue(row, SkillValueType.FormationID, BattleConfigs.FullLevel));
         for (var place = 0; place < count; place++) Cast(VFXId.HeroGumihoSummon, config.GetOffsetWithFormation(formation, place));
     }
 

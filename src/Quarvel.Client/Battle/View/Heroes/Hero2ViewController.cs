@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>Odo: a halo behind him, an aura below him, and his tea for everybody near.</summary>
 public sealed class Hero2ViewController : BaseRangerTroopViewController
 {
-    private const int Row = 602, FullLevel = 9;
+    private const int Row = 602;
 
     private readonly HeroAbility pulse = new();
     private SceneObject? backEffectObject, healingAura;
@@ -77,7 +77,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
 
     private void HealFriends()
     {
-        var radius = (int)gameSingleton.GameConfigManager.GetSkillSpellValue(Row, SkillValueType.Radius, FullLevel);
+        var radius = (int)gameSingleton.GameConfigManager.GetSkillSpellValue(Row, SkillValueType.Radius, BattleConfigs.FullLevel);
         foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, new(Position.X, Position.Y), radius, TroopType.Hero, TroopType.Troop))
             EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, Layer);
     }

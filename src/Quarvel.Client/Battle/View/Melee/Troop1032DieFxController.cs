@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>A pumpkin lies there, sprouts, and somebody smaller gets up.</summary>
 public sealed class Troop1032DieFxController : Component
 {
-    private const int PumpkinLad = 1032, FullLevel = 9;
+    private const int PumpkinLad = 1032;
     private const float dieAnimationDuration = 1, revivalFxTriggerTime = 0.4f, Lingers = 0.45f, BarHeight = 0.4f, FullBefore = 0.2f;
 
     // Piece of the template
@@ -17,7 +17,7 @@ public sealed class Troop1032DieFxController : Component
     {
         _animationService.Dress(PumpkinLad, isAlly);
         _animationService.Figure.Order = Renderer.OrderAt(Transform.Position.Y);
-        Run(Rise(side, isFlipX, isAlly, GameSingleton.Instance.GameConfigManager.GetSkillSpellValue(PumpkinLad, SkillValueType.DeployTime, FullLevel)));
+        Run(Rise(side, isFlipX, isAlly, GameSingleton.Instance.GameConfigManager.GetSkillSpellValue(PumpkinLad, SkillValueType.DeployTime, BattleConfigs.FullLevel)));
     }
 
     /// <param name="seconds">Until the new one is there.</param>

@@ -6,7 +6,6 @@ namespace Quarvel.Client.Battle;
 /// <summary>The chimney sweep vanishes into one chimney and comes out of the next, until he drops on somebody in a cloud of soot.</summary>
 public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 {
-    private const int FullLevel = 9;
     private const float offSetFromCastle = 1.2f, downThresholdValue = 1.5f, upThresholdValue = 4.5f, Blink = 0.1f;
 
     private SceneObject? trailObject;
@@ -58,7 +57,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 
     private void Dash()
     {
-        var legSeconds = gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, FullLevel);
+        var legSeconds = gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, BattleConfigs.FullLevel);
         var points = GetPath(Position, deploypos, Vector3.Distance(GetCastle(), deploypos));
         if (GetAnimatorController() is { } moves)
         {

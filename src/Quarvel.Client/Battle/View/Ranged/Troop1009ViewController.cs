@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>The sower throws a whole handful: each seed flies on until it touches somebody.</summary>
 public sealed class Troop1009ViewController : BaseRangerTroopViewController
 {
-    private const int FirstLevel = 1, FullLevel = 9;
+    private const int FirstLevel = 1;
     private const float RadiansToDegrees = 180 / MathF.PI, Scatter = 0.1f, LeastExtraRange = 0.5f, ExtraRange = 0.2f;
 
     private static readonly CharacterAttributeBlock Seed = new()
@@ -30,8 +30,8 @@ public sealed class Troop1009ViewController : BaseRangerTroopViewController
         }
     }
 
-    private int GetNumberOfBullet() => Math.Max(1, (int)Value(SkillValueType.Count, FullLevel));
-    private float GetFireAngle() => (int)Value(SkillValueType.Angle, FullLevel);
+    private int GetNumberOfBullet() => Math.Max(1, (int)Value(SkillValueType.Count, BattleConfigs.FullLevel));
+    private float GetFireAngle() => (int)Value(SkillValueType.Angle, BattleConfigs.FullLevel);
 
     private float GetMaxRange()
     {

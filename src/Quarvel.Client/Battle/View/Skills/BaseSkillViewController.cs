@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 /// <summary>The picture of a hero's skill or a spell: it announces itself, acts once, and goes. The simulation decides whom it hurts.</summary>
 public class BaseSkillViewController : BaseViewController, ITroopView
 {
-    protected const int FirstLevel = 1, FullLevel = 9;
+    protected const int FirstLevel = 1;
 
     protected CharacterMediator? characterMediator;
     protected CharacterState currentState;
@@ -67,7 +67,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     protected void Announce(float duration, bool createPreview = true) => MessageBus.Publish(new SkillCastEvent(entity!, duration, IsSpell(), createPreview));
 
     protected virtual bool IsSpell() => false;
-    protected virtual float GetLifeTimeOfSkill() => SkillValue(SkillValueType.LifeTime, FullLevel);
+    protected virtual float GetLifeTimeOfSkill() => SkillValue(SkillValueType.LifeTime, BattleConfigs.FullLevel);
 
     /// <summary>The moment of the cast.</summary>
     protected virtual void PlaySkillEffect() { }

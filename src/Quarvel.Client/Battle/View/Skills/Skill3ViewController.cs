@@ -22,8 +22,8 @@ public sealed class Skill3ViewController : BaseSkillViewController
     {
         base.InitializeView(contexts, entity);
         targetHittedList.Clear();
-        skillCollisionRadius = gameSingleton.GameConfigManager.GetSkillSpellValue(FlyingRibbon, SkillValueType.ProjectileSize, FullLevel);
-        var speed = SkillValue(SkillValueType.ProjectileSpeed, FullLevel);
+        skillCollisionRadius = gameSingleton.GameConfigManager.GetSkillSpellValue(FlyingRibbon, SkillValueType.ProjectileSize, BattleConfigs.FullLevel);
+        var speed = SkillValue(SkillValueType.ProjectileSpeed, BattleConfigs.FullLevel);
         var start = FindThrower();
         var way = Position - start;
         if (speed <= 0 || way == default) return;

@@ -32,5 +32,5 @@ public sealed class AISavedData
     }
 
     /// The built-in bot of that id, a new one on every call.
-    public static AISavedData Load(AIBotId bot) => SheetReader.Read<AISavedData>(File.ReadAllText(DataFolder.Bot(bot)));
+    public static AISavedData Load(AIBotId bot) => SheetReader.Read<AISavedData>(File.ReadAllText(GameFiles.Bot(bot)));
 }

@@ -1,7 +1,7 @@
 namespace Quarvel.Simulation;
 
 /// The game's data files, copied beside every program that is built.
-public static class DataFolder
+public static class GameFiles
 {
     public static string Root { get; } = Path.Combine(AppContext.BaseDirectory, "data");
 
