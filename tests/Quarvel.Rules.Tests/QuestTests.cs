@@ -67,7 +67,7 @@ public class QuestTests
         battle.eventBus.Publish(new SpawnTroopEvent(1000, 0, TroopType.Troop, Rarity.Common, 3));
         log.Quests = [.. Sheets.Get<QuestConfig>().dataArray.Select(row => new QuestDataModel { Id = row.Id })];
 
-        rules.CountBattle(log, statistics, 0, hasWon: true);
+        rules.CountBattle(log, rules.GetDeeds(statistics, 0, hasWon: true));
 
         TriggerType[] counted =
         [

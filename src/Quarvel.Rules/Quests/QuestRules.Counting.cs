@@ -12,8 +12,13 @@ public sealed partial class QuestRules
         _ => 0,
     });
 
-    /// All that a battle adds, told by its statistics.
-    public void CountBattle(QuestLog log, GamePlayStatisticModule battle, int team, bool hasWon) => Advance(log, row =>
+    /// What a battle adds to each quest, by the quest's id, told by the battle's statistics.
+    public Dictionary<int, int> GetDeeds(GamePlayStatisticModule battle, int team, bool hasWon) =>
+        rows.Values.ToDictionary(row => row.Id, row => Count(row, battle, team, hasWon)).Where(deed => deed.Value > 0).ToDictionary();
+
+    public void CountBattle(QuestLog log, IReadOnlyDictionary<int, int> deeds) => Advance(log, row => deeds.GetValueOrDefault(row.Id));
+
+    private static int Count(QuestConfigData row, GamePlayStatisticModule battle, int team, bool hasWon)
     {
         var asked = row.Triggerparams;
         return row.TRIGGERTYPE switch
@@ -32,7 +37,7 @@ public sealed partial class QuestRules
                 hasWon && asked.All(card => battle.HasCardInDeck(team, [card])) ? 1 : 0,
             _ => 0,
         };
-    });
+    }
 
     private void Advance(QuestLog log, Func<QuestConfigData, int> count)
     {

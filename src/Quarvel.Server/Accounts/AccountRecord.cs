@@ -37,6 +37,9 @@ internal sealed class AccountRecord
     public DailyNest Nest { get; set; } = new();
     public List<OfferData> Offers { get; set; } = [];
 
+    public LuckyWheel Wheel { get; set; } = new();
+
+    public QuestLog Quests { get; set; } = new();
     public UserCasualModeData GiantQuest { get; set; } = new();
 
     public PackCycle Packs { get; set; } = new();

@@ -10,6 +10,8 @@ internal sealed class DailyNest
 
     public bool IsOpen(DateTime now) => now.Date > LastClaim.Date;
 
+    public void Claim(DateTime now) => (Claimed, LastClaim) = (Claimed + 1, now);
+
     /// Counted from 0.
     public int Today(DateTime now) => (IsOpen(now) ? Claimed : Claimed - 1) % Days;
 }

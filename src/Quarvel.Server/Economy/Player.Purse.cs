@@ -16,7 +16,11 @@ internal partial class Player
         Change(-gold, -gems);
     }
 
-    public void Earn(int gold = 0, int gems = 0) => Change(gold, gems);
+    public void Earn(int gold = 0, int gems = 0)
+    {
+        Change(gold, gems);
+        Count(TriggerType.CollectGold, gold);
+    }
 
     public void TellBalance() => Tell(new Message(EventCode.UserBalance)
     {

@@ -19,7 +19,27 @@ internal partial class Player
     /// Shows a pack to the player; all that is in it belongs to him.
     public void OpenPack(Message request, CardPackContentData content, string target = "")
     {
-        foreach (var item in content.cardDatas)
+        TakeContents(content);
+        var text = RecordJson.Write(content);
+        var packs = Record.OpenedPacks;
+        packs.RemoveAll(pack => Now - pack.Time > PacksRemembered);
+        packs.Add(new(PackRequest(request, target), Now, text));
+        if (packs.Count > MostPacksRemembered)
+            packs.RemoveAt(Math.Max(packs.FindIndex(pack => pack.IsSeen), 0));
+        ShowPack(request, text);
+    }
+
+    /// A video may add the bonus of the last pack.
+    public void TakeContents(CardPackContentData content)
+    {
+        Give(content.cardDatas);
+        Record.Packs.Bonus = content.bonusCardData ?? [];
+        Count(TriggerType.OpenPack, 1);
+    }
+
+    public void Give(IEnumerable<CardFromCardPackData> items)
+    {
+        foreach (var item in items)
             switch (item.cardType)
             {
                 case CardType.Gold: Earn(gold: item.quantity); break;
@@ -27,12 +47,6 @@ internal partial class Player
                 case CardType.Key: GiveKeys(item.quantity); break;
                 case CardType.CardUnit: GiveCopies(item.unitId, item.quantity); break;
             }
-        var text = RecordJson.Write(content);
-        Record.OpenedPacks.RemoveAll(pack => Now - pack.Time > PacksRemembered);
-        Record.OpenedPacks.Add(new(PackRequest(request, target), Now, text));
-        if (Record.OpenedPacks.Count > MostPacksRemembered)
-            Record.OpenedPacks.RemoveAt(0);
-        ShowPack(request, text);
     }
 
     /// Whatever a letter, a quest or the trophy road promises.
@@ -56,6 +70,7 @@ internal partial class Player
         if (card is null)
             Record.Cards.Add(card = new((short)cardId, StartLevel(cardId), 0));
         card.Numb = (ushort)Math.Min(card.Numb + quantity, ushort.MaxValue);
+        Count(TriggerType.CollectCard, quantity);
     }
 
     private void ShowPack(Message request, string content) => Answer(OperationsCode.OpenLootBox, new()

@@ -11,8 +11,10 @@ internal sealed class UpgradeCard : IOperation
         var price = card is null ? null : upgrades.PriceOf(card);
         Refusal.If(price is null, ErrorCode.UpgradeCard, "Card " + id + " cannot grow now");
 
-        player.Pay(gold: price!.goldRequire);
+        Refusal.If(price!.goldRequire > player.Record.Purse.Gold, ErrorCode.UpgradeCard, "Card " + id + " costs " + price.goldRequire + " gold");
+        player.Pay(gold: price.goldRequire);
         upgrades.Upgrade(card!, price);
+        player.Data.Rules.Quests.CountUpgrade(player.Record.Quests, player.Data.Config.GetCardConfigData(id)!.RARITY);
         player.Answer(OperationsCode.UpgradeCard, new() { [ParameterCode.Cards] = RecordJson.Write(card!) });
         player.Learn(price.expReceive);
     }

@@ -18,6 +18,7 @@ internal sealed class Battle : DataTransfer
     private readonly Dictionary<int, int>[] cardsPlayed = [[], []];
     private readonly int[] retreats = [0, 0];
     private BattleHost? host;
+    private GamePlayStatisticModule? statistics;
     private long firstFrame;
 
     public Battle(string id, MatchKind kind, Seat[] seats, DeckData[] decks, AIPlayer[] bots, BattleHall hall)
@@ -156,6 +157,7 @@ internal sealed class Battle : DataTransfer
             if (decks[e.teamId].GetCardData(e.id) is not null)
                 cardsPlayed[e.teamId][e.id] = cardsPlayed[e.teamId].GetValueOrDefault(e.id) + 1;
         });
+        statistics = new(host.Simulator, SilentLog.Instance);
         firstFrame = hall.Now + (long)Intro.TotalMilliseconds;
         for (var team = 0; team < seats.Length; team++)
             Push(team, new Message(EventCode.StartBattle)
@@ -190,6 +192,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.SnapShot] = outcome.LastSnapshot,
                 [ParameterCode.Result] = outcome.WinnerTeam is not { } winner ? BattleResult.Draw : winner == team ? BattleResult.Win : BattleResult.Lose,
                 [ParameterCode.TableId] = kind.ToString(),
+                [ParameterCode.Quest] = RecordJson.Write(hall.Quests.GetDeeds(statistics!, team, outcome.WinnerTeam == team)),
                 [ParameterCode.UserScore] = seats[1 - team].Fighter.Float(ParameterCode.UserScore) - seats[team].Fighter.Float(ParameterCode.UserScore),
                 [ParameterCode.TotalPlayTime] = outcome.Frames / BattleConfigs.SERVER_FPS,
                 [ParameterCode.Quantity] = retreats[team],

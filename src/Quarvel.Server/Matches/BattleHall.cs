@@ -7,6 +7,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     private static readonly TimeSpan Aftermath = TimeSpan.FromSeconds(5);
 
     public SheetConfigManager Config => data.Config;
+    public QuestRules Quests => data.Rules.Quests;
     public BattleStreams Streams => streams;
     public long Now => options.Milliseconds;
     public string Address { get; } = options.Address.ToString();

@@ -36,6 +36,9 @@ internal partial class Player
             [ParameterCode.Cards] = result.Text(ParameterCode.Cards),
         });
 
+        if (!kind.IsFriendly)
+            Data.Rules.Quests.CountBattle(UpdateQuests(), RecordJson.Read<Dictionary<int, int>>(result.Text(ParameterCode.Quest))!);
+
         var (won, lost) = (0, 0);
         if (kind.IsRanked)
             (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore));

@@ -8,6 +8,7 @@ internal partial class Player
         var battles = Record.Battles;
         battles.Trophies = Math.Max(battles.Trophies + change, 0);
         battles.MaxTrophies = Math.Max(battles.MaxTrophies, battles.Trophies);
+        Count(TriggerType.CollectMedal, Math.Max(change, 0));
         TellTrophies();
 
         var arena = Data.Rules.Trophies.GetArena(battles.MaxTrophies);

@@ -35,6 +35,7 @@ public class BattleTests
         using var b = new TestPlayer(server);
         a.Login();
         b.Login();
+        b.Ask(new(OperationsCode.Quest));
         var (matchOfA, matchOfB) = await Both(() => a.Fight(12), () => b.Fight(12));
         Assert.Equal(matchOfA.Text(ParameterCode.TableId), matchOfB.Text(ParameterCode.TableId));
         Assert.Equal(1, matchOfA.Int(ParameterCode.TeamId) + matchOfB.Int(ParameterCode.TeamId));
@@ -50,6 +51,7 @@ public class BattleTests
         Assert.Equal(
             [EventCode.AnalyticData, EventCode.Trophy, EventCode.WinReward, EventCode.GameOver, EventCode.UserBalanceTransation, EventCode.UserBalance],
             b.Heard.Skip(start).Where(message => message.Kind == MessageKind.Event && message.Event != EventCode.Snapshot).Select(message => message.Event));
+        Assert.Contains(RecordJson.Read<QuestDataModel[]>(b.Ask(new(OperationsCode.Quest)).Text(ParameterCode.Quest))!, quest => quest.progress > 0);
         Assert.Equal(30, b.Login().Int(ParameterCode.Trophy));
         Assert.Equal(0, a.Login().Int(ParameterCode.Trophy));
     }

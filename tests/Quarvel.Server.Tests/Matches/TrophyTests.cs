@@ -32,6 +32,7 @@ public class TrophyTests
         [ParameterCode.SnapShot] = new[] { 0 },
         [ParameterCode.Result] = result,
         [ParameterCode.TableId] = new MatchKind(0, true, false).ToString(),
+        [ParameterCode.Quest] = "{}",
         [ParameterCode.UserScore] = stronger,
         [ParameterCode.TotalPlayTime] = 60,
         [ParameterCode.Quantity] = 0,

@@ -1,0 +1,58 @@
+using Quarvel.Simulation;
+
+namespace Quarvel.Tests.Economy;
+
+public class QuestTests
+{
+    private const int UpgradeTwoCards = 51, WinThreeBattles = 35;
+
+    private readonly TestAccount account = new() { Record = { Purse = { Gold = 5000, Gems = 5 } } };
+
+    public QuestTests()
+    {
+        account.Ask(new(OperationsCode.Quest));
+        account.Record.Quests.Quests = [Quest(UpgradeTwoCards, new() { rewardType = RewardType.Gem, rewardQuantity = 10 })];
+    }
+
+    [Fact]
+    public void What_the_player_does_finishes_a_quest_and_it_pays_once()
+    {
+        foreach (var card in account.Record.Cards.Skip(1).Take(2))
+        {
+            Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeTwoCards)));
+            card.Numb = 100;
+            account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
+        }
+        Assert.Equal(UpgradeTwoCards, account.Ask(Claim(UpgradeTwoCards))[0].Int(ParameterCode.QuestId));
+        Assert.Equal(15, account.Record.Purse.Gems);
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeTwoCards)));
+    }
+
+    [Fact]
+    public void A_pack_follows_its_confirmation_and_is_shown_again()
+    {
+        var quest = Quest(WinThreeBattles, new() { rewardType = RewardType.Pack, rewardId = 1, rewardQuantity = 1 });
+        (quest.progress, quest.status) = (3, QuestState.Complete);
+        account.Record.Quests.Quests.Add(quest);
+        Assert.Equal([OperationsCode.QuestReward, OperationsCode.OpenLootBox], account.Ask(Claim(WinThreeBattles)).Take(2).Select(answer => answer.Operation));
+        Assert.Equal(OperationsCode.OpenLootBox, Assert.Single(account.Ask(Claim(WinThreeBattles))).Operation);
+    }
+
+    [Fact]
+    public void Free_places_are_filled_for_gems_before_midnight_and_for_nothing_after()
+    {
+        var count = account.Ask(new(OperationsCode.BuyQuest))[0].Text(ParameterCode.Quest).Split("Id").Length;
+        Assert.True(count > 2);
+        Assert.Equal(0, account.Record.Purse.Gems);
+        Assert.Equal(ErrorCode.InsufficientGem, account.Refused(new(OperationsCode.BuyQuest)));
+        account.Record.Purse.Gems = 5;
+        Assert.Equal(ErrorCode.BuyQuest, account.Refused(new(OperationsCode.BuyQuest)));
+        account.Now = account.Now.AddDays(1);
+        account.Ask(new(OperationsCode.BuyQuest));
+        Assert.Equal(5, account.Record.Purse.Gems);
+    }
+
+    private static QuestDataModel Quest(int id, QuestRewardData reward) => new() { Id = id, rewardData = reward };
+
+    private static Message Claim(int id) => new(OperationsCode.QuestReward) { [ParameterCode.QuestId] = id, [ParameterCode.PackUID] = "pack" };
+}
