@@ -86,6 +86,7 @@ public static class Prints
         if (place == "GUI/CasualMode" && Posters.Find(name, scale) is { } poster) return poster;
         if (place == "GUI/Hud") return HudPrints.Find(name, scale);
         if (place == "GUI/Alley") return Alley.Find(name, scale);
+        if (MarketPrints.Find(place, name, scale) is { } ware) return ware;
         if (place == "GUI/Kit") return KitPrints.Find(name, scale);
         if (place == "GUI/Troop-Rectangle-Avatar") return Roster.Names.ContainsKey(Number(name, "card_")) ? Tile.Figure(Number(name, "card_"), scale) : null;
         if (place == "GUI/CardFrames" && Tile.Find(name, scale) is { } layer) return layer;

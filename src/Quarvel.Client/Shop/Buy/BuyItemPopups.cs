@@ -1,0 +1,141 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Shop;
+
+/// Shows once more what is about to be bought, and for how much.
+public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
+{
+    public SetTextBlock? packNameText;
+    public Button buyButton = null!;
+
+    protected ShopPurchase purchase { get; private set; } = null!;
+
+    public void Init(ShopPurchase wish)
+    {
+        Init(BasePopupType.Queue);
+        purchase = wish;
+        RefreshUi();
+        OpenPopup(true, 200, false, true);
+    }
+
+    protected virtual void RefreshUi()
+    {
+        packNameText?.Set(Ui.Local(purchase.Goods.name));
+        var isFree = purchase.Price <= 0;
+        buyButton.Owner.Find("Price")!.SetActive(!isFree);
+        buyButton.Caption().Set(Ui.Local(isFree ? "TITLE_FREE" : "TITLE_BUY"));
+        buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price).Color = purchase.CanPay ? Letters.Ink : Color.Hex("#D43D3A");
+    }
+
+    public void OnBuyItem()
+    {
+        ClosePopup();
+        purchase.Buy();
+    }
+}
+
+public sealed class BuyResourceItemPopup : BaseConfirmBuyItemPopup
+{
+    public Image packVisualImage = null!;
+    public SetTextBlock? packValueText;
+
+    protected override void RefreshUi()
+    {
+        base.RefreshUi();
+        var goods = (ShopItemResourceData)purchase.Goods;
+        if (goods.name == "") packNameText?.Set(Ui.Local(goods.currencyOfThisPack == CurrencyType.Gold ? "TITLE_GOLD" : "TITLE_GEMS"));
+        packVisualImage.Sprite = ShopPictures.Of(goods);
+        packValueText?.Set($"+{goods.value:N0}");
+    }
+}
+
+public sealed class BuyItemCardpackPopup : BaseConfirmBuyItemPopup
+{
+    public CardPackInforUi _cardPackInforUi = null!;
+
+    protected override void RefreshUi()
+    {
+        base.RefreshUi();
+        var type = ((ShopItemCardPack)purchase.Goods).type;
+        packNameText?.Set(Ui.Local("PACK_NAME_" + type));
+        _cardPackInforUi.InitData(type, CacheTool.myData.arenaData?.currentArena ?? 1);
+    }
+}
+
+public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
+{
+    private const int maxCardOfStack = 4;
+
+    public List<CardTile> _cardUis = [];
+    public CopiesBar cardDulpBlock = null!;
+    public SetTextBlock? amount;
+
+    protected override void RefreshUi()
+    {
+        base.RefreshUi();
+        var (goods, cards) = ((ShopItemTroopCard)purchase.Goods, GameSingleton.Instance.CardManager);
+        packNameText?.Set(cards.GetCardConfigData(goods.troopId)?.Name ?? "");
+        var shown = Math.Min(maxCardOfStack, goods.numberOfTroop);
+        for (var i = 0; i < _cardUis.Count; i++)
+        {
+            _cardUis[i].Owner.SetActive(i < shown);
+            _cardUis[i].Show(goods.troopId);
+            _cardUis[i].Transform.LocalAngles = new(0, 0, ((shown - 1) / 2f - i) * 7);
+        }
+        amount?.Set($"×{goods.numberOfTroop}");
+        var owned = cards.GetHolding(goods.troopId);
+        cardDulpBlock.Show(owned.Copies, Math.Max(1, owned.Needed));
+    }
+}
+
+internal static class BuyItemTemplates
+{
+    [Template("Prefabs/Popups/BuyResourceItemPopup")]
+    private static class Resource
+    {
+        private static SceneObject Build() => Ui.Popup<BuyResourceItemPopup>(600)
+            .Ribbon(popup => popup.packNameText, "Gold").WayOut()
+            .Part(230, (popup, place) =>
+            {
+                place.Picture("Glow", "GUI/Kit/Glow", 260, 126, new(330, 300)).Color = Color.Hex("#FFD98A");
+                popup.packVisualImage = place.Icon("GUI/Shop/Gold_0", 260, 120, 200);
+            })
+            .Part(56, (popup, place) => popup.packValueText = place.Text("Amount", 260, 28, 480, 56, Letters.OnPaper with { Size = 46 }, Letters.Ink).Block())
+            .Buy().Done();
+    }
+
+    [Template("Prefabs/Popups/BuyItemCardpackPopup")]
+    private static class Pack
+    {
+        private static SceneObject Build() => Ui.Popup<BuyItemCardpackPopup>(660)
+            .Ribbon(popup => popup.packNameText, "Violet").WayOut()
+            .Part(CardPackInforUi.Height, (popup, place) => popup._cardPackInforUi = place.Add<CardPackInforUi>().Make())
+            .Buy().Done();
+    }
+
+    [Template("Prefabs/Popups/BuyCardTroopItemPopup")]
+    private static class Card
+    {
+        private static SceneObject Build() => Ui.Popup<BuyCardTroopItemPopup>(600)
+            .Ribbon(popup => popup.packNameText, "Blue").WayOut()
+            .Part(310, (popup, place) =>
+            {
+                for (var i = 0; i < 4; i++) popup._cardUis.Add(place.CardTile("Card", 260 + (i - 1.5f) * 16, 160, 1.3f));
+                var patch = place.Picture("Gain", "GUI/Alley/Patch", 392, 54);
+                patch.Transform.LocalScale = new(1.5f);
+                popup.amount = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();
+            })
+            .Part(44, (popup, place) => popup.cardDulpBlock = place.Copies("Copies", 260, 22, 300, 38))
+            .Buy().Done();
+    }
+
+    private static PopupBuilder<T> Buy<T>(this PopupBuilder<T> builder) where T : BaseConfirmBuyItemPopup, new() => builder.Part(112, (popup, place) =>
+    {
+        var wide = place.RectTransform.SizeDelta.X;
+        popup.buyButton = place.Sign("BuyButton", Meaning.Confirm, wide / 2, 58, Math.Min(wide, 500), 104, "TITLE_BUY", price: true);
+        popup.buyButton.Clicked += popup.OnBuyItem;
+    });
+}

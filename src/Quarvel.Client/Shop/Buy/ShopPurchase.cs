@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Shop;
+
+/// Something that the player wants, and the place on the screen where he took it: shelves show other things by the time the server answers.
+public sealed class ShopPurchase(NormalShopItem item, Vector3 place) : IShopItemUi
+{
+    public NormalShopItem Item { get; } = item;
+    public BaseShopItemData Goods => Item.itemData!;
+    public int Price => (int)Goods.price;
+
+    private int Balance => Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? CacheTool.myData.gold : CacheTool.myData.gem;
+    public bool CanPay => Price <= Balance;
+
+    /// Who lacks gold may swap gems for it, and then it goes on.
+    public void Buy()
+    {
+        if (!CanPay)
+        {
+            MessageBus.Publish(Item.currencyTypeToBuyThisPack == CurrencyType.Gold
+                ? new NotEnoughResourceEvent(ResourceType.Gold, Price - Balance, Buy, Item)
+                : new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+            return;
+        }
+        Item.currentShopItemUi = this;
+        if (Goods is not ShopItemCardPack pack) Item.BuyItem();
+        else if (GameInternetConnection.IsInternetAvailable(true)) PopupManager.Instance.ShowCardPackPopup(pack.type, Item.BuyItem);
+    }
+
+    public void OnItemPurchased()
+    {
+        if (Goods is ShopItemResourceData goods) MessageBus.Publish(new ItemResourcePurchasedEvent(goods.currencyOfThisPack, place));
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+
+namespace Quarvel.Client.Shop;
+
+/// Six doormen keep the player's keys on their noses. Missing ones come with time, after a video, or for gems.
+public sealed class KeyInfoPopup : AnimatedPopup
+{
+    public List<Image> doormen = [];
+    public Countdown nextKey = null!;
+    public Button buyKeyGemButton = null!, buttonBuyKeyAds = null!, buttonBuyKeyAdsButCooldown = null!;
+    public Label videosLeft = null!;
+    public SceneObject _messageFullKeyObject = null!, nextKeyGroup = null!;
+
+    private int _keys = -1;
+
+    private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
+    private static int Keys => GameSingleton.Instance.CardPackDataManager.GetCurrentKey();
+    private static int Missing => Math.Max(0, KeyCardPackValueUi.MaxKey - Keys);
+    private static int Price => Missing * Constants.Gemcosttorefill1key;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        _keys = -1;
+        OpenPopup(true, 200, false, true);
+        MessageBus.Subscribe<RequestUpdateKeyUI>(_ => RefreshUi()).AddTo(_disposable);
+        RefreshUi();
+        Run(Tick());
+    }
+
+    public void RequestBuyKey()
+    {
+        if (Missing > 0 && CacheTool.myData.gem < Price) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, Price - CacheTool.myData.gem, null, null));
+        else if (Missing > 0)
+        {
+            MessageBus.Publish(new RequestBuyKeyEvent(Missing));
+            Report.Send(GameAnalyticsEvent.Refill_Key);
+        }
+        ClosePopup();
+    }
+
+    public void ReduceTime()
+    {
+        GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DecreaseKeyCooldown);
+        ClosePopup();
+    }
+
+    public void OnReduceTimeButCooldownButtonClick() => MessageBus.Publish(new ToastPopupData(Ui.Local("KEY_INFO_ADS_COOLDOWN_NOTI"), NotificationIconType.None, true));
+
+    private IEnumerator Tick()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            RefreshUi();
+        }
+    }
+
+    private void RefreshUi()
+    {
+        if (_keys != Keys) Hand();
+        var (isFull, videos) = (Missing == 0, CacheTool.keyInfoPopupLocalData);
+        _messageFullKeyObject.SetActive(isFull);
+        nextKeyGroup.SetActive(!isFull);
+        buyKeyGemButton.Owner.SetActive(!isFull);
+        buyKeyGemButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Missing} {Ui.Local("TITLE_KEYS")}");
+        buyKeyGemButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Color.Hex("#D43D3A") : Letters.Ink;
+        var left = Constants.MaxAdsToReduceKeyCooldown - videos.currentAdsWatch;
+        var isOffered = !isFull && left > 0 && CacheTool.videoRewardLocalData.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
+        var wait = videos.nextAdsTime - DateTime.UtcNow;
+        buttonBuyKeyAds.Owner.SetActive(isOffered && wait <= TimeSpan.Zero);
+        buttonBuyKeyAdsButCooldown.Owner.SetActive(isOffered && wait > TimeSpan.Zero);
+        buttonBuyKeyAdsButCooldown.Caption().Set($"{Ui.Local("KEY_INFO_POPUP_ADS_COOLDOWN")} {wait:mm\\:ss}");
+        videosLeft.Text = $"{left}";
+    }
+
+    /// Whoever gets his key back wakes up and swings it.
+    private void Hand()
+    {
+        for (var i = 0; i < doormen.Count; i++)
+        {
+            doormen[i].Sprite = Resources.Load<Sprite>(i < Keys ? $"GUI/Doormen/Awake_{i}" : $"GUI/Doormen/Asleep_{i}");
+            if (_keys >= 0 && i >= _keys && i < Keys) doormen[i].Transform.PunchAngles(new(0, 0, 14), 0.7f, 4);
+        }
+        _keys = Keys;
+        nextKey.Begin(KeyCardPackValueUi.NextTimeGetKey - DateTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.Auto);
+    }
+}
+
+[Template("Prefabs/Popups/KeyInfoPopup")]
+internal static class KeyInfoTemplate
+{
+    private const int Doormen = 6;
+
+    private static SceneObject Build() => Ui.Popup<KeyInfoPopup>(664)
+        .Ribbon("KEY_INFO_TITLE", "Blue").WayOut()
+        .Part(430, (popup, place) =>
+        {
+            place.Piece("Board", "Chest", 292, 215, 604, 430).BlocksTouches = false;
+            for (var i = 0; i < Doormen; i++)
+            {
+                var (x, y) = (92 + i % 3 * 200, 316 - i / 3 * 204);
+                place.Piece("Niche", "Inside", x, y, 176, 192).BlocksTouches = false;
+                popup.doormen.Add(place.Picture("Doorman", $"GUI/Doormen/Asleep_{i}", x, y));
+            }
+        })
+        .Part(56, (popup, place) =>
+        {
+            popup.nextKeyGroup = place.Part("NextKey", 292, 28, 584, 56);
+            popup.nextKeyGroup.Text("Text", 190, 28, 370, 50, Letters.OnPaper with { Size = 27, Align = TextAlign.Left }, Letters.Ink).Says("KEY_INFO_NEXT");
+            popup.nextKey = popup.nextKeyGroup.Tag("Time", 488, 28, 188, 50, "Clock").Countdown();
+            popup._messageFullKeyObject = place.Text("Full", 292, 0, 560, 120, Letters.OnPaper with { Size = 30 }, Letters.Ink).Says("KEY_INFO_FULL").Owner;
+        })
+        .Part(112, (popup, place) =>
+        {
+            popup.buyKeyGemButton = place.Sign("RefillButton", Meaning.Confirm, 292, 56, 600, Ui.LargeSign, price: true);
+            popup.buyKeyGemButton.Clicked += popup.RequestBuyKey;
+        })
+        .Part(84, (popup, place) =>
+        {
+            popup.buttonBuyKeyAds = place.Sign("WatchButton", Meaning.Neutral, 292, 42, 600, 84, "KEY_INFO_POPUP_ADS_REMAIN", "MagicLantern");
+            popup.buttonBuyKeyAds.Clicked += popup.ReduceTime;
+            popup.videosLeft = popup.buttonBuyKeyAds.Owner.Badge("Left", 586, 78, "Green");
+            popup.buttonBuyKeyAdsButCooldown = place.Sign("WaitButton", Meaning.Neutral, 292, 42, 600, 84, "", "MagicLantern");
+            popup.buttonBuyKeyAdsButCooldown.Clicked += popup.OnReduceTimeButCooldownButtonClick;
+            popup.buttonBuyKeyAdsButCooldown.Owner.Add<CanvasGroup>().Alpha = 0.6f;
+        })
+        .Done();
+}

@@ -1,0 +1,125 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Shop;
+
+/// An offer as a picnic: its goods stand on a rug, and ants carry them off as time runs out.
+public sealed class OfferItemUi : Component
+{
+    public const float Width = 692, Height = 486;
+
+    private Image _scene = null!, _pack = null!;
+    private Transform _ants = null!;
+    private SetTextBlock _name = null!;
+    private Label _remainBuyCountText = null!, _card = null!, multipleCostNumber = null!, originPriceText = null!;
+    private Countdown _remainTimeText = null!;
+    private SceneObject _rosette = null!, _guest = null!, _showCardPackInfoBtn = null!;
+    private FigureImage _figure = null!;
+    private Button _buy = null!;
+    private readonly List<(SceneObject Thing, Label Text)> _goods = [];
+    private OfferShopItem _offerShopItem = null!;
+
+    /// What a press on the price does: ask once more, or buy.
+    public Action<OfferShopItem> onClickBuyOffer = offer => PopupManager.Instance.ShowConfirmBuyOfferPopup(offer);
+
+    public static OfferItemUi MakeRow()
+    {
+        var row = SceneObject.Rect("Offer");
+        row.RectTransform.Sized(720, 520);
+        return row.Offer(360, 250);
+    }
+
+    internal OfferItemUi Make()
+    {
+        Owner.Face("Panel");
+        _scene = Owner.Picture("Scene", "GUI/Offers/Scene_0", Width / 2, 292);
+        var rug = Owner.Part("Rug", Width / 2, 292, 656, 350);
+        rug.Add<RectMask>();
+        _ants = rug.Picture("Ants", "GUI/Offers/Ants", 500, 40).Transform;
+        _guest = Owner.Part("Guest", 120, 168, 10, 10);
+        _figure = _guest.Part("Figure", 5, 5, 10, 10).Add<FigureImage>();
+        (_figure.BlocksTouches, _figure.Transform.LocalScale) = (false, new(1.7f));
+        _card = Patch(120, 146, 190);
+        _pack = Owner.Picture("Pack", "", 290, 252, new(180, 180));
+        _pack.PreservesAspect = true;
+        foreach (var (icon, x) in new[] { ("GUI/Shop/Gold_0", 420f), ("Gem", 512f), ("Key", 596f) })
+        {
+            var thing = Owner.Part("Goods", x, 206, 90, 110);
+            thing.Icon(icon, 45, 62, 86);
+            _goods.Add((thing, Patch(45, 14, 84, thing)));
+        }
+        _rosette = Owner.Picture("Rosette", "GUI/Offers/Rosette", 440, 388).Owner;
+        multipleCostNumber = _rosette.Text("Times", 76, 100, 76, 44, Letters.OnSign with { Size = 36 }, Color.Hex("#7A4A08"));
+        _name = Owner.Ribbon(520);
+        _showCardPackInfoBtn = Owner.Mark("InfoButton", "Info", 352, 164).Owner;
+        _showCardPackInfoBtn.Get<Button>()!.Clicked += ShowOfferCardPack;
+        _remainTimeText = Owner.Tag("Time", 112, 64, 172, 46, "Clock").Countdown();
+        _remainBuyCountText = Owner.Tag("Left", 272, 64, 132, 46);
+        _buy = Owner.Sign("BuyButton", Meaning.Confirm, 512, 62, 324, 84, price: true);
+        _buy.Clicked += OnClickBuypackButton;
+        originPriceText = _buy.Owner.Text("Origin", 88, 44, 110, 40, Letters.OnSign with { Size = 28 }, Letters.Chalk.Faded(0.75f));
+        return this;
+
+        Label Patch(float x, float y, float width, SceneObject? on = null)
+        {
+            var patch = (on ?? Owner).Picture("Patch", "GUI/Alley/Patch", x, y, new(width, 44));
+            return patch.Owner.Text("Text", width / 2, 22, width - 22, 34, Letters.OnSign with { Size = 23, SmallestSize = 11 }, Letters.Chalk);
+        }
+    }
+
+    public void RefreshUi(OfferShopItem offer, bool isPlain = false)
+    {
+        _offerShopItem = offer;
+        var (row, record) = (offer.GetConfigData(), offer.GetData());
+        var isOfferVaild = !offer.IsSoldOut;
+        _name.Set(Ui.Local("TITLE_OFFER_" + row.Id));
+        _scene.Sprite = Resources.Load<Sprite>("GUI/Offers/Scene_" + row.Id);
+        _scene.Grey = _pack.Grey = isOfferVaild ? 0 : 1;
+        _pack.Owner.SetActive(row.Packid >= 0 && isOfferVaild);
+        _pack.Sprite = row.Packid >= 0 ? Resources.Load<Sprite>("GUI/CardPackPNG/PackPNG_" + row.Packid) : null;
+        _showCardPackInfoBtn.SetActive(row.Packid >= 0 && isOfferVaild && !isPlain);
+        var card = row.Guaranteedcardquantity.FirstOrDefault() > 0 && isOfferVaild ? row.Guaranteedcardid.FirstOrDefault() : -1;
+        _guest.SetActive(card >= 0);
+        _card.Owner.Parent!.SetActive(card >= 0);
+        if (card >= 0)
+        {
+            _figure.Player.Wear(GamePictures.Figure(card, true));
+            _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Name} ×{row.Guaranteedcardquantity[0]}";
+        }
+        foreach (var ((thing, text), amount) in _goods.Zip((int[])[row.Gold, row.Gem, row.Key]))
+        {
+            thing.SetActive(amount > 0 && isOfferVaild);
+            text.Text = $"{amount:N0}";
+        }
+        var times = (int)row.Originalcostmultiply;
+        _rosette.SetActive(times > 1 && isOfferVaild);
+        multipleCostNumber.Text = $"×{times}";
+        _remainBuyCountText.Owner.Parent!.SetActive(!isPlain);
+        _remainBuyCountText.Text = $"{row.Maxbuy - record.buyCount}/{row.Maxbuy}";
+        _remainTimeText.Owner.Parent!.SetActive(!isPlain);
+        var left = new TimeSpan(Math.Max(0, record.endOfferTime - DateTime.UtcNow.Ticks));
+        _remainTimeText.Begin(left, left.TotalDays >= 1 ? TimeFormat.DayAndHour : TimeFormat.HourMinuteSecond);
+        var passed = 1 - (float)Math.Clamp(left.TotalHours / Math.Max(1, row.Duration), 0, 1);
+        ((RectTransform)_ants).AnchoredPosition = new(790 - 250 * passed, 34);
+        _ants.Owner.SetActive(isOfferVaild);
+        var cost = (int)row.Cost;
+        _buy.Owner.Find("Price")!.SetActive(isOfferVaild && cost > 0);
+        _buy.Price(ResourceType.Gem, cost);
+        _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));
+        originPriceText.Text = isOfferVaild && cost > 0 && row.Showoriginalcost ? $"{cost * row.Originalcostmultiply:N0}" : "";
+    }
+
+    private void OnClickBuypackButton()
+    {
+        if (_offerShopItem.IsSoldOut) MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_Already_Purchased"), NotificationIconType.None, true));
+        else onClickBuyOffer(_offerShopItem);
+    }
+
+    private void ShowOfferCardPack() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = _offerShopItem.GetConfigData().Packid, IdArena = CacheTool.myData.arenaData?.currentArena ?? 1 });
+}
+
+internal static class OfferParts
+{
+    public static OfferItemUi Offer(this SceneObject parent, float x, float y) => parent.Part("Offer", x, y, OfferItemUi.Width, OfferItemUi.Height).Add<OfferItemUi>().Make();
+}

@@ -1,0 +1,52 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Shop;
+
+/// How long today's deals last, and the way to others.
+public sealed class DailyDealBar : Component
+{
+    private const int ByVideo = 0, ByGems = 1;
+
+    private Countdown _nextSpin = null!;
+    private SceneObject _lantern = null!, _gems = null!;
+    private Label _gemCostToRefresh = null!;
+    private int refreshType, gemToRefreshValue;
+
+    public static DailyDealBar Make()
+    {
+        var row = ShopUiManager.Title("SHOP_FRESH_TODAY", "Blue");
+        var bar = row.Add<DailyDealBar>();
+        bar._nextSpin = row.Tag("Time", 452, 38, 176, 46, "Clock").Countdown();
+        var sign = row.Sign("RefreshButton", Meaning.Neutral, 630, 38, 148, Ui.SmallSign);
+        sign.Clicked += bar.RefreshDailyDeal;
+        sign.Owner.Picture("Again", "GUI/Kit/Sign_Refresh", 36, Ui.SmallSign / 2 + 2);
+        bar._lantern = sign.Owner.Icon("MagicLantern", 98, Ui.SmallSign / 2 + 2, 54).Owner;
+        bar._gems = sign.Owner.Part("Gems", 100, Ui.SmallSign / 2 + 2, 80, 50);
+        bar._gems.Icon("Gem", 18, 25, 40);
+        bar._gemCostToRefresh = bar._gems.Text("Price", 58, 25, 44, 40, Letters.OnSign with { Size = 26 }, Letters.Ink);
+        return bar;
+    }
+
+    public void RefreshUi()
+    {
+        var (shop, constants) = (GameSingleton.Instance.ShopDataManager, GameSingleton.Instance.GameConfigManager.ConstantsConfig);
+        var isAdsAvailable = shop.GetAdsRefreshCountDailyDeal() < constants.MaxAdsRefreshDailyDeal && CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.RefreshDailyDeal);
+        refreshType = isAdsAvailable ? ByVideo : ByGems;
+        var prices = constants.GemCostToRefreshDailyDeal;
+        gemToRefreshValue = prices[Math.Min(shop.GetGemRefreshCountDailyDeal(), prices.Length - 1)];
+        _lantern.SetActive(isAdsAvailable);
+        _gems.SetActive(!isAdsAvailable);
+        _gemCostToRefresh.Text = $"{gemToRefreshValue}";
+        _nextSpin.Begin(new(Math.Max(0, shop.GetTimeToNextDailyDealReset() - DateTime.UtcNow.Ticks)), TimeFormat.HourMinuteSecond, () => MessageBus.Publish(new RequestGetDailyDealData(true)));
+    }
+
+    private void RefreshDailyDeal()
+    {
+        if (refreshType == ByVideo) GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.RefreshDailyDeal);
+        else if (CacheTool.myData.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        else MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
+    }
+}

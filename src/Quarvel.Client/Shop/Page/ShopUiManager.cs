@@ -1,0 +1,134 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Shop;
+
+/// The market stall: today's deals, offers, packs and gold. Nobody sells gems, so the cat lives on that shelf.
+public sealed class ShopUiManager : BaseTab
+{
+    private const float Awning = 156, TitleHeight = 74, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190;
+
+    public RecycledList _scrollRect = null!;
+
+    private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
+    private static List<OfferShopItem> Offers => GameSingleton.Instance.UserOfferManager.OfferList;
+    private static int Deals => Shelves(Shop.DailyDealItems.Count);
+
+    public override LobbyTabCode GetTabCode() => LobbyTabCode.Shop;
+
+    public override void Show()
+    {
+        CacheTool.isShopping = true;
+        GameSingleton.Instance.UserOfferManager.RefreshShopOfferData(false);
+        base.Show();
+        _scrollRect.Reload(keepOffset: true);
+    }
+
+    internal ListPlan Plan() => new ListPlan()
+        .Space(Awning)
+        .Rows(TitleHeight, () => Math.Min(1, Deals), DailyDealBar.Make, (bar, _) => bar.RefreshUi())
+        .Rows(DealHeight, () => Deals, ShopShelf.Make, (shelf, i) => shelf.Show(Shop.DailyDealItems, i, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Castlelvunlockdailydealslot))
+        .Rows(OfferHeight, () => Offers.Count, OfferItemUi.MakeRow, (offer, i) => offer.RefreshUi(Offers[i]))
+        .Row(TitleHeight, () => Title("SHOP_CARD_PACKS", "Violet"))
+        .Rows(PackHeight, () => Shelves(Shop.ShopCardPackItems.Count), ShopShelf.Make, (shelf, i) => shelf.Show(Shop.ShopCardPackItems, i))
+        .Row(TitleHeight, () => Title("TITLE_GOLD", "Gold"))
+        .Rows(GoldHeight, () => Shelves(Shop.ShopGoldItems.Count), ShopShelf.Make, (shelf, i) => shelf.Show(Shop.ShopGoldItems, i))
+        .Row(TitleHeight, () => Title("TITLE_GEMS", "Red"))
+        .Row(GemHeight, SleepingCat.Make)
+        .Space(Drawer.Height + 40);
+
+    public void OnGetEventSelectShop(SelectShopEvent wish)
+    {
+        var (deals, offers) = (1 + Math.Min(1, Deals) + Deals, Offers.Count);
+        var packs = deals + offers;
+        var gold = packs + 1 + Shelves(Shop.ShopCardPackItems.Count);
+        _scrollRect.ScrollTo(wish.groupId switch
+        {
+            ShopGroupId.Offer => deals,
+            ShopGroupId.CardPack => packs,
+            ShopGroupId.Gold => gold,
+            ShopGroupId.Gem => gold + 1 + Shelves(Shop.ShopGoldItems.Count),
+            _ => 0,
+        }, 0.3f);
+    }
+
+    internal static SceneObject Title(string key, string tone)
+    {
+        var row = SceneObject.Rect("Title");
+        row.RectTransform.Sized(720, TitleHeight);
+        var ribbon = row.Ribbon(420, tone);
+        ribbon.RectTransform.AnchoredPosition = new(0, 0);
+        ribbon.Get<Label>()!.Says(key);
+        return row;
+    }
+
+    protected override void OnEnabled()
+    {
+        MessageBus.Subscribe<SelectShopEvent>(OnGetEventSelectShop).AddTo(_disposable);
+        MessageBus.Subscribe<RefreshDailyDealShopGroup>(_ => _scrollRect.Reload(keepOffset: true)).AddTo(_disposable);
+        MessageBus.Subscribe<RefreshOfferUi>(_ => _scrollRect.Reload(keepOffset: true)).AddTo(_disposable);
+    }
+
+    protected override void OnDisabled()
+    {
+        CacheTool.isShopping = false;
+        base.OnDisabled();
+    }
+
+    private static int Shelves(int things) => (things + 2) / 3;
+}
+
+[Template("Prefabs/Lobby/ShopUiManager")]
+internal static class ShopTemplate
+{
+    private static SceneObject Build()
+    {
+        var page = SceneObject.Rect("Shop");
+        page.RectTransform.Stretch();
+        var tab = page.Add<ShopUiManager>();
+        var column = page.With(SceneObject.Rect("Column"));
+        (column.RectTransform.AnchorMin, column.RectTransform.AnchorMax, column.RectTransform.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(720, 0));
+        tab._scrollRect = column.List("List", tab.Plan());
+        tab._scrollRect.SoftEdge = 0;
+        // Goods slide under the awning.
+        var awning = page.With(SceneObject.Rect("Awning"));
+        awning.RectTransform.At(0.5f, 1, 0, 12).Sized(960 + 24, 150 + 24);
+        var cloth = awning.Add<Image>();
+        (cloth.Sprite, cloth.BlocksTouches) = (Resources.Load<Sprite>("GUI/Kit/Awning_Red"), false);
+        return page;
+    }
+}
+
+/// She turns an ear now and then; tapped, she yawns.
+internal sealed class SleepingCat : Component
+{
+    private Transform _cat = null!;
+
+    public static SceneObject Make()
+    {
+        var row = SceneObject.Rect("Gems");
+        row.RectTransform.Sized(720, 190);
+        row.Shelf("Plank", 450, 62, 520);
+        var note = row.Panel("Note", 356, 122, 292, 92);
+        note.Text("Text", 146, 60, 262, 36, Letters.OnSign with { Size = 24 }, Letters.Ink).Says("SHOP_NO_GEMS");
+        note.Text("More", 146, 30, 262, 32, Letters.OnSign with { Size = 21 }, Letters.Faint).Says("SHOP_NO_GEMS_2");
+        var cat = row.Icon("Cat", 602, 116, 150);
+        var sleeper = row.Add<SleepingCat>();
+        sleeper._cat = cat.Transform;
+        cat.Press().Clicked += () => sleeper._cat.PunchScale(new(0.14f, 0.2f, 0), 0.9f, 1);
+        return row;
+    }
+
+    protected override void OnEnabled() => Run(Dream());
+
+    private System.Collections.IEnumerator Dream()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(6);
+            _cat.PunchAngles(new(0, 0, 3), 0.4f, 2);
+        }
+    }
+}
