@@ -20,11 +20,8 @@ public static class Backdrops
         ["Evening"] = canvas => Land(canvas, Valley.Evening, 420),
         ["Cards"] = canvas => canvas.Pegboard(Whole), ["Social"] = canvas => Land(canvas, Valley.Morning, 440), ["Fame"] = canvas => canvas.Wallpaper(Whole, Tone.Violet), ["Friends"] = canvas => Land(canvas, Valley.Evening, 330),
         ["Garden"] = canvas => Land(canvas, Valley.Morning, 210), ["GuildFront"] = Front, ["Alley"] = Alley.Draw,
-        ["Shop"] = canvas =>
-        {
-            canvas.Wallpaper(Whole, Tone.Mint);
-            canvas.Awning(Left, Left + Width, Top, 132 - Top, Tone.Red, 15);
-        },
+        // Its awning hangs over the goods.
+        ["Shop"] = canvas => canvas.Wallpaper(Whole, Tone.Mint),
     };
 
     /// Besides those by name there is one for each arena: Arena7. Its hero stands at 356, 864 from above.

@@ -1,4 +1,6 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
@@ -20,6 +22,9 @@ public sealed class ShopDataManager : IManager
 {
     private const string configsDataSaveId = "ShopLocalData";
 
+    private const float BeforeCelebration = 0.3f;
+
+    private readonly Bag _subscriptions = new();
     private ShopLocalData shopLocalData = new();
 
     public ShopGoldConfigData[] ShopGoldConfigDatas => shopLocalData.shopGoldConfigDatas;
@@ -39,6 +44,8 @@ public sealed class ShopDataManager : IManager
         shopLocalData.shopPackConfigDatas = builtIn.shopPackConfig.dataArray;
         if (saved is null) SaveData();
         InitdailyDealData();
+        MessageBus.Subscribe<BuyOfferResponseEvent>(OfferReward.Give).AddTo(_subscriptions);
+        MessageBus.Subscribe<ItemCardTroopPurchasedEvent>(bought => GameSingleton.Instance.GetCommonTiming().CallAfter(BeforeCelebration, () => PopupManager.Instance.ShowCardBoughtPopup(bought))).AddTo(_subscriptions);
     }
 
     public void PosInit()
@@ -47,7 +54,7 @@ public sealed class ShopDataManager : IManager
         ShopCardPackItems = [.. ShopPackConfigDatas.Where(row => row.Slot >= 0).Select(CreateCardPackItemData)];
     }
 
-    public void OnDisable() { }
+    public void OnDisable() => _subscriptions.Clear();
 
     public void SaveData() => SaveFiles.Save(configsDataSaveId, shopLocalData);
     public ShopPackConfigData? GetPackConfigData(int packID) => Array.Find(ShopPackConfigDatas, pack => (int)pack.CARDPACKTYPE == packID);

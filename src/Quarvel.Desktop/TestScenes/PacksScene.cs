@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
@@ -32,6 +33,12 @@ internal sealed class PacksScene : Component
         Add("Trunk", () => Open(CardPackType.MagicalPack, 0, [Gold(212), new(CardType.Gem, 4), Card(1007, 18), Card(2001, 15), Card(1014, 7), Card(1026, 1), Card(1033, 1)], [Card(1035, 4)]));
         Add("Satchel", () => Open(CardPackType.LeatherPack, 0, [Gold(40), Card(1002, 3), Card(1003, 2)]));
         Add("Late", () => Open(CardPackType.GiantPack, 9, [Gold(900), Card(1001, 40), Card(1002, 30), Card(1003, 20)]));
+        Add("Keys", () => ShowKeys(4));
+        Add("AllKeys", () => ShowKeys(6));
+        Add("List", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.MagicalPack, IdArena = 3 }));
+        Add("Hat", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.SuperMagicalPack, IdArena = 5 }));
+        Add("Bought", () => MessageBus.Publish(new ItemCardTroopPurchasedEvent(1014, 6)));
+        Add("Stall", () => ShowShop(root));
         root.Enter();
 
         void Add(string name, Action press)
@@ -40,6 +47,33 @@ internal sealed class PacksScene : Component
             sign.Caption().Set(name);
             sign.Clicked += press;
         }
+    }
+
+    private static void ShowKeys(int keys)
+    {
+        GameSingleton.Instance.CardPackDataManager.GetDataFromServer(keys, DateTime.UtcNow.AddMinutes(-20).ToString("d/M/yyyy HH:mm:ss", System.Globalization.CultureInfo.InvariantCulture));
+        PopupManager.Instance.ShowKeyInfoPopup();
+    }
+
+    /// With deals and offers that a server would have sent.
+    private static void ShowShop(SceneObject root)
+    {
+        var game = GameSingleton.Instance;
+        CacheTool.myData.SetCurrentLevel(new(3, 30));
+        game.ShopDataManager.OnGetDailyDealDataFromServer(
+        [
+            new() { slotId = 1, dealType = DailyDealItemType.Card, contentId = 2001, quantity = 20 },
+            new() { slotId = 2, dealType = DailyDealItemType.CardPack, contentId = 2, quantity = 1, priceInGold = 700 },
+            new() { slotId = 3, dealType = DailyDealItemType.Card, contentId = 1014, quantity = 5, priceInGold = 400, isItemCollected = true },
+            new() { slotId = 4, dealType = DailyDealItemType.Gem, quantity = 10, priceInGold = 300 },
+            new() { slotId = 5, dealType = DailyDealItemType.Card, contentId = 1026, quantity = 1, priceInGold = 99000 },
+        ], DateTime.UtcNow.AddHours(5).Ticks, 0, 1);
+        game.UserOfferManager.UpdateOfferDataFromServer([new() { offerId = 1, endOfferTime = DateTime.UtcNow.AddHours(28).Ticks }, new() { offerId = 2, endOfferTime = DateTime.UtcNow.AddHours(2).Ticks }]);
+        var page = Pool.Spawn(PopupManager.Templates.shopManagerTab!, root)!.Get<BaseTab>()!;
+        root.Backdrop("GUI/LobbyBackground/Shop").Owner.MoveToFront();
+        page.Owner.MoveToFront();
+        page.Init();
+        page.Show();
     }
 
     private static CardFromCardPackData Gold(int quantity) => new(CardType.Gold, quantity);

@@ -18,15 +18,18 @@ public sealed class PackFigure : Component
         return this;
     }
 
+    /// Its pictures have come.
+    public bool IsReady { get; private set; }
+
     public void Show(CardPackType type)
     {
         if (_type == type) return;
         _type = type;
-        _image.Player.Sheet = null;
+        (_image.Player.Sheet, IsReady) = (null, false);
         Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(type)).OnDone(sheet =>
         {
             if (_type != type) return;
-            _image.Player.Sheet = sheet;
+            (_image.Player.Sheet, IsReady) = (sheet, true);
             Play(_clip);
         });
     }

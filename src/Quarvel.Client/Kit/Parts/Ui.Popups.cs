@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Client.Kit;
 
 public static partial class Ui
@@ -5,6 +7,13 @@ public static partial class Ui
     /// <summary>Begins a popup on a panel.</summary>
     /// <param name="height">0 for as high as its parts need.</param>
     public static PopupBuilder<T> Popup<T>(float width = 600, float height = 0) where T : BasePopup, new() => new(width, height);
+
+    /// Makes a popup's panel higher or lower at its foot; its parts stay where they are below the title.
+    public static void GrowPanel(this SceneObject panel, float by)
+    {
+        panel.RectTransform.SizeDelta += new Vector2(0, by);
+        foreach (var part in panel.Children.Where(part => part.Name == "Part")) part.RectTransform.AnchoredPosition += new Vector2(0, by);
+    }
 
     /// Begins a screen that fills the window.
     /// top, bottom: what a header and the drawers cover. side: free room at both sides of the parts.

@@ -6,7 +6,7 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
 
-/// Keeps the header true: name, level, experience and keys.
+/// Keeps the header true: name, level and experience.
 public sealed class PlayerInforBar : Component
 {
     public Header header = null!;
@@ -17,9 +17,7 @@ public sealed class PlayerInforBar : Component
     {
         MessageBus.Subscribe<OnUserExpChanged>(_ => UpdatePlayerInfor()).AddTo(_disposable);
         MessageBus.Subscribe<OnLoginStatusChanged>(_ => UpdatePlayerInfor()).AddTo(_disposable);
-        MessageBus.Subscribe<CardPackSlotDataChangedEvent>(_ => ShowKeys()).AddTo(_disposable);
         UpdatePlayerInfor();
-        ShowKeys();
     }
 
     protected override void OnDisabled() => _disposable.Clear();
@@ -32,6 +30,4 @@ public sealed class PlayerInforBar : Component
         var needed = config.GetCastleLevelConfigData(now.level)?.Expfornextlv ?? 0;
         header.House.Show(CacheTool.myData.username ?? "", Math.Max(now.level, 1), isTop ? 1 : needed > 0 ? (float)now.exp / needed : 0);
     }
-
-    private void ShowKeys() => header.Keys.Show(GameSingleton.Instance.CardPackDataManager.GetCurrentKey());
 }

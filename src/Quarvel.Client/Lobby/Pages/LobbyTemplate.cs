@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
 
@@ -43,6 +44,7 @@ internal static class LobbyTemplate
         var header = screen.Header();
         header.House.Button.Clicked += () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal);
         header.Owner.Add<PlayerInforBar>().header = header;
+        header.Keys.CountKeys().Clicked += PopupManager.Instance.ShowKeyInfoPopup;
         var purse = header.Owner.Add<PlayerResourcesBar>();
         purse.header = header;
         return purse;

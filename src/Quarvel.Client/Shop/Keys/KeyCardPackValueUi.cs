@@ -4,6 +4,18 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
+public static class KeyCounters
+{
+    /// From now on it counts the player's keys. What a press on it does is the screen's business.
+    public static Button CountKeys(this KeyValueUi counter)
+    {
+        var keys = counter.Owner.Add<KeyCardPackValueUi>();
+        (keys.counter, keys.sendRequestGetKey) = (counter, true);
+        counter.Owner.Add<GameButtonSound>();
+        return counter.Owner.Add<Button>();
+    }
+}
+
 /// Keeps a counter of keys true. The server grows the keys: when one is due, this asks for it.
 public sealed class KeyCardPackValueUi : Component
 {

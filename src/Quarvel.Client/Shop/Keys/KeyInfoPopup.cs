@@ -16,6 +16,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     public Label videosLeft = null!;
     public SceneObject _messageFullKeyObject = null!, nextKeyGroup = null!;
 
+    private bool _isShort;
     private int _keys = -1;
 
     private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
@@ -65,6 +66,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     {
         if (_keys != Keys) Hand();
         var (isFull, videos) = (Missing == 0, CacheTool.keyInfoPopupLocalData);
+        Fit(isFull);
         _messageFullKeyObject.SetActive(isFull);
         nextKeyGroup.SetActive(!isFull);
         buyKeyGemButton.Owner.SetActive(!isFull);
@@ -77,6 +79,14 @@ public sealed class KeyInfoPopup : AnimatedPopup
         buttonBuyKeyAdsButCooldown.Owner.SetActive(isOffered && wait > TimeSpan.Zero);
         buttonBuyKeyAdsButCooldown.Caption().Set($"{Ui.Local("KEY_INFO_POPUP_ADS_COOLDOWN")} {wait:mm\\:ss}");
         videosLeft.Text = $"{left}";
+    }
+
+    /// Without anything to buy the board is shorter.
+    private void Fit(bool isFull)
+    {
+        if (isFull == _isShort) return;
+        _isShort = isFull;
+        Owner.GrowPanel(isFull ? -170 : 170);
     }
 
     /// Whoever gets his key back wakes up and swings it.
@@ -105,7 +115,6 @@ internal static class KeyInfoTemplate
             for (var i = 0; i < Doormen; i++)
             {
                 var (x, y) = (92 + i % 3 * 200, 316 - i / 3 * 204);
-                place.Piece("Niche", "Inside", x, y, 176, 192).BlocksTouches = false;
                 popup.doormen.Add(place.Picture("Doorman", $"GUI/Doormen/Asleep_{i}", x, y));
             }
         })

@@ -1,6 +1,7 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 
@@ -41,7 +42,7 @@ public sealed class OfferItemUi : Component
         _figure = _guest.Part("Figure", 5, 5, 10, 10).Add<FigureImage>();
         (_figure.BlocksTouches, _figure.Transform.LocalScale) = (false, new(1.7f));
         _card = Patch(120, 146, 190);
-        _pack = Owner.Picture("Pack", "", 290, 252, new(180, 180));
+        _pack = Owner.Picture("Pack", "GUI/Packs/Stand_0", 290, 262, new(210, 210));
         _pack.PreservesAspect = true;
         foreach (var (icon, x) in new[] { ("GUI/Shop/Gold_0", 420f), ("Gem", 512f), ("Key", 596f) })
         {
@@ -59,6 +60,7 @@ public sealed class OfferItemUi : Component
         _buy = Owner.Sign("BuyButton", Meaning.Confirm, 512, 62, 324, 84, price: true);
         _buy.Clicked += OnClickBuypackButton;
         originPriceText = _buy.Owner.Text("Origin", 88, 44, 110, 40, Letters.OnSign with { Size = 28 }, Letters.Chalk.Faded(0.75f));
+        originPriceText.Owner.Part("Line", 55, 19, 84, 5).Add<Image>().Color = Color.Hex("#EB333D");
         return this;
 
         Label Patch(float x, float y, float width, SceneObject? on = null)
@@ -77,7 +79,7 @@ public sealed class OfferItemUi : Component
         _scene.Sprite = Resources.Load<Sprite>("GUI/Offers/Scene_" + row.Id);
         _scene.Grey = _pack.Grey = isOfferVaild ? 0 : 1;
         _pack.Owner.SetActive(row.Packid >= 0 && isOfferVaild);
-        _pack.Sprite = row.Packid >= 0 ? Resources.Load<Sprite>("GUI/CardPackPNG/PackPNG_" + row.Packid) : null;
+        _pack.Sprite = row.Packid >= 0 ? Resources.Load<Sprite>("GUI/Packs/Stand_" + row.Packid) : null;
         _showCardPackInfoBtn.SetActive(row.Packid >= 0 && isOfferVaild && !isPlain);
         var card = row.Guaranteedcardquantity.FirstOrDefault() > 0 && isOfferVaild ? row.Guaranteedcardid.FirstOrDefault() : -1;
         _guest.SetActive(card >= 0);
@@ -85,6 +87,7 @@ public sealed class OfferItemUi : Component
         if (card >= 0)
         {
             _figure.Player.Wear(GamePictures.Figure(card, true));
+            _figure.Player.Play("Front_Idle");
             _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Name} ×{row.Guaranteedcardquantity[0]}";
         }
         foreach (var ((thing, text), amount) in _goods.Zip((int[])[row.Gold, row.Gem, row.Key]))
@@ -107,7 +110,8 @@ public sealed class OfferItemUi : Component
         _buy.Owner.Find("Price")!.SetActive(isOfferVaild && cost > 0);
         _buy.Price(ResourceType.Gem, cost);
         _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));
-        originPriceText.Text = isOfferVaild && cost > 0 && row.Showoriginalcost ? $"{cost * row.Originalcostmultiply:N0}" : "";
+        originPriceText.Owner.SetActive(isOfferVaild && cost > 0 && row.Showoriginalcost);
+        originPriceText.Text = $"{cost * row.Originalcostmultiply:N0}";
     }
 
     private void OnClickBuypackButton()

@@ -18,7 +18,9 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         var type = (CardPackType)data.PackId;
         packName?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, data.IdArena);
-        buttons.SetActive(GameSceneLoader.Instance.currentScene == SceneName.Gameplay);
+        var isAfterBattle = GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
+        if (isAfterBattle != buttons.ActiveSelf) Owner.GrowPanel(isAfterBattle ? 110 : -110);
+        buttons.SetActive(isAfterBattle);
         openButton.Price(ResourceType.Key, GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[data.PackId]);
         OpenPopup(true, 200, false, true);
     }

@@ -10,7 +10,7 @@ public sealed class CardPackInforUi : Component
     public const float Height = 520;
     private const int MostKinds = 4;
 
-    private PackFigure packVisual = null!;
+    private Image packVisual = null!;
     private SceneObject goldTextObj = null!, cardTextObj = null!, titleContainAtleast = null!;
     private Label goldText = null!, totalCardText = null!;
     private readonly List<CardPackQuantityItem> _items = [];
@@ -19,7 +19,7 @@ public sealed class CardPackInforUi : Component
     {
         var wide = RectTransform.SizeDelta.X;
         Owner.Picture("Glow", "GUI/Kit/Glow", 152, 370, new(330, 300)).Color = Color.Hex("#FFE0A0");
-        packVisual = Owner.Pack("Pack", 152, 272, 214);
+        packVisual = Owner.Picture("Pack", "GUI/Packs/Stand_0", 152, 272 + 118, new(250, 250));
         (goldTextObj, goldText) = Line("Gold", "Coin", 446, "TITLE_AND_MORE");
         (cardTextObj, totalCardText) = Line("Cards", "Cards", 342, "TITLE_CARDS");
         titleContainAtleast = Owner.Text("AtLeast", 130, 234, 260, 34, Letters.OnPaper with { Size = 26, Align = TextAlign.Left, Wraps = false }, Letters.Ink).Says("TITLE_AT_LEAST").Owner;
@@ -37,8 +37,9 @@ public sealed class CardPackInforUi : Component
 
     public void InitData(CardPackType cardPackType, int arena)
     {
-        packVisual.Show(cardPackType);
-        packVisual.Stand();
+        packVisual.Sprite = Resources.Load<Sprite>($"GUI/Packs/Stand_{(int)cardPackType}");
+        // Whoever reads the list may open it soon.
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(cardPackType));
         if (GameSingleton.Instance.GameConfigManager.GetCardPackConfigData(cardPackType, Math.Max(1, arena)) is not { } row) return;
         var gold = row.Goldrange.FirstOrDefault();
         goldTextObj.SetActive(gold > 0);

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
@@ -14,6 +15,22 @@ public static class PackPopups
             GameSingleton.Instance.CurrentTimePackUID = currentTimePackUID != "" ? currentTimePackUID : Guid.NewGuid().ToString("N");
             PopupManager.Spawn<OpenCardPackPopup>(PopupManager.Templates.cardPackPopup)?.InitData(cardPackType, requestAction, BasePopupType.Overlay);
         }
+
+        public void ShowCardPackInforV2(SlotData data) => PopupManager.Spawn<CardPackInfoPopupV2>(PopupManager.Templates.cardPackInfoPopupV2)?.CustomInit(data);
+
+        public void ShowKeyInfoPopup() => PopupManager.Spawn<KeyInfoPopup>(PopupManager.Templates.keyInfoPopup)?.Init(BasePopupType.Overlay);
+
+        /// Asks once more before something is bought.
+        public void ShowBuyItemPopup(ShopPurchase purchase) => PopupManager.Spawn<BaseConfirmBuyItemPopup>(purchase.Goods switch
+        {
+            ShopItemCardPack => PopupManager.Templates.buyItemCardpackPopup,
+            ShopItemTroopCard => PopupManager.Templates.buyCardTroopItemPopup,
+            _ => PopupManager.Templates.buyResourceItemPopup,
+        })?.Init(purchase);
+
+        public void ShowCardBoughtPopup(ItemCardTroopPurchasedEvent bought) => PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup)?.CustomInit(bought);
+
+        public void ShowConfirmBuyOfferPopup(OfferShopItem offer) => PopupManager.Spawn<ConfirmBuyOfferPopup>("Prefabs/Popups/ConfirmBuyOfferPopup")?.CustomInit(offer);
 
         /// Shows a pack whose contents are known.
         public void ForceShowCardPackPopup(CardPackType cardPackType, OpenedPack pack)

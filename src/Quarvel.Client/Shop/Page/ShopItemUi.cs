@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
@@ -22,17 +23,16 @@ public sealed class ShopItemUi : Component
 
     internal ShopItemUi Make()
     {
-        RectTransform.Sized(Width, 0);
         Owner.TouchArea();
         var button = Owner.Add<Button>();
         button.Clicked += OnClickBuypackButton;
         Owner.Add<GameButtonSound>();
-        _picture = Owner.Picture("Picture", "", Width / 2, Board + 72, new(156, 156));
+        _picture = Owner.Picture("Picture", "GUI/Packs/Stand_0", Width / 2, Board + 84, new(172, 172));
         _picture.PreservesAspect = true;
         _card = Owner.CardTile("Card", Width / 2, Board + 96, 0.94f);
-        _gain = Owner.Picture("Gain", "GUI/Alley/Patch", 172, Board + 22);
+        _gain = Owner.Picture("Gain", "GUI/Alley/Patch", 178, Board + 168);
         _gainText = _gain.Owner.Text("Text", 49, 22, 78, 36, Letters.OnSign with { Size = 24, SmallestSize = 14 }, Letters.Chalk);
-        _amount = Owner.Text("Amount", Width / 2, Board + 166, 230, 40, Letters.OverPictures with { Size = 30, Wraps = false }, Color.White);
+        _amount = Owner.Text("Amount", Width / 2, Board + 164, 230, 40, Letters.OverPictures with { Size = 30, Wraps = false }, Color.White);
         _name = Owner.Text("Name", Width / 2, Board - 12, 226, 34, Letters.OverPictures with { Size = 22, SmallestSize = 12, Wraps = false }, Letters.Chalk);
         _priceText = Owner.Tag("Price", Width / 2, 48, 140, 48, "Coin");
         _price = _priceText.Owner.Parent!;
@@ -61,8 +61,7 @@ public sealed class ShopItemUi : Component
         if (item?.itemData is not { } goods) return;
         var (isOpen, isCollected, card) = (IsUnlocked, item.isCollected, goods as ShopItemTroopCard);
         _card.Owner.SetActive(card is not null && isOpen && !isCollected);
-        _picture.Owner.SetActive(card is null && !isCollected);
-        _picture.Grey = isOpen ? 0 : 1;
+        _picture.Owner.SetActive(card is null && isOpen && !isCollected);
         if (card is not null)
         {
             _card.Show(card.troopId);
@@ -72,7 +71,7 @@ public sealed class ShopItemUi : Component
         _picture.Sprite = ShopPictures.Of(goods);
         _gain.Owner.SetActive(card is not null && isOpen && !isCollected);
         _gainText.Text = $"×{card?.numberOfTroop}";
-        _amount.Owner.SetActive(goods is ShopItemResourceData && !isCollected);
+        _amount.Owner.SetActive(goods is ShopItemResourceData && isOpen && !isCollected);
         _amount.Text = goods is ShopItemResourceData amount ? $"+{amount.value:N0}" : "";
         _bought.SetActive(isCollected);
         _boughtText.Owner.SetActive(isCollected);
@@ -105,7 +104,7 @@ internal static class ShopPictures
 {
     public static Sprite? Of(BaseShopItemData goods) => goods switch
     {
-        ShopItemCardPack pack => Resources.Load<Sprite>($"GUI/CardPackPNG/PackPNG_{(int)pack.type}"),
+        ShopItemCardPack pack => Resources.Load<Sprite>($"GUI/Packs/Stand_{(int)pack.type}"),
         ShopItemResourceData { packId: <= ShopPackId.GoldPack3, currencyOfThisPack: CurrencyType.Gold } gold => Resources.Load<Sprite>($"GUI/Shop/Gold_{(int)gold.packId}"),
         ShopItemResourceData => Resources.Load<Sprite>("GUI/Shop/GemPack2"),
         _ => null,
@@ -117,17 +116,17 @@ public sealed class ShopShelf : Component
 {
     private readonly ShopItemUi[] _tiles = new ShopItemUi[3];
 
-    public static ShopShelf Make()
+    public static ShopShelf Make(float height)
     {
         var row = SceneObject.Rect("Shelf");
-        row.RectTransform.Sized(720, 0);
+        row.RectTransform.Sized(720, height);
         row.Shelf("Plank", 360, ShopItemUi.Board, 700);
         var shelf = row.Add<ShopShelf>();
         for (var i = 0; i < 3; i++)
         {
             var place = row.With(SceneObject.Rect("Item"));
             (place.RectTransform.AnchorMin, place.RectTransform.AnchorMax) = (default, new(0, 1));
-            place.RectTransform.AnchoredPosition = new(130 + i * 230, 0);
+            (place.RectTransform.AnchoredPosition, place.RectTransform.SizeDelta) = (new(130 + i * 230, 0), new(ShopItemUi.Width, 0));
             shelf._tiles[i] = place.Add<ShopItemUi>().Make();
         }
         return shelf;

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Shop;
 /// The market stall: today's deals, offers, packs and gold. Nobody sells gems, so the cat lives on that shelf.
 public sealed class ShopUiManager : BaseTab
 {
-    private const float Awning = 156, TitleHeight = 74, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190;
+    private const float Awning = 160, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190;
 
     public RecycledList _scrollRect = null!;
 
@@ -29,12 +29,12 @@ public sealed class ShopUiManager : BaseTab
     internal ListPlan Plan() => new ListPlan()
         .Space(Awning)
         .Rows(TitleHeight, () => Math.Min(1, Deals), DailyDealBar.Make, (bar, _) => bar.RefreshUi())
-        .Rows(DealHeight, () => Deals, ShopShelf.Make, (shelf, i) => shelf.Show(Shop.DailyDealItems, i, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Castlelvunlockdailydealslot))
+        .Rows(DealHeight, () => Deals, () => ShopShelf.Make(DealHeight), (shelf, i) => shelf.Show(Shop.DailyDealItems, i, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Castlelvunlockdailydealslot))
         .Rows(OfferHeight, () => Offers.Count, OfferItemUi.MakeRow, (offer, i) => offer.RefreshUi(Offers[i]))
         .Row(TitleHeight, () => Title("SHOP_CARD_PACKS", "Violet"))
-        .Rows(PackHeight, () => Shelves(Shop.ShopCardPackItems.Count), ShopShelf.Make, (shelf, i) => shelf.Show(Shop.ShopCardPackItems, i))
+        .Rows(PackHeight, () => Shelves(Shop.ShopCardPackItems.Count), () => ShopShelf.Make(PackHeight), (shelf, i) => shelf.Show(Shop.ShopCardPackItems, i))
         .Row(TitleHeight, () => Title("TITLE_GOLD", "Gold"))
-        .Rows(GoldHeight, () => Shelves(Shop.ShopGoldItems.Count), ShopShelf.Make, (shelf, i) => shelf.Show(Shop.ShopGoldItems, i))
+        .Rows(GoldHeight, () => Shelves(Shop.ShopGoldItems.Count), () => ShopShelf.Make(GoldHeight), (shelf, i) => shelf.Show(Shop.ShopGoldItems, i))
         .Row(TitleHeight, () => Title("TITLE_GEMS", "Red"))
         .Row(GemHeight, SleepingCat.Make)
         .Space(Drawer.Height + 40);
@@ -59,7 +59,7 @@ public sealed class ShopUiManager : BaseTab
         var row = SceneObject.Rect("Title");
         row.RectTransform.Sized(720, TitleHeight);
         var ribbon = row.Ribbon(420, tone);
-        ribbon.RectTransform.AnchoredPosition = new(0, 0);
+        ribbon.RectTransform.AnchoredPosition = new(0, -10);
         ribbon.Get<Label>()!.Says(key);
         return row;
     }
@@ -94,7 +94,7 @@ internal static class ShopTemplate
         tab._scrollRect.SoftEdge = 0;
         // Goods slide under the awning.
         var awning = page.With(SceneObject.Rect("Awning"));
-        awning.RectTransform.At(0.5f, 1, 0, 12).Sized(960 + 24, 150 + 24);
+        awning.RectTransform.At(0.5f, 1, 0, 14).Sized(960 + 24, 209);
         var cloth = awning.Add<Image>();
         (cloth.Sprite, cloth.BlocksTouches) = (Resources.Load<Sprite>("GUI/Kit/Awning_Red"), false);
         return page;
@@ -111,9 +111,9 @@ internal sealed class SleepingCat : Component
         var row = SceneObject.Rect("Gems");
         row.RectTransform.Sized(720, 190);
         row.Shelf("Plank", 450, 62, 520);
-        var note = row.Panel("Note", 356, 122, 292, 92);
-        note.Text("Text", 146, 60, 262, 36, Letters.OnSign with { Size = 24 }, Letters.Ink).Says("SHOP_NO_GEMS");
-        note.Text("More", 146, 30, 262, 32, Letters.OnSign with { Size = 21 }, Letters.Faint).Says("SHOP_NO_GEMS_2");
+        var note = row.Row("Note", 356, 118, 310, 90);
+        note.Text("Text", 155, 58, 286, 36, Letters.OnSign with { Size = 25 }, Letters.Ink).Says("SHOP_NO_GEMS");
+        note.Text("More", 155, 28, 286, 32, Letters.OnSign with { Size = 22 }, Letters.Faint).Says("SHOP_NO_GEMS_2");
         var cat = row.Icon("Cat", 602, 116, 150);
         var sleeper = row.Add<SleepingCat>();
         sleeper._cat = cat.Transform;

@@ -173,6 +173,7 @@ public sealed class OpenCardPackPopup : BasePopup
     {
         NightLane.Paint(pack.Entries.SelectMany(entry => (string[])["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.CardId]));
         var best = pack.Entries.Count == 0 ? Rarity.Common : pack.Entries.Max(entry => entry.Rarity);
+        yield return Wait.Until(() => packVisual.IsReady);
         packVisual.Stand();
         yield return Wait.Seconds(0.15f);
         packVisual.Tremble();

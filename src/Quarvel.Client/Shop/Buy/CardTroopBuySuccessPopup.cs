@@ -1,0 +1,94 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Rarity = Quarvel.Simulation.Rarity;
+
+namespace Quarvel.Client.Shop;
+
+/// Copies of a card were bought: they are counted into its bar.
+public sealed class CardTroopBuySuccessPopup : BasePopup
+{
+    private const float BeforeCounting = 0.5f;
+
+    public CardTile card = null!;
+    public CopiesBar cardDulpBlock = null!;
+    public SetTextBlock? purchasedValue;
+    public Image glow = null!, rays = null!;
+    public Button buttonBonus = null!;
+
+    public void CustomInit(ItemCardTroopPurchasedEvent data)
+    {
+        Init(BasePopupType.Overlay);
+        var (cards, videos) = (GameSingleton.Instance.CardManager, CacheTool.videoRewardLocalData);
+        videos.SetCacheValueBeforeAds(CardType.CardUnit, data.cardQuantities, data.cardId);
+        OpenPopup(true, 200, false, true);
+        RectTransform.Stretch();
+        var owned = cards.GetHolding(data.cardId);
+        card.Show(data.cardId);
+        purchasedValue?.Set($"+{data.cardQuantities}");
+        glow.Color = rays.Color = Color.Hex(cards.GetCardConfigData(data.cardId)?.RARITY switch { Rarity.Rare => "#5EE08A", Rarity.Epic => "#B07CF5", Rarity.Legendary => "#FFC94A", Rarity.Hero => "#38E0CC", _ => "#FFD9A0" });
+        card.Transform.PunchScale(new(0.16f), 0.5f, 3).Named(this);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
+        var before = Math.Max(0, owned.Copies - data.cardQuantities);
+        Count(before);
+        Timers.AfterSeconds(BeforeCounting, () => new EffectIncreaseValue { onValueChanged = Count, onEffectComplete = Finish }.PlayEffect(cardDulpBlock.Transform, before, data.cardQuantities)).AddTo(_disposable);
+        buttonBonus.Owner.SetActive(false);
+        Timers.AfterSeconds(BeforeCounting, OfferBonus).AddTo(_disposable);
+
+        void Count(int copies) => cardDulpBlock.Show(copies, Math.Max(1, owned.Needed));
+
+        void Finish(int copies)
+        {
+            Count(copies);
+            cardDulpBlock.Hop();
+            if (cardDulpBlock.IsReady) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
+        }
+    }
+
+    public void ClaimBonus()
+    {
+        GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleDailyDeal);
+        ClosePopup();
+    }
+
+    public override void OnBackPressed() { }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        rays.Transform.LocalAngles = new(0, 0, (float)(Time.Now * 9 % 360));
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    private void OfferBonus()
+    {
+        if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
+        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Name));
+        buttonBonus.Owner.SetActive(true);
+    }
+}
+
+[Template("Prefabs/Popups/CardTroopBuySuccessPopup")]
+internal static class CardTroopBuySuccessTemplate
+{
+    private static SceneObject Build()
+    {
+        var screen = Ui.FullScreen<CardTroopBuySuccessPopup>(out var popup);
+        var stage = screen.With(SceneObject.Rect("Stage"));
+        stage.RectTransform.Sized(720, 1280);
+        popup.glow = stage.Picture("Glow", "GUI/Kit/Glow", 360, 740, new(900, 900));
+        popup.rays = stage.Picture("Rays", "GUI/Alley/Rays", 360, 740, new(1500, 1500));
+        (popup.glow.Alpha, popup.rays.Alpha) = (0.7f, 0.5f);
+        popup.card = stage.CardTile("Card", 360, 740, 2.1f);
+        var patch = stage.Picture("Gain", "GUI/Alley/Patch", 500, 560);
+        patch.Transform.LocalScale = new(1.7f);
+        popup.purchasedValue = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();
+        popup.cardDulpBlock = stage.Copies("Copies", 360, 470, 330, 42);
+        popup.buttonBonus = stage.Sign("BonusButton", Meaning.Neutral, 360, 330, 520, 92, "", "MagicLantern");
+        popup.buttonBonus.Clicked += popup.ClaimBonus;
+        stage.Sign("ContinueButton", Meaning.Main, 360, 170, 400, Ui.LargeSign, "TITLE_CONTINUE").Clicked += popup.ClosePopup;
+        return screen;
+    }
+}
