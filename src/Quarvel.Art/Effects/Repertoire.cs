@@ -104,13 +104,13 @@ public static class Repertoire
 
     private static Model Plank(int i) => i % 4 == 3 ? new Model().Boulder(Stone, i, 0, 0, 0, 7, 6, 7) : new Model().Box(i % 4 == 0 ? Cream : i % 4 == 1 ? Wood : DarkWood, 0, 0, 0, 26 - i % 3 * 5, 5, 3.4f, 0.8f);
 
-    /// <summary>What is left of a workshop.</summary>
+    /// What is left of a workshop.
     private static Model Rubbish()
     {
-        var heap = new Model().Boulder(Stone, 3, -8, 4, 0, 23, 11, 17).Boulder(Sand, 5, 17, 3, 3, 18, 9, 14).Boulder(Stone, 8, -27, 1, 6, 8, 5, 7).Boulder(Gravel, 9, 34, 1, -4, 7, 4, 6);
-        foreach (var (x, y, z, yaw, roll) in ((float, float, float, float, float)[])[(-14, 11, 10, 24, 14), (12, 12, 8, -30, -12), (0, 7, 20, 8, 3), (25, 6, 14, 40, 8), (-30, 5, 12, -42, -7), (2, 16, 2, 14, 30)])
-            heap.Add(new Model().Box(x > 0 ? Wood : DarkWood, 0, 0, 0, 34, 5, 4, 0.8f), Place.At(x, y, z, 0, yaw, roll));
-        return heap.Box(Brick, -4, 3, 24, 9, 5, 6, 1).Box(Brick, 21, 2, 22, 9, 5, 6, 1).Box(Brick, -22, 2, 20, 9, 5, 6, 1);
+        var heap = new Model().Boulder(Stone, 3, -6, 6, -2, 25, 15, 16).Boulder(Sand, 5, 18, 4, 4, 17, 11, 13).Boulder(Gravel, 8, -27, 2, 6, 10, 7, 9).Boulder(Stone, 9, 34, 1, 2, 8, 6, 7);
+        foreach (var (x, y, z, yaw, roll) in ((float, float, float, float, float)[])[(-16, 13, 13, 20, 24), (8, 17, 10, -24, -18), (2, 8, 21, 6, 3), (26, 9, 14, 30, -26), (-31, 6, 15, -30, -14), (4, 25, 0, 10, 62)])
+            heap.Add(new Model().Box(x > 0 ? Wood : DarkWood, 0, 0, 0, 24, 5.4f, 4, 0.8f), Place.At(x, y, z, 0, yaw, roll));
+        return heap.Box(Brick, -6, 3, 27, 9, 6, 7, 1).Box(Brick, 20, 3, 24, 9, 6, 7, 1).Box(Cream, -22, 3, 23, 11, 5, 5, 1);
     }
 
     private static Model Plus() => new Model().Box(Grass, 0, 0, 0, 13, 5, 4, 1.4f).Box(Grass, 0, 0, 0, 5, 13, 4, 1.4f);

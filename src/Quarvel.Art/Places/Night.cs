@@ -4,7 +4,7 @@ using static Quarvel.Art.Places.Paving;
 
 namespace Quarvel.Art.Places;
 
-/// <summary>Night over a field: deep blue ground, warm light under the lamps, and lanterns from house to house.</summary>
+/// Night over a field: deep blue ground, warm light under the lamps, and lanterns from house to house.
 internal static class Night
 {
     private static readonly SKColor Warm = Colour(0xFFB85C), Rose = Colour(0xFF8FB0), Mint = Colour(0x8FE6D2);
@@ -36,7 +36,7 @@ internal static class Night
         canvas.Restore();
     }
 
-    /// <summary>It hangs over the kerb, where nobody fights.</summary>
+    /// It hangs over the kerb, where nobody fights.
     private static void Garland(SKCanvas canvas, float side, float from, float length)
     {
         const int lanterns = 4;

@@ -44,7 +44,7 @@ internal static class HealthBarParts
         bar.levelBarSpriteRenderer = Picture(bar.levelBarObject, "Badge", 4, badge);
         bar.levelBarSpriteRenderer.Size = new(badge);
         bar.levelValue = bar.levelBarObject.With(new("Number")).Add<WorldLabel>();
-        (bar.levelValue.Style, bar.levelValue.SortingLayer, bar.levelValue.Order) = (HudParts.OverStreet with { Size = letters, Outline = 2 }, SortingLayer.Bars, 5);
+        (bar.levelValue.Style, bar.levelValue.SortingLayer, bar.levelValue.Order) = (HudParts.OverStreet with { Size = letters, Outline = letters / 12 }, SortingLayer.Bars, 5);
         return bar;
     }
 

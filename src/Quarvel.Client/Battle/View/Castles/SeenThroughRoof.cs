@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Whoever stands behind a hall shows through its roof, as an outline in the colour of his town.</summary>
+/// Whoever stands behind a hall shows through its roof, as an outline in the colour of his town.
 public sealed class SeenThroughRoof : Renderer
 {
     private const float Opacity = 0.9f;

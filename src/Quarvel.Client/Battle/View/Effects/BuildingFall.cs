@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A building leans, bursts into planks and dust, and leaves a heap for a while.</summary>
+/// A building leans, bursts into planks and dust, and leaves a heap for a while.
 public sealed class BuildingFall : Component
 {
     public const float Leans = 0.36f, Seconds = 8;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Who has lost falls over, loses his hat, and walks home.</summary>
+/// Who has lost falls over, loses his hat, and walks home.
 public sealed class Farewell : Component
 {
     public const float Seconds = 2.3f;
@@ -17,8 +17,8 @@ public sealed class Farewell : Component
     private int _side;
     private bool _isAlly, _hasFallen;
 
-    /// <param name="figure">As it was last seen.</param>
-    /// <param name="hasFallen">Who is called back just goes.</param>
+    /// figure: As it was last seen.
+    /// hasFallen: Who is called back just goes.
     public void Init(FigureRenderer figure, float headHeight, bool isAlly, bool hasFallen)
     {
         (_time, _head, _isAlly, _hasFallen) = (hasFallen ? 0 : Tumble + LiesFor, headHeight, isAlly, hasFallen);

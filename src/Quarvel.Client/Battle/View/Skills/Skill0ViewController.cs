@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The great bell falls out of the sky, and rings where it lands.</summary>
+/// The great bell falls out of the sky, and rings where it lands.
 public sealed class Skill0ViewController : BaseSkillViewController
 {
     private const float Height = 6, Stillness = 0.1f, Rings = 0.55f, Leaves = 0.3f;
@@ -30,7 +30,7 @@ public sealed class Skill0ViewController : BaseSkillViewController
 
     protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/0Shake";
 
-    /// <summary>For a blink everything stands still, then the ground knows it.</summary>
+    /// For a blink everything stands still, then the ground knows it.
     private void Land()
     {
         PlaySFX(TroopSoundId.Deploy);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A beam that flares up, trembles, thins out and is gone: soft outside, white within.</summary>
+/// A beam that flares up, trembles, thins out and is gone: soft outside, white within.
 public sealed class LazerControllerType2 : Component
 {
     private const float Flare = 0.08f, Narrow = 0.45f;
 
-    /// <summary>Width and light of each layer, from the heart to the outside.</summary>
+    /// Width and light of each layer, from the heart to the outside.
     private static readonly (float Width, float Light, float White)[] Layers = [(0.3f, 1, 1), (0.6f, 0.8f, 0.7f), (1.05f, 0.5f, 0.3f), (1.7f, 0.24f, 0.1f), (2.6f, 0.16f, 0)];
 
     // Pieces of the template
