@@ -24,10 +24,10 @@ internal sealed class TestAccount
         {
             return Do(player => Operations.Run(player, request).GetAwaiter().GetResult(), request.Operation.ToString());
         }
-        catch (Refusal refusal)
+        catch (Exception e) when (e is Refusal or ParameterException or JsonException)
         {
             Assert.Equal(before, JsonSerializer.Serialize(Record));
-            return [Message.Refusal(refusal.Error, refusal.Message)];
+            return [Message.Refusal((e as Refusal)?.Error ?? ErrorCode.InvalidParameters, e.Message)];
         }
     }
 

@@ -17,10 +17,13 @@ internal sealed class TestServer : IAsyncDisposable
 
     public DateTime Now => calendar.GetUtcNow().UtcDateTime;
 
-    /// Battles run `speed` times as fast as for players.
-    public static async Task<TestServer> Start(double speed = 4)
+    /// So many times as fast as for players battles run. A busy machine needs a moment until its players are ready.
+    public double Speed { get; set; } = 4;
+
+    public static async Task<TestServer> Start()
     {
-        var test = new TestServer { calendar = new(new ScaledClock(() => speed)) };
+        var test = new TestServer();
+        test.calendar = new(new ScaledClock(() => test.Speed));
         await test.Open(0);
         return test;
     }

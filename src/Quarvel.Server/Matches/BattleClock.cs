@@ -1,3 +1,4 @@
+using System.Diagnostics.Metrics;
 using Microsoft.Extensions.Logging;
 
 namespace Quarvel.Server;
@@ -9,6 +10,9 @@ internal sealed class BattleClock : IDisposable
 
     /// After a longer gap, as when a laptop slept, battles go on from now instead of racing.
     private const int LongestGap = 1000;
+
+    /// How many milliseconds after its time each tick was done.
+    private static readonly Histogram<double> Delay = new Meter("Quarvel.Server").CreateHistogram<double>("battle.tick.delay", "ms");
 
     private readonly List<Entry>[] groups = [.. Enumerable.Range(0, Groups).Select(_ => new List<Entry>())];
     private readonly ServerOptions options;
@@ -28,7 +32,7 @@ internal sealed class BattleClock : IDisposable
     {
         var group = groups[(uint)Interlocked.Increment(ref next) % Groups];
         lock (group)
-            group.Add(new(battle, log));
+            group.Add(new(battle, options, log));
     }
 
     public void Dispose()
@@ -47,7 +51,7 @@ internal sealed class BattleClock : IDisposable
             {
                 group.RemoveAll(entry => entry.Battle.IsOver);
                 foreach (var entry in group)
-                    entry.TickSoon();
+                    entry.TickSoon(due);
             }
             due += StepMilliseconds;
             var wait = due - options.Milliseconds;
@@ -58,17 +62,20 @@ internal sealed class BattleClock : IDisposable
         }
     }
 
-    private sealed class Entry(Battle battle, ILogger log) : IThreadPoolWorkItem
+    private sealed class Entry(Battle battle, ServerOptions options, ILogger log) : IThreadPoolWorkItem
     {
         private int isTicking;
+        private long due;
 
         public Battle Battle => battle;
 
-        public void TickSoon()
+        public void TickSoon(long due)
         {
             // One thread at a time; a tick that takes so long has delayed the next one anyway.
-            if (Interlocked.Exchange(ref isTicking, 1) == 0)
-                ThreadPool.UnsafeQueueUserWorkItem(this, false);
+            if (Interlocked.Exchange(ref isTicking, 1) != 0)
+                return;
+            this.due = due;
+            ThreadPool.UnsafeQueueUserWorkItem(this, false);
         }
 
         void IThreadPoolWorkItem.Execute()
@@ -83,6 +90,7 @@ internal sealed class BattleClock : IDisposable
             }
             finally
             {
+                Delay.Record(options.Milliseconds - due);
                 Volatile.Write(ref isTicking, 0);
             }
         }

@@ -91,21 +91,25 @@ public class BattleTests
     [Fact]
     public async Task Who_only_watches_is_beaten_by_the_bot()
     {
-        await using var server = await TestServer.Start(speed: 40);
+        await using var server = await TestServer.Start();
         using var player = new TestPlayer(server);
         player.Login();
         player.Fight();
+        server.Speed = 40;
         Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(player.Hear(EventCode.GameOver).Ints(ParameterCode.SnapShot)[0]));
     }
 
     [Fact]
     public async Task A_battle_counts_for_nobody_when_somebody_never_comes_or_the_server_dies()
     {
-        await using var server = await TestServer.Start(speed: 10);
+        await using var server = await TestServer.Start();
         using var player = new TestPlayer(server);
         player.Login();
         player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        player.Hear(EventCode.Matching);
+        server.Speed = 10;
         player.Hear(EventCode.TableDestroy);
+        server.Speed = 4;
         player.Fight();
 
         await server.Restart();
