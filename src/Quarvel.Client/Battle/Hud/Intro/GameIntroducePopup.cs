@@ -151,8 +151,6 @@ public sealed class GameIntroducePopup : BasePopup
             TutorialAndOfflineSystem.Instance.ProcessSystem();
             // Only now the bot has chosen.
             player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
-            // Only now it has chosen one.
-            player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
         }
         catch (Exception failure)
         {
