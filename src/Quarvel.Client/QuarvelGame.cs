@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Net;
 using Quarvel.Art.Film;
 using Quarvel.Art.Interface;
@@ -12,6 +13,7 @@ using Quarvel.Client.Online;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
 using Quarvel.Sound;
 
 namespace Quarvel.Client;
@@ -86,7 +88,17 @@ public static class QuarvelGame
         ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
         ScriptCommands.AddState("server", () => CacheTool.isLoggedIn && TCPServer.Existing is { isConnect: true } server ? server.State : null);
         ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);
+        ScriptCommands.Add("learn", Learn);
+        ScriptCommands.Add("fight", ScriptedFighter.Fight);
         Scenes.Load(nameof(SceneName.FirstLoading));
+    }
+
+    /// Scripts play as somebody who needs no lessons, unless they say so.
+    private static IEnumerator Learn(ScriptLine line)
+    {
+        line.End();
+        TutorialViewController.skipTut = false;
+        yield break;
     }
 
     private static void GoOnline(string server)

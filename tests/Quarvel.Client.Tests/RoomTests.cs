@@ -6,7 +6,7 @@ namespace Quarvel.Client.Tests;
 public partial class RoomTests
 {
     /// Each may use those before it.
-    private static readonly string[] Rooms = ["App", "Net", "Platform", "Kit", "Cards", "Shop", "Social", "Tutorial", "Battle", "Lobby", "Online", "DevTools"];
+    private static readonly string[] Rooms = ["App", "Net", "Platform", "Kit", "Cards", "Shop", "Social", "Battle", "Tutorial", "Lobby", "Online", "DevTools"];
 
     [Fact]
     public void No_room_of_the_client_uses_a_later_one()

@@ -4,6 +4,7 @@ using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
 
@@ -51,7 +52,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         if (!GameSingleton.Instance.TutorialManager.TutorialOver)
         {
-            if (CacheTool.tutorialLocalData.ConditionShowTutorialChangeName()) MessageBus.Publish(new StartTutorialStep(NameStep));
+            if (CacheTool.tutorialLocalData.ConditionShowTutorialChangeName()) TutorialViewController.Instance.StartStep(NameStep);
             else CheckPacks();
             yield break;
         }
@@ -148,6 +149,3 @@ public static class LobbyPopups
 
 /// <summary>Today's reward may show itself, if it is due.</summary>
 public readonly struct OfferDailyReward;
-
-/// <summary>Begins a lesson at that step.</summary>
-public readonly record struct StartTutorialStep(int step);

@@ -27,9 +27,6 @@ public readonly struct UnlockFeatureAfterFinishTut;
 /// The player wants to fight.
 public readonly struct RequestStartBattle;
 
-/// The home page is shown: a lesson may begin.
-public readonly struct StartTut;
-
 /// Badges in the menu count other news than before.
 public readonly struct RefreshDropDownNoti;
 

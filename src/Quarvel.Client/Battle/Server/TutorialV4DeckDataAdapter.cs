@@ -25,6 +25,8 @@ public sealed class TutorialV4DeckDataAdapter
 
     private static List<int> FindLessonCards(List<int> deck)
     {
+        var lessons = GameSingleton.Instance.TutorialManager;
+        if (lessons.IsStepNeedModifiCardDeck()) return lessons.GetCurrentBattleMetaData()!.cardIdsAtFirstHand;
         return CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch
         {
             0 => [.. First(rangerCardIds), .. First(meleeCardIDs), .. First(buildingCardIDs), .. First(spellCardIDs)],

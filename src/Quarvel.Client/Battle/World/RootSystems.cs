@@ -24,6 +24,7 @@ public sealed class GameSystems : Feature
         Add(new ResetGameSystem(contexts));
         Add(new SpawnEntitySystem(contexts));
         Add(new TimerActionSystem(contexts));
+        Add(new SuggestCardSystem(contexts));
         Add(new InterpolatePositionSystem(contexts));
         Add(new UpdateManaValueSystem(contexts));
         Add(new UpdateEntityDataSystem(contexts));

@@ -120,6 +120,7 @@ public sealed class CardInfoLooks : Component
         looks.useButton.Clicked += popup.UseCard;
         looks.upgradeButton = panel.Sign("UpgradeButton", Meaning.Confirm, 0, 0, 400, SignHeight, "TITLE_UPGRADE_CARD", price: true);
         looks.upgradeButton.Clicked += popup.OnUpgradeCardBtnClicked;
+        looks.upgradeButton.Owner.Teaches(TutorialObjectId.ButtonUpgradeCard);
         looks.upgradeFade = looks.upgradeButton.Owner.Add<CanvasGroup>();
         var price = looks.upgradeButton.Owner.Find("Price")!.RectTransform;
         (price.AnchorMin, price.AnchorMax, price.AnchoredPosition) = (new(1, 0), new(1, 0), price.AnchoredPosition - new Vector2(400, 0));
@@ -127,7 +128,9 @@ public sealed class CardInfoLooks : Component
         looks.unlockButton.Clicked += popup.UnlockCard;
         looks._rarity = panel.Ribbon(Width - 130);
         looks._ribbon = panel.GetInChildren<Ribbon>(true)!;
-        panel.CloseSign().Clicked += popup.OnBackPressed;
+        var close = panel.CloseSign();
+        close.Clicked += popup.OnBackPressed;
+        close.Owner.Teaches(TutorialObjectId.ButtonCloseUpgradeCardPopup);
         return panel;
     }
 

@@ -106,6 +106,7 @@ internal static class TabCardManagerTemplate
         (column.RectTransform.AnchorMin, column.RectTransform.AnchorMax, column.RectTransform.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(720, 0));
         tab._scroller = column.List("List", tab.Plan());
         tab._scroller.SoftEdge = 0;
+        tab._scroller.Owner.Teaches(TutorialObjectId.CardMangerTroopCollection);
         var shade = page.With(SceneObject.Rect("Shade"));
         (shade.RectTransform.AnchorMin, shade.RectTransform.AnchorMax, shade.RectTransform.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
         shade.RectTransform.SizeDelta = new(0, 118);

@@ -33,6 +33,8 @@ public sealed class BattleTab : BaseTab
         base.Show();
         RefreshUserProfile();
         CheckArenaChanged();
+        Lessons.OnOpenBattleTab();
+        TutorialViewController.Instance.CheckTutUpgradeCard();
         Report.Send(GameAnalyticsEvent.general_battle_screen, Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
         TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
         MessageBus.Publish(new OnRequestUpdateMail());

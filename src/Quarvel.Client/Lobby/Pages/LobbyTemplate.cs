@@ -74,6 +74,8 @@ internal static class LobbyTemplate
             open.button.Picture = toggles[i].Picture;
             open.button.PressedTint = new(0.86f, 0.82f, 0.78f);
             controller.listOpenSceneButton.Add(open);
+            if (open._sceneTogo == LobbyTabCode.CardManagerTab) front.Teaches(TutorialObjectId.ButtonCardManager);
+            if (open._sceneTogo == LobbyTabCode.BattleTab) front.Teaches(TutorialObjectId.ButtonBattleTab);
         }
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
+using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
 
@@ -20,6 +21,7 @@ public sealed class FirstLoadingScene : Component
         _ = PlatformServicesProvider.Instance;
         _ = PopupManager.Instance;
         _ = LobbyEntry.Instance;
+        _ = TutorialViewController.Instance;
     }
 
     protected override void OnCreated() => WakeAll();

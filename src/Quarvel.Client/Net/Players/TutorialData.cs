@@ -10,6 +10,9 @@ public sealed class TutorialData
     /// <summary>Tutorial battles that were started.</summary>
     public int battleCount { get; set; }
 
+    /// The last of them has no result yet.
+    public bool isBattleRunning { get; set; }
+
     public bool isFirstTimeOpenCardPack { get; set; }
     public bool isFirstTimeArenaUp { get; set; }
     public bool isFreshUser { get; set; } = true;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 namespace Quarvel.Client.Net;
 
 /// <summary>The new player's road: three guided battles and the steps between them.</summary>
-public sealed class TutorialManager : IManager
+public sealed partial class TutorialManager : IManager
 {
     private const string tutDataFile = "tut.dat";
     private const int SecondBattlesFirstStep = 29;
@@ -36,6 +36,7 @@ public sealed class TutorialManager : IManager
     public void Init()
     {
         _tutorialData = SaveFiles.Load<TutorialData>(tutDataFile) ?? new();
+        ForgetUnfinishedBattle();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
             if (status.eventCode == EventCode.UserLoggedIn) OnUserLoggedIn();
@@ -65,8 +66,16 @@ public sealed class TutorialManager : IManager
     public void OnStartBatlle()
     {
         BattleCount++;
-        PendingTut |= BattleCount <= GuidedBattles;
-        IsInBattle = true;
+        PendingTut = BattleCount <= GuidedBattles;
+        IsInBattle = _tutorialData.isBattleRunning = true;
+        ModifyInput = false;
+    }
+
+    public void OnBattleDecided(bool isWon)
+    {
+        _tutorialData.isBattleRunning = false;
+        if (isWon) WinCount++;
+        SaveProgress();
     }
 
     public void OnBattleFinish() => PendingTut |= BattleCount is >= 1 and <= GuidedBattles;

@@ -84,6 +84,7 @@ public sealed class EndGamePopup : BasePopup
     public void RequestSkipPack()
     {
         MessageBus.Publish(new SkipPackRequest());
+        GameSingleton.Instance.TutorialManager.OnEndPackDone();
         Report.Send(GameAnalyticsEvent.core_skip_chest, Report.Cup, Report.Arena, Report.PlayTime);
         OnClick_ButtonHome();
     }
@@ -92,6 +93,7 @@ public sealed class EndGamePopup : BasePopup
     {
         if (receiveEventCloseCardPack) return;
         receiveEventCloseCardPack = true;
+        GameSingleton.Instance.TutorialManager.OnEndPackDone();
         CacheTool.endBattleInfo.winRewardData?.packId = -1;
         OnClick_ButtonHome();
     }

@@ -90,6 +90,6 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
         if (!BattleSetup.Now.IsOffline || !tutorial.IsInBattle || tutorial.TutorialOver || CacheTool.myData.arenaData?.currentArena != 1) return;
         LogMessage.Log("Play Offline. Send Offline Result >>>>>>>>>>>>>>>>>>>>>>>>");
         MessageBus.Publish(new ResultBattleOffline(result));
-        if (result == DataType.SnapZeroWin) tutorial.WinCount++;
+        tutorial.OnBattleDecided(result == DataType.SnapZeroWin);
     }
 }

@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.Battle;
+
+namespace Quarvel.Client.DevTools;
+
+/// Plays a battle for a script as a beginner would: whatever he can pay, somewhere before his hall, and every button that lies in the way.
+internal static class ScriptedFighter
+{
+    private const float Pause = 2.5f, DragSeconds = 0.25f;
+
+    private static readonly ScriptTarget[] Buttons = [new("GoButton", false), new("NextButton", false)];
+
+    public static IEnumerator Fight(ScriptLine line)
+    {
+        line.End();
+        for (var turn = 0; Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing }; turn++)
+        {
+            if (Buttons.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) is { } button) yield return Touch(button, button);
+            else if (FindCard(turn) is { } card) yield return Touch(card, new(turn % 2 == 0 ? 0.36f : 0.62f, 0.46f));
+            yield return Wait.Seconds(Pause);
+        }
+    }
+
+    private static Vector2? FindCard(int turn)
+    {
+        var slots = GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots();
+        for (var i = 0; i < slots.Count; i++)
+            if (slots[(turn + i) % slots.Count] is { buttonCardReference: { isClickable: true, data.cardConfigData: { } card } button } && GameResources.IsEnoughManaToDeployTroop(card.Id) && new ScriptTarget($"Slot{(turn + i) % slots.Count}/Card", false).Place(out _) is not null)
+                return Pointer.PlaceOf(button.Owner);
+        return null;
+    }
+
+    private static IEnumerator Touch(Vector2 from, Vector2 to)
+    {
+        Pointer.Feed(from, true);
+        yield return null;
+        for (var passed = 0f; passed < DragSeconds && from != to; passed += Engine.Time.UnscaledDelta)
+        {
+            Pointer.Feed(Vector2.Lerp(from, to, passed / DragSeconds), true);
+            yield return null;
+        }
+        Pointer.Feed(to, true);
+        yield return Wait.Frames(2);
+        Pointer.Feed(to, false);
+        yield return null;
+    }
+}

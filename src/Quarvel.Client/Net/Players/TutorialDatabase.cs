@@ -1,0 +1,34 @@
+namespace Quarvel.Client.Net;
+
+public sealed class TutorialBattleConfig : ConfigSheet<TutorialBattleMetaData>;
+
+public sealed class TutorialStepConfig : ConfigSheet<BaseStepData>;
+
+/// One of the battles to learn by.
+public sealed class TutorialBattleMetaData
+{
+    /// How many of them were started by then, this one included.
+    public int id;
+
+    /// Its steps begin here.
+    public int firstStepIndex;
+
+    /// The first hand is <see cref="cardIdsAtFirstHand"/>.
+    public bool needChangeCardDeck;
+
+    public List<int> cardIdsAtFirstHand = [];
+}
+
+/// What a step says and does.
+public sealed class BaseStepData
+{
+    public int id;
+
+    /// Keys of texts: the first is of an older version.
+    public List<string> textList = [];
+
+    /// The step takes what the player deploys.
+    public bool modifiDeployInput;
+
+    public bool isLastStep;
+}

@@ -1,0 +1,50 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Net;
+
+/// The order of the steps.
+public sealed partial class TutorialManager
+{
+    private static GameSheets Sheets => GameConfigDatabase.Instance.GameConfigDatabaseRef.Sheets;
+
+    public BaseStepData? GetStep(int id) => Array.Find(Sheets.Get<TutorialStepConfig>().dataArray, step => step.id == id);
+    public BaseStepData? GetCurrentStep() => GetStep(CurrentStep);
+    public TutorialBattleMetaData? GetBattleMetaData(int id) => Array.Find(Sheets.Get<TutorialBattleConfig>().dataArray, battle => battle.id == id);
+    public TutorialBattleMetaData? GetCurrentBattleMetaData() => GetBattleMetaData(BattleCount);
+    public bool IsStepNeedModifiCardDeck() => GetCurrentBattleMetaData()?.needChangeCardDeck ?? false;
+
+    /// Each battle begins with its own first step, however far the one before came.
+    public int GetNextStepId() => Math.Max(CurrentStep + 1, GetCurrentBattleMetaData()?.firstStepIndex ?? 0);
+
+    public void OnBeginTut()
+    {
+        _tutorialData.isFreshUser = false;
+        SaveProgress();
+    }
+
+    public void OnOpenBattleTab()
+    {
+        IsInBattle = false;
+        if (!_tutorialData.isFreshUser && BattleCount < GuidedBattles) StandBefore(BattleCount + 1);
+    }
+
+    /// The pack of a won battle was opened or left behind: the next trainer waits.
+    public void OnEndPackDone()
+    {
+        if (!TutorialOver) CacheTool.tutorialLocalData.IncreaseTutorialBattleIndex();
+    }
+
+    /// Whoever closes the window in the middle of a battle fights it again, with all that it teaches.
+    private void ForgetUnfinishedBattle()
+    {
+        if (!_tutorialData.isBattleRunning) return;
+        _tutorialData.isBattleRunning = false;
+        if (CurrentStep > 0) StandBefore(BattleCount);
+        BattleCount--;
+    }
+
+    private void StandBefore(int battle)
+    {
+        if (GetBattleMetaData(battle) is { } next) CurrentStep = next.firstStepIndex - 1;
+    }
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Tutorial;
+
+/// Somebody who says one sentence, night around the thing that it is about, and a glove that shows what to do.
+public sealed class LessonGuide : Component
+{
+    private const float TalkHeight = 236, GloveRoom = 176, Air = 26, CarrySeconds = 0.9f, CarryPause = 2, LiftedSize = 1.16f;
+
+    private Nightfall _night = null!;
+    private Glove _glove = null!;
+    private SceneObject _talk = null!;
+    private FigureImage _speaker = null!;
+    private SpeechBubble _bubble = null!;
+    private RectTransform _place = null!;
+    private Image _wall = null!;
+    private (SceneObject Thing, SceneObject Home)? _lifted;
+    private Routine? _carrying;
+
+    public Button ConfirmButton { get; private set; } = null!;
+
+    public static LessonGuide Build(SceneObject step)
+    {
+        var guide = step.Add<LessonGuide>();
+        var wall = step.With(SceneObject.Rect("Wall"));
+        wall.RectTransform.Stretch(-400);
+        guide._wall = wall.Add<Image>();
+        guide._place = step.With(SceneObject.Rect("Place")).RectTransform;
+        guide._night = step.Nightfall();
+        var talk = guide._talk = step.With(SceneObject.Rect("Talk"));
+        talk.RectTransform.Sized(720, TalkHeight);
+        guide._bubble = talk.Bubble("Bubble", 468, 146, 478, 156, new(-38, 66));
+        guide._speaker = talk.Part("Speaker", 122, 20, 10, 10).Add<FigureImage>();
+        (guide._speaker.BlocksTouches, guide._speaker.Transform.LocalScale) = (false, new(3));
+        guide.ConfirmButton = talk.Sign("GoButton", Meaning.Confirm, 468, 14, 260, 84, "TUT_GO");
+        guide._glove = step.Glove();
+        guide.Rest();
+        return guide;
+    }
+
+    /// Only that thing can be touched.
+    public void Point(RectTransform thing, int speaker, string key)
+    {
+        _night.Show(thing);
+        _glove.PointAt(thing);
+        Say(speaker, true, key, BoxOf(thing), GloveRoom);
+    }
+
+    /// The field is seen through a round of light; the card above it is to be carried there.
+    public void ShowPlace(Vector2 onScreen, float size, int speaker, string key)
+    {
+        PutPlace(onScreen, size);
+        _night.Show(_place);
+        Say(speaker, true, key, BoxOf(_place), Air);
+    }
+
+    public void Carry(SceneObject card)
+    {
+        _lifted = (card, card.Parent!);
+        card.SetParent(Owner, keepWorldPlace: true);
+        card.Transform.ScaleTo(card.Transform.LocalScale.X * LiftedSize, 0.25f).Eased(Ease.OutBack);
+        _glove.Owner.MoveToFront();
+        _carrying = Run(ShowTheWay(card.RectTransform));
+    }
+
+    /// The card goes back to where it was taken from.
+    public void PutBack()
+    {
+        _carrying?.Stop();
+        _glove.Hide();
+        if (_lifted is not var (card, home)) return;
+        _lifted = null;
+        if (!card.Exists() || !home.Exists()) return;
+        Tweens.Kill(card.Transform);
+        card.SetParent(home, keepWorldPlace: false);
+        (card.RectTransform.AnchoredPosition, card.Transform.LocalScale) = (Vector2.Zero, Vector3.One);
+    }
+
+    /// Time stands still until the button is pressed.
+    public void Stop(int speaker, bool isAlly, string key)
+    {
+        (_wall.Color, _wall.BlocksTouches) = (Color.Hex("#101B2C").Faded(0.6f), true);
+        _wall.Owner.SetActive(true);
+        Say(speaker, isAlly, key, new(new(0, 60), Vector2.Zero), 0);
+        ConfirmButton.Owner.SetActive(true);
+    }
+
+    /// Beside the game, which goes on.
+    public void Whisper(int speaker, string key, float height)
+    {
+        Say(speaker, true, key, default, 0);
+        _talk.GetOrAdd<CanvasGroup>().BlocksTouches = false;
+        _talk.Transform.LocalScale = new(0.72f);
+        _talk.RectTransform.AnchoredPosition = new(-100, height);
+    }
+
+    public void Wait()
+    {
+        _night.Owner.SetActive(false);
+        _glove.Hide();
+        _talk.SetActive(false);
+    }
+
+    public void Rest()
+    {
+        PutBack();
+        Wait();
+        _wall.Owner.SetActive(false);
+        ConfirmButton.Owner.SetActive(false);
+        _talk.GetOrAdd<CanvasGroup>().BlocksTouches = true;
+        _talk.Transform.LocalScale = Vector3.One;
+    }
+
+    protected override void OnDisabled() => Rest();
+
+    /// Above the bright place when that lies low, otherwise below.
+    private void Say(int speaker, bool isAlly, string key, Box about, float room)
+    {
+        _talk.SetActive(true);
+        _speaker.Player.Wear(GamePictures.Stage(speaker, isAlly));
+        _speaker.Player.Play("Idle");
+        _bubble.Text.Set(Ui.Local(key));
+        var screen = RectTransform.Box;
+        var isLow = about.Center.Y < screen.Center.Y + 100;
+        var middle = isLow ? about.Max.Y + room + TalkHeight / 2 : about.Min.Y - room - TalkHeight / 2;
+        _talk.RectTransform.AnchoredPosition = new(0, Math.Clamp(middle, screen.Min.Y + TalkHeight / 2, screen.Max.Y - TalkHeight / 2));
+    }
+
+    private void PutPlace(Vector2 onScreen, float size)
+    {
+        var screen = RectTransform.Box;
+        (_place.AnchoredPosition, _place.SizeDelta) = (screen.Min + onScreen * screen.Size, new(size));
+    }
+
+    private Box BoxOf(RectTransform thing)
+    {
+        var world = thing.WorldBox();
+        var (from, to) = (RectTransform.ToLocal(new(world.Min, 0)), RectTransform.ToLocal(new(world.Max, 0)));
+        return new(new(from.X, from.Y), new(to.X - from.X, to.Y - from.Y));
+    }
+
+    private IEnumerator ShowTheWay(RectTransform card)
+    {
+        while (true)
+        {
+            var (from, to) = (BoxOf(card).Center, _place.AnchoredPosition);
+            for (var passed = 0f; passed < CarrySeconds; passed += Time.UnscaledDelta)
+            {
+                var part = passed / CarrySeconds;
+                _glove.Place(Vector2.Lerp(from, to, part * part * (3 - 2 * part)), 0);
+                yield return null;
+            }
+            yield return Engine.Wait.RealSeconds(0.3f);
+            _glove.Hide();
+            yield return Engine.Wait.RealSeconds(CarryPause);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Tutorial;
+
+/// The house with its stage, curtains and puppets.
+internal static class PuppetTheatre
+{
+    private const float Wide = 712, Tall = 940, StageLeft = 56, StageFoot = 274, StageWide = 600, StageTall = 520;
+
+    public static TutStepByImage Build(SceneObject screen, string title, string firstPage, bool withCircle)
+    {
+        var house = screen.With(SceneObject.Rect("Theatre"));
+        house.RectTransform.Sized(Wide, Tall);
+        var theatre = house.Add<TutStepByImage>();
+        var stage = house.Part("Stage", StageLeft + StageWide / 2, StageFoot + StageTall / 2, StageWide, StageTall);
+        stage.Add<RectMask>();
+        stage.Picture("Valley", "GUI/LobbyBackground/Arena1", StageWide / 2, StageTall / 2 + 60, new(760, 1244));
+        theatre.listSteps.Add((Hall(stage), firstPage));
+        if (withCircle) theatre.listSteps.Add((Circle(stage), "TUT_PAGE_CIRCLE"));
+        theatre.listSteps.Add((Lens(stage), "TUT_PAGE_LENS"));
+        theatre.curtains = [Curtain(stage, 0, 1), Curtain(stage, StageWide, -1)];
+        house.Picture("House", "GUI/Kit/Theatre", Wide / 2, Tall / 2);
+
+        var sign = house.Piece("Title", "Ribbon_Blue_250x72", Wide / 2, Tall - 44, 250, 72).Owner.Parent!;
+        sign.Text("Text", 125, 38, 200, 50, Letters.OnSign with { Size = 34 }).Says(title);
+        theatre.caption = house.Row("Caption", Wide / 2, 182, 612, 100).Text("Text", 306, 50, 570, 84, Letters.OnPaper with { Size = 30 }, Letters.Ink).Block();
+        theatre.indicatorViewController = house.PageDots("Dots", Wide / 2, 76, 160);
+        theatre.buttonPrevious = Arrow(house, "PreviousButton", "Left", 130, Meaning.Neutral, theatre.TriggerPrevious);
+        theatre.buttonNext = Arrow(house, "NextButton", "Right", 582, Meaning.Main, theatre.TriggerNext);
+        theatre.resumeButton = house.Sign("GoButton", Meaning.Main, 556, 76, 200, 84, "TUT_GO").Owner;
+        return theatre;
+    }
+
+    private static SceneObject Arrow(SceneObject house, string name, string icon, float x, Meaning meaning, Action press)
+    {
+        var sign = house.Sign(name, meaning, x, 76, 140, 84);
+        sign.Caption().Set(icon == "Left" ? "‹" : "›");
+        sign.Clicked += press;
+        return sign.Owner;
+    }
+
+    private static SceneObject Hall(SceneObject stage)
+    {
+        var page = Page(stage, "Hall");
+        page.Picture("RedHall", "Troops/Castle/Classic/CastleVisual_Enemy_Normal", 300, 250, new(330, 290));
+        Puppet(page, 1007, 120, 60);
+        Puppet(page, 1016, 480, 60);
+        return page;
+    }
+
+    private static SceneObject Circle(SceneObject stage)
+    {
+        var page = Page(stage, "Circle");
+        Puppet(page, 1007, 300, 300, "TRAIT_Single");
+        Puppet(page, 1016, 470, 76, "TRAIT_Splash");
+        Puppet(page, 1000, 130, 76, "TRAIT_Swarm");
+        return page;
+    }
+
+    private static SceneObject Lens(SceneObject stage)
+    {
+        var page = Page(stage, "Lens");
+        var lens = page.Part("Lens", 320, 120, 10, 10).Add<FigureImage>();
+        (lens.BlocksTouches, lens.Transform.LocalScale) = (false, new(3.4f));
+        lens.Player.Wear(GamePictures.Figure(10003, true));
+        lens.Player.Play("Blue");
+        Puppet(page, 1007, 150, 70);
+        return page;
+    }
+
+    private static SceneObject Page(SceneObject stage, string name) => stage.Part(name, StageWide / 2, StageTall / 2, StageWide, StageTall);
+
+    private static void Puppet(SceneObject page, int card, float x, float y, string? word = null)
+    {
+        page.Part("Stick", x, y / 2 - 40, 8, y + 80).Add<Image>().Color = Color.Hex("#7A4A2C");
+        var figure = page.Part("Puppet", x, y, 10, 10).Add<FigureImage>();
+        (figure.BlocksTouches, figure.Transform.LocalScale) = (false, new(2.2f));
+        figure.Player.Wear(GamePictures.Stage(card));
+        figure.Player.Play("Idle");
+        if (word is not null) page.Tag("Word", x, y - 26, 176, 42).Says(word);
+    }
+
+    private static RectTransform Curtain(SceneObject stage, float x, float way)
+    {
+        var curtain = stage.Picture("Curtain", "GUI/Kit/Curtain", x, StageTall / 2 + 10, new(74, StageTall + 20));
+        curtain.RectTransform.Pivot = new(0, 0.5f);
+        curtain.Transform.LocalScale = new(way, 1, 1);
+        return curtain.RectTransform;
+    }
+}

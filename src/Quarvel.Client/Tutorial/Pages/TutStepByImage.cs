@@ -1,0 +1,67 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Tutorial;
+
+/// A puppet theatre that plays the rules, one page at a time.
+public sealed class TutStepByImage : Component
+{
+    private const float Shut = 0.2f, Opening = 0.26f, Drawn = 312, Gathered = 74;
+
+    // Pieces of the template; each page has its sentence
+    public List<(SceneObject Page, string Key)> listSteps = [];
+    public PageDots indicatorViewController = null!;
+    public SceneObject buttonPrevious = null!, buttonNext = null!, resumeButton = null!;
+    public SetTextBlock caption = null!;
+    public RectTransform[] curtains = [];
+
+    public int maxStep { get; private set; }
+    public int currentStep { get; private set; }
+
+    public void Init()
+    {
+        (maxStep, currentStep) = (listSteps.Count, 1);
+        ShowStep();
+        UpdateNavigators();
+        Draw(Gathered);
+    }
+
+    public void TriggerNext() => Turn(1);
+    public void TriggerPrevious() => Turn(-1);
+    public bool IsOnFirstStep() => currentStep == 1;
+    public bool IsOnFinalStep() => currentStep == maxStep;
+
+    public void ShowStep()
+    {
+        for (var i = 0; i < listSteps.Count; i++) listSteps[i].Page.SetActive(i + 1 == currentStep);
+        caption.Set(Ui.Local(listSteps[currentStep - 1].Key));
+    }
+
+    public void UpdateNavigators()
+    {
+        indicatorViewController.Show(currentStep - 1, maxStep);
+        buttonPrevious.SetActive(!IsOnFirstStep());
+        buttonNext.SetActive(!IsOnFinalStep());
+        resumeButton.SetActive(IsOnFinalStep());
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    /// The scene changes behind the curtain.
+    private void Turn(int way)
+    {
+        currentStep = Math.Clamp(currentStep + way, 1, maxStep);
+        UpdateNavigators();
+        Tweens.Kill(this);
+        Tweens.Value(Gathered, Drawn, Shut, Draw).For(this).InRealTime().OnComplete(() =>
+        {
+            ShowStep();
+            Tweens.Value(Drawn, Gathered, Opening, Draw).For(this).InRealTime();
+        });
+    }
+
+    private void Draw(float wide)
+    {
+        foreach (var curtain in curtains) curtain.SizeDelta = curtain.SizeDelta with { X = wide };
+    }
+}

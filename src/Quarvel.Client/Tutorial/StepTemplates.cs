@@ -1,0 +1,97 @@
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Tutorial;
+
+[Template("TutorialGeneral/Prefabs/*")]
+internal static class LobbyStepTemplates
+{
+    private static SceneObject? Build(string name) => name switch
+    {
+        "Step 20" => Pointing<ClickToCardManagerTab>(TutorialObjectId.ButtonCardManager),
+        "Step 21" => Pointing<PickCardToUpgrade>(TutorialObjectId.UpgradeableCard),
+        "Step 22" => Pointing<UpgradeCardStep>(TutorialObjectId.ButtonUpgradeCard),
+        "Step 23" => Pointing<ClickToCloseUpgradeCardPopup>(TutorialObjectId.ButtonCloseUpgradeCardPopup),
+        "Step 24" => Pointing<ClickToBattleTab>(TutorialObjectId.ButtonBattleTab),
+        "Step 25" => Pointing<ClickToButtonStartBattle>(TutorialObjectId.ButtonStartGame),
+        "Step 99" => BattleStepTemplates.Make<ArenaUpStep>().Owner,
+        _ => null,
+    };
+
+    internal static SceneObject Pointing<T>(TutorialObjectId target) where T : HightlightObjectStep, new()
+    {
+        var step = BattleStepTemplates.Make<T>();
+        step._objectId = target;
+        return step.Owner;
+    }
+}
+
+/// The first battle. Whoever loses it begins later, but hears the same.
+[Template("TutorialV5/Prefabs/*")]
+internal static class FirstBattleStepTemplates
+{
+    private static SceneObject? Build(string name) => name switch
+    {
+        "Step 1" => LobbyStepTemplates.Pointing<Step2>(TutorialObjectId.ButtonStartGame),
+        "Step 3" or "Step 30" or "Step 101" => Theatre(),
+        "Step 4" or "Step 31" or "Step 102" => BattleStepTemplates.Make<TutV5Step4>().Owner,
+        _ => null,
+    };
+
+    private static SceneObject Theatre()
+    {
+        var step = BattleStepTemplates.Make<TutV5Step3>();
+        var dark = step.Owner.With(SceneObject.Rect("Dark"));
+        dark.RectTransform.Stretch(-400);
+        dark.Add<Image>().Color = Color.Black.Faded(0.6f);
+        step.tutStepByImage = PuppetTheatre.Build(step.Owner, "TITLE_BATTLE", "TUT_HELLO_ZEN", withCircle: false);
+        step.tutStepByImage.resumeButton.Get<Button>()!.Clicked += step.EndStep;
+        return step.Owner;
+    }
+}
+
+[Template("TutorialV4/Prefabs/*")]
+internal static class BattleStepTemplates
+{
+    private const int Magician = 1033, PaperGirl = 2004;
+
+    private static SceneObject? Build(string name) => name switch
+    {
+        "Step 1" => LobbyStepTemplates.Pointing<Step2>(TutorialObjectId.ButtonStartGame),
+        "Step 30" => Greeting<TutV4Step8>(Magician, false),
+        "Step 31" => Lesson<TutV4Step9>(),
+        "Step 32" => Lesson<TutV4Step10>(),
+        "Step 33" => Lesson<TutV4Step11>(),
+        "Step 34" => Lesson<TutV4Step12>(),
+        "Step 35" => Lesson<TutV4Step13>(),
+        "Step 36" => Make<Step6_Update>().Owner,
+        "Step 101" => Greeting<Step13>(PaperGirl, true),
+        _ => null,
+    };
+
+    internal static T Make<T>() where T : BaseStepController, new()
+    {
+        var root = SceneObject.Rect(typeof(T).Name);
+        root.RectTransform.Stretch();
+        var guide = LessonGuide.Build(root);
+        var step = root.Add<T>();
+        step.guide = guide;
+        return step;
+    }
+
+    private static SceneObject Greeting<T>(int speaker, bool isAlly) where T : StepWithTextPopup, new()
+    {
+        var step = Make<T>();
+        (step.speaker, step.isAlly) = (speaker, isAlly);
+        return step.Owner;
+    }
+
+    /// The hand rests until its card is needed.
+    private static SceneObject Lesson<T>() where T : TutV4Step9, new()
+    {
+        var step = Make<T>();
+        var cover = step.footerCover = step.Owner.With(SceneObject.Rect("HandCover"));
+        cover.RectTransform.At(0.5f, 0).Sized(960, 196);
+        cover.Add<Image>().Color = Color.Hex("#101B2C").Faded(0.35f);
+        return step.Owner;
+    }
+}

@@ -1,0 +1,58 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Tutorial;
+
+/// One step of the lessons: it shows itself, waits for the player, and lets the next one begin.
+public abstract class BaseStepController : Component
+{
+    /// The Lens Grinder explains.
+    protected const int Nana = 1037;
+
+    public BaseStepData _stepData = new();
+    public LessonGuide guide = null!;
+
+    protected readonly Bag _disposable = new();
+
+    public int Id => _stepData.id;
+
+    /// It is on the screen, and nobody has ended it.
+    public bool IsCurrent => TutorialViewController.Instance.CurrentStep == this;
+
+    protected static TutorialManager Lessons => GameSingleton.Instance.TutorialManager;
+    protected static GameContext Game => Contexts.sharedInstance.game;
+
+    /// The first text is of an older version.
+    protected string TextKey => _stepData.textList.ElementAtOrDefault(1) ?? "";
+
+    public virtual void BeginStep()
+    {
+        (Lessons.CurrentStep, Lessons.ModifyInput) = (Id, _stepData.modifiDeployInput);
+        SendEventAtStepBegin();
+    }
+
+    public virtual void EndStep()
+    {
+        if (!IsCurrent) return;
+        SendEventAtStepEnd();
+        TutorialViewController.Instance.NextStep();
+    }
+
+    /// What a step taught is worth nothing once the battle is over.
+    public virtual void OnBattleOver() => Finish();
+
+    protected virtual void SendEventAtStepBegin() { }
+    protected virtual void SendEventAtStepEnd() { }
+
+    /// Nothing follows by itself.
+    protected void Finish()
+    {
+        if (IsCurrent) TutorialViewController.Instance.Leave();
+    }
+
+    protected static void Report(int step) => LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v4(step);
+
+    protected override void OnDisabled() => _disposable.Clear();
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+
+namespace Quarvel.Client.Tutorial;
+
+/// The battle stands still after the first card, and a puppet theatre plays what it is about.
+public sealed class TutV5Step3 : BaseStepController
+{
+    public TutStepByImage tutStepByImage = null!;
+
+    public override void BeginStep()
+    {
+        base.BeginStep();
+        Game.isPauseSuggestSystem = true;
+        MessageBus.Publish(new PauseGame());
+        tutStepByImage.Init();
+    }
+
+    public override void EndStep()
+    {
+        base.EndStep();
+        MessageBus.Publish(new UnPauseGame());
+    }
+
+    protected override void SendEventAtStepBegin() => Report(5);
+    protected override void SendEventAtStepEnd() => Report(6);
+}
+
+/// The player fights as he likes. Now and then a hint shows a card and a place.
+public class TutV4Step4 : BaseStepController
+{
+    private static readonly Vector2 enemyCastlePos = new(0, 4.7f), manaSpringPos = new(-1.5f, -1), tankerPos = new(-1.25f, -0.6f), rangePos = new(-1.25f, -1.6f);
+
+    public override void BeginStep()
+    {
+        base.BeginStep();
+        MessageBus.Publish(new UnPauseGame());
+        Game.isPauseSuggestSystem = true;
+        Run(Hints());
+    }
+
+    public override void EndStep()
+    {
+        if (!IsCurrent) return;
+        SendEventAtStepEnd();
+        Finish();
+    }
+
+    public override void OnBattleOver() => EndStep();
+
+    protected override void SendEventAtStepBegin() => Report(4);
+
+    private static IEnumerator Hints()
+    {
+        yield return Wait.Seconds(3);
+        Hint(AttackType.Melee, tankerPos);
+        yield return Wait.Seconds(3);
+        Hint(AttackType.Ranged, rangePos);
+        yield return Wait.Seconds(3);
+        Hint(AttackType.Building, manaSpringPos);
+        yield return Wait.Seconds(5);
+        Hint(AttackType.Spell, enemyCastlePos);
+        yield return Pairs(3);
+        yield return Wait.Seconds(5);
+        Hint(GameplayUIRoot.Instance.GetGamePlayCardDeck().heroSlot.cardConfigDataOnSlot, tankerPos);
+        yield return Pairs(20);
+    }
+
+    private static IEnumerator Pairs(int count)
+    {
+        for (; count > 0; count--)
+        {
+            yield return Wait.Seconds(4);
+            Hint(AttackType.Melee, tankerPos);
+            yield return Wait.Seconds(3);
+            Hint(AttackType.Ranged, rangePos);
+        }
+    }
+
+    private static void Hint(AttackType attack, Vector2 place) => Hint(
+        GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots().Select(slot => slot.cardConfigDataOnSlot)
+            .FirstOrDefault(card => card is { TROOPTYPE: not (TroopType.Hero or TroopType.HeroSkill) } && GameSingleton.Instance.GameConfigManager.GetAttackType(card.Id) == attack), place);
+
+    private static void Hint(CardConfigData? card, Vector2 place)
+    {
+        if (card is not null) Game.CreateEntity().AddSuggestionComponents(SuggestionType.DeployTroop, card.Id, new(place, 0), false);
+    }
+}
+
+/// The same, and somebody speaks of the lens until the player has one.
+public sealed class TutV5Step4 : TutV4Step4
+{
+    private const float AboveHand = -180;
+
+    public override void BeginStep()
+    {
+        base.BeginStep();
+        guide.Whisper(Nana, TextKey, AboveHand);
+        MessageBus.Subscribe<OnTeamCaptureCrystalArcane>(OnTeamCaptureCrystalArcane).AddTo(_disposable);
+    }
+
+    private void OnTeamCaptureCrystalArcane(OnTeamCaptureCrystalArcane captured)
+    {
+        if (!GameSingleton.Instance.IsMyTeam(captured.teamID)) return;
+        LogMessage.Log("The player has taken the capture point!");
+        guide.Wait();
+    }
+
+    protected override void SendEventAtStepBegin() => Report(7);
+    protected override void SendEventAtStepEnd() => Report(8);
+}

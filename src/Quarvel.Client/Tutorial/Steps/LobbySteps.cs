@@ -1,0 +1,151 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Tutorial;
+
+/// One button shines in the night; pressing it ends the step. While something else lies above it, the player is left alone.
+public class HightlightObjectStep : BaseStepController
+{
+    private const int StillFrames = 3;
+
+    public TutorialObjectId _objectId;
+
+    private Button? _button;
+    private Box _place;
+    private int _still;
+    private bool _isShown;
+
+    /// It was pressed, and only what follows from that is awaited.
+    protected bool _isPressed;
+
+    public override void BeginStep()
+    {
+        base.BeginStep();
+        (_button, _still, _isShown, _isPressed) = (null, 0, false, false);
+    }
+
+    protected virtual SceneObject? FindTarget() => TutorialObject.Find(_objectId)?.Owner;
+
+    protected virtual void OnButtonClick() => EndStep();
+
+    protected override void OnUpdate()
+    {
+        if (!IsCurrent) return;
+        var target = _isPressed ? null : FindTarget();
+        if (target is null || IsCovered(target))
+        {
+            Let(null);
+            return;
+        }
+        // Drawers and popups are still on their way.
+        var place = target.RectTransform.WorldBox();
+        _still = place == _place ? _still + 1 : 0;
+        _place = place;
+        if (_still < StillFrames) return;
+        Let(target);
+    }
+
+    protected override void OnDisabled()
+    {
+        Let(null);
+        base.OnDisabled();
+    }
+
+    private void Let(SceneObject? target)
+    {
+        var button = target?.GetInChildren<Button>();
+        if (button != _button)
+        {
+            if (_button is not null) _button.Clicked -= OnButtonClick;
+            if (button is not null) button.Clicked += OnButtonClick;
+            _button = button;
+            _isShown = false;
+        }
+        if (button is null) guide.Wait();
+        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Nana, TextKey);
+        var wasShown = _isShown;
+        _isShown = button is not null;
+        if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));
+    }
+
+    private static bool IsCovered(SceneObject target)
+    {
+        if (ScreenCover.Instance.currentPopupOnTop?.Owner is not { } popup) return false;
+        for (var above = target; above is not null; above = above.Parent)
+            if (above == popup) return false;
+        return true;
+    }
+}
+
+public sealed class ClickToCardManagerTab : HightlightObjectStep
+{
+    protected override void SendEventAtStepEnd() => Report(20);
+}
+
+/// The first card that has enough copies.
+public sealed class PickCardToUpgrade : HightlightObjectStep
+{
+    private const float Patience = 4;
+
+    private float _searched;
+
+    public override void BeginStep()
+    {
+        base.BeginStep();
+        _searched = 0;
+    }
+
+    protected override void SendEventAtStepEnd() => Report(21);
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        // Nothing to make stronger: home again.
+        if (IsCurrent && FindTarget() is null && (_searched += Time.Delta) > Patience) TutorialViewController.Instance.StartStep(24);
+    }
+
+    protected override SceneObject? FindTarget() => (Find(TutorialObjectId.DeckUi) ?? Find(TutorialObjectId.CardMangerTroopCollection))?.Owner;
+
+    private static BaseCardUi? Find(TutorialObjectId place) =>
+        TutorialObject.Find(place)?.Owner.GetAllInChildren<BaseCardUi>().FirstOrDefault(card => GameSingleton.Instance.CardManager.GetHolding(card.CardId) is { Level: > 0 } held && held.Copies >= held.Needed);
+}
+
+public sealed class UpgradeCardStep : HightlightObjectStep
+{
+    private const float TimeToCheer = 0.5f;
+
+    protected override void SendEventAtStepEnd() => Report(22);
+
+    protected override void OnButtonClick()
+    {
+        _isPressed = true;
+        Timers.AfterSeconds(TimeToCheer, EndStep).AddTo(_disposable);
+    }
+}
+
+public sealed class ClickToCloseUpgradeCardPopup : HightlightObjectStep
+{
+    protected override void SendEventAtStepEnd() => Report(23);
+}
+
+public sealed class ClickToBattleTab : HightlightObjectStep
+{
+    protected override void SendEventAtStepEnd() => Report(24);
+}
+
+/// The button itself leads into the battle.
+public sealed class ClickToButtonStartBattle : HightlightObjectStep
+{
+    protected override void OnButtonClick()
+    {
+        Report(25);
+        Finish();
+    }
+}
+
+/// For whoever came home before his first battle.
+public sealed class Step2 : HightlightObjectStep
+{
+    protected override void OnButtonClick() => Finish();
+}
