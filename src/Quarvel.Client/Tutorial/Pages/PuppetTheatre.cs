@@ -28,16 +28,16 @@ internal static class PuppetTheatre
         sign.Text("Text", 125, 38, 200, 50, Letters.OnSign with { Size = 34 }).Says(title);
         theatre.caption = house.Row("Caption", Wide / 2, 182, 612, 100).Text("Text", 306, 50, 570, 84, Letters.OnPaper with { Size = 30 }, Letters.Ink).Block();
         theatre.indicatorViewController = house.PageDots("Dots", Wide / 2, 76, 160);
-        theatre.buttonPrevious = Arrow(house, "PreviousButton", "Left", 130, Meaning.Neutral, theatre.TriggerPrevious);
-        theatre.buttonNext = Arrow(house, "NextButton", "Right", 582, Meaning.Main, theatre.TriggerNext);
+        theatre.buttonPrevious = Arrow(house, "PreviousButton", "Left", 110, theatre.TriggerPrevious);
+        theatre.buttonNext = Arrow(house, "NextButton", "Right", 602, theatre.TriggerNext);
         theatre.resumeButton = house.Sign("GoButton", Meaning.Main, 556, 76, 200, 84, "TUT_GO").Owner;
         return theatre;
     }
 
-    private static SceneObject Arrow(SceneObject house, string name, string icon, float x, Meaning meaning, Action press)
+    private static SceneObject Arrow(SceneObject house, string name, string mark, float x, Action press)
     {
-        var sign = house.Sign(name, meaning, x, 76, 140, 84);
-        sign.Caption().Set(icon == "Left" ? "‹" : "›");
+        var sign = house.Mark(name, mark, x, 76);
+        sign.Transform.LocalScale = new(1.8f);
         sign.Clicked += press;
         return sign.Owner;
     }

@@ -7,6 +7,8 @@ namespace Quarvel.Client.Battle;
 /// <summary>The unit drops onto the field.</summary>
 public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
+    private const int FirstFixture = 10000;
+
     protected CardConfigData? Card => _troopView.CardConfig;
 
     public override void OnEnter()
@@ -30,7 +32,8 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
         var unit = Unit.entityData.value;
         if (game.IsMyTeam(unit.teamId)) _troopView.CreateDefog(true, 0, 0);
         CreateViewRange();
-        if (game.TutorialManager.TutorialOver) return;
+        // Halls and lamps stand there from the beginning.
+        if (game.TutorialManager.TutorialOver || unit.cardId >= FirstFixture) return;
         if (game.TutorialManager.PendingTut) MessageBus.Publish(new ResumeTutorial(0.1f));
         MessageBus.Publish(new OnTroopSpawned(Unit.entityUID.entityUID, unit.teamId, unit.cardId));
     }
