@@ -11,7 +11,7 @@ internal static class SuggestTemplate
         var hint = view.Add<SuggestionView>();
         hint.troopVisualParent = view.With(new("Troops"));
         var arrow = hint.troopVisualParent.With(new("Arrow")).Add<SpriteRenderer>();
-        (arrow.Sprite, arrow.Size, arrow.Color, arrow.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Light"), new Vector2(1.6f), Color.White.Faded(0.8f), SortingLayer.Effects);
+        (arrow.Sprite, arrow.Size, arrow.Color, arrow.SortingLayer) = (Resources.Load<Sprite>("GUI/Kit/Glove"), new Vector2(1.1f, 1.2f), Color.White, SortingLayer.Bars);
         return view;
     }
 }
