@@ -39,6 +39,11 @@ public static class HudPrints
             canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Main, "");
             canvas.Mark(Marks.Cross, 37, 31, 34, Tone.Red.Lip);
         }),
+        ["Pause"] = (74, 68, canvas =>
+        {
+            canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral, "");
+            canvas.Mark(Marks.Pause, 37, 31, 34, Tone.Blue.Lip);
+        }),
         ["Chat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral, "", icon: Icons.All["Chat"]())),
         ["Light"] = (170, 210, canvas => canvas.Spot(85, 105, 85, 105, Tone.Lamp.Light, 0.45f)),
         ["Range"] = (333.4f, 333.4f, canvas => Ring(canvas, 166.7f, 2.5f)),

@@ -13,8 +13,10 @@ internal static class ScriptedFighter
 
     public static IEnumerator Fight(ScriptLine line)
     {
+        if (!line.TryNumber(out var seconds)) seconds = float.MaxValue;
         line.End();
-        for (var turn = 0; Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing }; turn++)
+        var end = Engine.Time.Now + seconds;
+        for (var turn = 0; Engine.Time.Now < end && Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing }; turn++)
         {
             if (Buttons.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) is { } button) yield return Touch(button, button);
             else if (FindCard(turn) is { } card) yield return Touch(card, new(turn % 2 == 0 ? 0.36f : 0.62f, 0.46f));
@@ -26,7 +28,7 @@ internal static class ScriptedFighter
     {
         var slots = GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots();
         for (var i = 0; i < slots.Count; i++)
-            if (slots[(turn + i) % slots.Count] is { buttonCardReference: { isClickable: true, data.cardConfigData: { } card } button } && GameResources.IsEnoughManaToDeployTroop(card.Id) && new ScriptTarget($"Slot{(turn + i) % slots.Count}/Card", false).Place(out _) is not null)
+            if (slots[(turn + i) % slots.Count] is { buttonCardReference: { isClickable: true, data.cardConfigData: { } card } button } && GameResources.IsEnoughManaToDeployTroop(card.Id) && new ScriptTarget($"{button.Owner.Parent!.Name}/Card", false).Place(out _) is not null)
                 return Pointer.PlaceOf(button.Owner);
         return null;
     }

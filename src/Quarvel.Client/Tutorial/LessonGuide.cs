@@ -9,7 +9,7 @@ namespace Quarvel.Client.Tutorial;
 /// Somebody who says one sentence, night around the thing that it is about, and a glove that shows what to do.
 public sealed class LessonGuide : Component
 {
-    private const float TalkHeight = 236, GloveRoom = 176, Air = 26, CarrySeconds = 0.9f, CarryPause = 2, LiftedSize = 1.16f;
+    private const float TalkHeight = 236, GloveRoom = 176, Air = 26, CarrySeconds = 0.9f, CarryPause = 2, LiftedSize = 1.16f, Lift = 46;
 
     private Nightfall _night = null!;
     private Glove _glove = null!;
@@ -26,6 +26,7 @@ public sealed class LessonGuide : Component
     public static LessonGuide Build(SceneObject step)
     {
         var guide = step.Add<LessonGuide>();
+        step.Add<CanvasGroup>();
         var wall = step.With(SceneObject.Rect("Wall"));
         wall.RectTransform.Stretch(-400);
         guide._wall = wall.Add<Image>();
@@ -62,6 +63,7 @@ public sealed class LessonGuide : Component
     {
         _lifted = (card, card.Parent!);
         card.SetParent(Owner, keepWorldPlace: true);
+        card.RectTransform.MoveAnchoredTo(card.RectTransform.AnchoredPosition + new Vector2(0, Lift), 0.25f).Eased(Ease.OutBack);
         card.Transform.ScaleTo(card.Transform.LocalScale.X * LiftedSize, 0.25f).Eased(Ease.OutBack);
         _glove.Owner.MoveToFront();
         _carrying = Run(ShowTheWay(card.RectTransform));
@@ -76,6 +78,7 @@ public sealed class LessonGuide : Component
         _lifted = null;
         if (!card.Exists() || !home.Exists()) return;
         Tweens.Kill(card.Transform);
+        Tweens.Kill(card.RectTransform);
         card.SetParent(home, keepWorldPlace: false);
         (card.RectTransform.AnchoredPosition, card.Transform.LocalScale) = (Vector2.Zero, Vector3.One);
     }

@@ -10,7 +10,7 @@ internal static class PuppetTheatre
 {
     private const float Wide = 712, Tall = 940, StageLeft = 56, StageFoot = 274, StageWide = 600, StageTall = 520;
 
-    public static TutStepByImage Build(SceneObject screen, string title, string firstPage, bool withCircle)
+    public static TutStepByImage Build(SceneObject screen, string title, string firstPage)
     {
         var house = screen.With(SceneObject.Rect("Theatre"));
         house.RectTransform.Sized(Wide, Tall);
@@ -18,9 +18,8 @@ internal static class PuppetTheatre
         var stage = house.Part("Stage", StageLeft + StageWide / 2, StageFoot + StageTall / 2, StageWide, StageTall);
         stage.Add<RectMask>();
         stage.Picture("Valley", "GUI/LobbyBackground/Arena1", StageWide / 2, StageTall / 2 + 60, new(760, 1244));
-        theatre.listSteps.Add((Hall(stage), firstPage));
-        if (withCircle) theatre.listSteps.Add((Circle(stage), "TUT_PAGE_CIRCLE"));
-        theatre.listSteps.Add((Lens(stage), "TUT_PAGE_LENS"));
+        theatre.allSteps = [(Hall(stage), firstPage), (Circle(stage), "TUT_PAGE_CIRCLE"), (Lens(stage), "TUT_PAGE_LENS")];
+        theatre.InitStepPrefabs(true);
         theatre.curtains = [Curtain(stage, 0, 1), Curtain(stage, StageWide, -1)];
         house.Picture("House", "GUI/Kit/Theatre", Wide / 2, Tall / 2);
 

@@ -9,7 +9,7 @@ public sealed class TutStepByImage : Component
     private const float Shut = 0.2f, Opening = 0.26f, Drawn = 312, Gathered = 74;
 
     // Pieces of the template; each page has its sentence
-    public List<(SceneObject Page, string Key)> listSteps = [];
+    public List<(SceneObject Page, string Key)> listSteps = [], allSteps = [];
     public PageDots indicatorViewController = null!;
     public SceneObject buttonPrevious = null!, buttonNext = null!, resumeButton = null!;
     public SetTextBlock caption = null!;
@@ -17,6 +17,13 @@ public sealed class TutStepByImage : Component
 
     public int maxStep { get; private set; }
     public int currentStep { get; private set; }
+
+    /// Who is about to fight for the first time hears nothing of the circle yet.
+    public void InitStepPrefabs(bool tutV4Battle1Condition)
+    {
+        listSteps = tutV4Battle1Condition ? [allSteps[0], allSteps[^1]] : [.. allSteps];
+        foreach (var (page, _) in allSteps) page.SetActive(false);
+    }
 
     public void Init()
     {

@@ -9,7 +9,8 @@ namespace Quarvel.Client.Tutorial;
 /// An enemy comes near, the battle stops, and the card that beats him is carried to where it does. This one: a duellist against somebody who splashes.
 public class TutV4Step9 : StepWithTextPopup
 {
-    private const float actionDragCooldown = 2, Patience = 25, PlaceSize = 330, FramesToSecond = 0.2f;
+    private const float actionDragCooldown = 2, Patience = 25, LandingSeconds = 4, FramesToSecond = 0.2f;
+    private const float Around = 230, Unit = 100;
 
     public SceneObject footerCover = null!;
 
@@ -64,7 +65,12 @@ public class TutV4Step9 : StepWithTextPopup
     {
         if (!IsCurrent) return;
         if (startActionDrag) RepeatHint();
-        if (isStartStep) return;
+        if (isStartStep)
+        {
+            // A card that nobody let onto the field must not hold up the battle.
+            if (!startActionDrag && (_waited += Time.Delta) > LandingSeconds) EndStep();
+            return;
+        }
         // Without its enemy or its card a lesson is left out.
         if ((_waited += Time.Delta) > Patience || FindRightCard(Deck()) is null)
         {
@@ -74,7 +80,7 @@ public class TutV4Step9 : StepWithTextPopup
         _dropPosition ??= FindTarget();
         if (_dropPosition is not { } place || !IsPlayTroopStateFine() || FindRightCard(Hand()) is not { } card || !GameResources.IsEnoughManaToDeployTroop(card.Id)) return;
         (pickedCardId, isStartStep) = (card.Id, true);
-        StartBehavior(card.Id, place);
+        StartBehavior(card, place);
     }
 
     private bool IsPlayTroopStateFine() => !_allEntityGroup.GetEntities(_units).Exists(unit => unit.entityData.value.teamId == 0 && Disturbing.Contains(unit.entityData.value.cardId));
@@ -93,12 +99,17 @@ public class TutV4Step9 : StepWithTextPopup
         return null;
     }
 
-    private void StartBehavior(int card, Vector2 place)
+    /// On this side of the river, both can be seen: the enemy and where he is awaited.
+    private void StartBehavior(CardConfigData card, Vector2 place)
     {
         MessageBus.Publish(new PauseGame());
         footerCover.SetActive(false);
-        guide.ShowPlace(GameplayCamera.Instance.Camera.ToScreen(place - GetOffsetToDeployTroop() / 2), PlaceSize, speaker, TextKey);
-        if (Slots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == card)?.buttonCardReference is { } button) guide.Carry(button.Owner);
+        var enemy = place - GetOffsetToDeployTroop();
+        var field = Game.battlefield.value;
+        if (field.GetCellById(field.GetNearestValidCellId(place, 0, card)) is { } cell) place = new(cell.Center.X, cell.Center.Y);
+        _dropPosition = place;
+        guide.ShowPlace(GameplayCamera.Instance.Camera.ToScreen((place + enemy) / 2), Around + Unit * Vector2.Distance(place, enemy), speaker, TextKey);
+        if (Slots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == card.Id)?.buttonCardReference is { } button) guide.Carry(button.Owner);
         (startActionDrag, actionDragTracking) = (true, actionDragCooldown);
     }
 
@@ -122,7 +133,7 @@ public class TutV4Step9 : StepWithTextPopup
         (input.validatedPosition, input.keyUpPosition) = (place, place);
         guide.PutBack();
         guide.Wait();
-        startActionDrag = false;
+        (startActionDrag, _waited, Lessons.ModifyInput) = (false, 0, false);
         Game.isClearAllSuggestion = true;
         MessageBus.Publish(input);
         MessageBus.Publish(new UnPauseGame());

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Tutorial;
 
@@ -100,6 +101,9 @@ public sealed class TutV5Step4 : TutV4Step4
         guide.Whisper(Nana, TextKey, AboveHand);
         MessageBus.Subscribe<OnTeamCaptureCrystalArcane>(OnTeamCaptureCrystalArcane).AddTo(_disposable);
     }
+
+    /// Nobody talks over the pause.
+    protected override void OnUpdate() => guide.Owner.Get<CanvasGroup>()!.Alpha = ScreenCover.Instance.currentPopupOnTop is null ? 1 : 0;
 
     private void OnTeamCaptureCrystalArcane(OnTeamCaptureCrystalArcane captured)
     {

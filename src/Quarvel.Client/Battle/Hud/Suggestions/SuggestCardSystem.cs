@@ -21,7 +21,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     private readonly List<GameEntity> _springs = [], _buffer = [];
 
     private float delayBeforeStart = 3.5f;
-    private float lasttimeDeployCard, lastTimeClearSuggest, lastTimeSuggestDeplyTanker, lastTimeSuggestDeplyRanger, lastTimeSuggestRetreat, lastTimeDeployTankerCard = -10;
+    private float lasttimeDeployCard, lastTimeClearSuggest, lastTimeSuggestDeplyTanker, lastTimeSuggestDeplyRanger, lastTimeSuggestRetreat, lastTimeDeployTankerCard = -1000;
     private int deployTankerCount, currentBattlecout;
     private GameEntity? _castle, _nearestSpring;
     private Vector2 _castlePosition;
@@ -89,6 +89,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         if (unit.cardId == Castle)
         {
             (_castle, _castlePosition) = (entity, PlaceOf(entity));
+            _springs.RemoveAll(spring => !spring.isEnabled || !spring.hasTransform);
             _nearestSpring = _springs.MinBy(spring => Vector2.DistanceSquared(PlaceOf(spring), _castlePosition));
         }
         if (!Tanks.Contains(unit.cardId)) return;

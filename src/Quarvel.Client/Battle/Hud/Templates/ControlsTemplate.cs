@@ -12,6 +12,7 @@ internal static class ControlsTemplate
     public static void Build(SceneObject header, SceneObject footer)
     {
         BuildRetreat(header);
+        BuildPause(header);
         BuildChat(footer, RightEdge, 294);
         BuildLine(header);
     }
@@ -32,6 +33,13 @@ internal static class ControlsTemplate
         (view.imageCooldown.Fill, view.imageCooldown.Grey, view.imageCooldown.Color) = (Fill.FromTop, 1, new(0.55f, 0.55f, 0.6f));
         view.textCooldown = face.Owner.Text("Seconds", x, y, 80, 50, OverStreet with { Size = 34 });
         face.Owner.Add<RetreatButtonController>().retreatButtonView = view;
+    }
+
+    private static void BuildPause(SceneObject header)
+    {
+        var face = header.Picture("PauseButton", "GUI/Hud/Pause", RightEdge, -34);
+        face.Press().Clicked += face.Owner.Add<PauseButtonController>().ShowPausePopup;
+        face.Owner.Add<GameButtonSound>();
     }
 
     public static void BuildChat(SceneObject parent, float x, float y)

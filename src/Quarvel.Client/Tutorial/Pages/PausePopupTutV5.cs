@@ -1,0 +1,45 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Tutorial;
+
+/// A lesson's battle waits while its rules are played once more.
+public sealed class PausePopupTutV5 : AnimatedPopup
+{
+    public TutStepByImage tutStepByImage = null!;
+
+    private static GameContext Game => Contexts.sharedInstance.game;
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        Game.isClearAllSuggestion = Game.isPauseSuggestSystem = true;
+        MessageBus.Publish(new PauseGame());
+        OpenPopup(true, 200, false, true);
+        tutStepByImage.InitStepPrefabs(CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 0);
+        tutStepByImage.Init();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        MessageBus.Publish(new UnPauseGame());
+        Game.isPauseSuggestSystem = false;
+    }
+}
+
+[Template("TutorialV5/PausePopupV5")]
+internal static class PausePopupTemplate
+{
+    private static SceneObject Build()
+    {
+        var root = SceneObject.Rect("PausePopupV5");
+        root.RectTransform.Sized(712, 940);
+        var popup = root.Add<PausePopupTutV5>();
+        popup.tutStepByImage = PuppetTheatre.Build(root, "TITLE_Pause", "TUT_PAGE_HALL");
+        popup.tutStepByImage.resumeButton.Get<Button>()!.Clicked += popup.ClosePopup;
+        return root;
+    }
+}
