@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
@@ -38,6 +39,8 @@ internal sealed class PacksScene : Component
         Add("List", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.MagicalPack, IdArena = 3 }));
         Add("Hat", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.SuperMagicalPack, IdArena = 5 }));
         Add("Bought", () => MessageBus.Publish(new ItemCardTroopPurchasedEvent(1014, 6)));
+        Add("Won", () => Win(5));
+        Add("Short", () => Win(1));
         Add("Stall", () => ShowShop(root));
         root.Enter();
 
@@ -47,6 +50,17 @@ internal sealed class PacksScene : Component
             sign.Caption().Set(name);
             sign.Clicked += press;
         }
+    }
+
+    private static void Win(int keys)
+    {
+        GameSingleton.Instance.CardPackDataManager.GetDataFromServer(keys, "");
+        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
+        PopupManager.Instance.ShowEndGamePopup(new()
+        {
+            state = GameState.Win, isTestData = true, isTutorialOver = true, myData = CacheTool.myData, opponentData = new("Tilda", 420),
+            trophyBefore = 1931, trophyAfter = 1962, trophyThreshold = 2400, winRewardData = new((int)CardPackType.MagicalPack, 3, 0),
+        });
     }
 
     private static void ShowKeys(int keys)

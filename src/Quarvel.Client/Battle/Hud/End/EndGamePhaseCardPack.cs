@@ -1,5 +1,6 @@
 using System.Collections;
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 
@@ -13,6 +14,7 @@ public sealed class EndGamePhaseCardPack : Component
     // Pieces of the template
     public RewardItemCardpack rewardItemCardpack = null!;
     public SceneObject buttonTapToOpenCardPack = null!;
+    public Button openButton = null!;
     public PhaseCardpackOption option1 = null!, option2 = null!;
     public Transform resourcesKeyPosition = null!, keyRequiredPosition = null!;
     public float delayToShowButtonOpenCardPack = 0.8f;
@@ -25,7 +27,7 @@ public sealed class EndGamePhaseCardPack : Component
 
     private static GameSingleton Game => GameSingleton.Instance;
 
-    private CardPackType Pack => (CardPackType)endGamePopupData.winRewardData!.packId;
+    internal CardPackType Pack => (CardPackType)endGamePopupData.winRewardData!.packId;
     private bool HasKeys => numberKeyNeedToBuy == 0;
 
     public void Init(EndGamePopup popup, EndGamePopupData data)
@@ -58,6 +60,7 @@ public sealed class EndGamePhaseCardPack : Component
         var constants = Game.GameConfigManager.ConstantsConfig;
         keyRequiredToOpenPack = constants.KeyRequireToOpenPack[(int)Pack];
         numberKeyNeedToBuy = Math.Max(0, keyRequiredToOpenPack - Game.CardPackDataManager.GetCurrentKey());
+        openButton.Price(ResourceType.Key, keyRequiredToOpenPack);
         gemNeeded = numberKeyNeedToBuy * constants.GemCostToOpenBattlePackPerKey;
     }
 
@@ -85,14 +88,21 @@ public sealed class EndGamePhaseCardPack : Component
         var step = KeyFlight / Math.Max(1, keyRequiredToOpenPack);
         for (var key = 0; key < keyRequiredToOpenPack; key++)
         {
+            var padlock = key;
             if (Pool.Spawn("Prefabs/Popups/Gameplay/FlyingKey", Owner) is { } flying)
             {
                 flying.SetLayer(Owner.Layer);
                 flying.Transform.Position = resourcesKeyPosition.Position;
-                flying.Transform.MoveTo(keyRequiredPosition.Position, step).OnComplete(() => Pool.Recycle(flying));
+                flying.Transform.MoveTo(keyRequiredPosition.Position, step).OnComplete(() =>
+                {
+                    Pool.Recycle(flying);
+                    rewardItemCardpack.Unlock(padlock);
+                });
             }
             yield return Wait.Seconds(step);
         }
+        yield return Wait.Seconds(0.4f);
+        rewardItemCardpack.Shake();
     }
 
     public void OpenPackAndRefillKey()

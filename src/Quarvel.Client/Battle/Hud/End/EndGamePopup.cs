@@ -28,6 +28,7 @@ public sealed class EndGamePopup : BasePopup
         OpenPopup(false, 0, false, true);
         RectTransform.Stretch();
         (endGamePopupData, receiveEventCloseCardPack) = (data, false);
+        if (data.winRewardData is { packId: >= 0 } won) Resources.LoadInBackground<FigureSheet>(GamePictures.Pack((CardPackType)won.packId));
         ShowFirstPhase();
         MessageBus.Subscribe<OnPopupCardPackClose>(_ => OnPopupCardPackClose()).AddTo(_disposable);
         MessageBus.Subscribe<CardPackPopupInfoCloseEvent>(CardPackPopupInfoCloseEvent).AddTo(_disposable);

@@ -1,5 +1,8 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
@@ -9,45 +12,87 @@ public sealed class PhaseCardpackOption : Component
     public SetTextBlock refillKeyText = null!;
     public Button refillButton = null!;
 
+    /// What such a pack costs in the shop; only where the player may leave it behind.
+    public SceneObject? priceTag;
+    public Label? priceTagValue;
+
     private EndGamePhaseCardPack endGamePhaseCardPack = null!;
     private EndGamePopup endGamePopup = null!;
 
     public void Init(EndGamePhaseCardPack phase, EndGamePopup popup, int numberKeyNeedToBuy, int gemNeeded)
     {
         (endGamePhaseCardPack, endGamePopup) = (phase, popup);
-        refillKeyText.Set($"+ {Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} {Ui.Local("TITLE_KEYS")}");
-        refillButton.Price(ResourceType.Gem, gemNeeded);
+        refillKeyText.Set($"{Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} <sprite=3>");
+        refillButton.Price(ResourceType.Gem, gemNeeded).Color = CacheTool.myData.gem < gemNeeded ? Color.Hex("#D43D3A") : Letters.Ink;
+        var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
+        priceTag?.SetActive(inShop is not null);
+        priceTagValue?.Text = $"{inShop?.Priceingem}";
         Show(true);
     }
 
-    public void Show(bool enable) => Owner.SetActive(enable);
+    public void Show(bool enable)
+    {
+        Owner.SetActive(enable);
+        if (!enable) priceTag?.SetActive(false);
+    }
+
     public void OnClick_SkipPack() => endGamePopup.RequestSkipPack();
     public void OnClick_OpenPackAndRefillKey() => endGamePhaseCardPack.OpenPackAndRefillKey();
 }
 
-/// <summary>The won pack, and the keys it takes.</summary>
+/// The won pack with a padlock for each key that it takes, and the hero who won it.
 public sealed class RewardItemCardpack : Component
 {
-    private const float KeyStep = 76;
+    public const float Size = 280;
+    private const float Unit = Size / 42;
 
-    public FigureImage packVisual = null!;
-    public Label packNameText = null!;
+    public PackFigure packVisual = null!;
+    public FigureImage hero = null!;
+    public SetTextBlock packNameText = null!;
+    public SceneObject chain = null!;
     public SceneObject[] keysObjectUI = [];
 
-    /// <summary>Its middle.</summary>
-    public System.Numerics.Vector2 keyRow;
+    private CardPackType currentPackType;
 
     public void InitPack(CardPackType type)
     {
-        var config = GameSingleton.Instance.GameConfigManager;
-        packVisual.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Pack(type));
-        packVisual.Player.Play("Openable");
-        packNameText.Text = config.GetLocalization($"PACK_NAME_{type}", "");
-        var keys = config.ConstantsConfig.KeyRequireToOpenPack[(int)type];
+        currentPackType = type;
+        packVisual.Show(type);
+        packVisual.Stand();
+        packNameText.Set(Ui.Local($"PACK_NAME_{type}"));
+        hero.Player.Wear(GamePictures.Stage(GameSingleton.Instance.CardManager is var cards && cards.GetCardDeckData(cards.GetCurrentDeckId(), false) is { } deck ? deck.HeroId : 0));
+        hero.Player.Play("Cheer");
+        hero.RectTransform.AnchoredPosition = new(12, Size / 2 + (Art.Interface.Icons.PackHeight((int)type) - 1) * Unit);
+        var keys = GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[(int)type];
+        chain.SetActive(keys > 0);
         for (var i = 0; i < keysObjectUI.Length; i++)
         {
-            keysObjectUI[i].SetActive(i < keys);
-            keysObjectUI[i].RectTransform.AnchoredPosition = new(keyRow.X + (i - (keys - 1) / 2f) * KeyStep, keyRow.Y);
+            var padlock = keysObjectUI[i];
+            padlock.SetActive(i < keys);
+            padlock.Get<Image>()!.Sprite = Resources.Load<Sprite>("GUI/Icons/Padlock");
+            padlock.Transform.LocalAngles = default;
+            padlock.RectTransform.AnchoredPosition = new(5 + (i - (keys - 1) / 2f) * 84, 100 - (keys % 2 == 1 && i == keys / 2 ? 10 : 0));
         }
     }
+
+    /// A key has come: the padlock springs open and tumbles into the grass.
+    public void Unlock(int padlock)
+    {
+        if (keysObjectUI.ElementAtOrDefault(padlock) is not { ActiveSelf: true } thing) return;
+        thing.Get<Image>()!.Sprite = Resources.Load<Sprite>("GUI/Icons/Unlocked");
+        thing.RectTransform.MoveAnchoredTo(new(-210 + padlock * 62, -6 + padlock * 14), 0.45f).Eased(Ease.OutBounce).Named(this);
+        thing.Transform.RotateTo(new(0, 0, 50 + padlock * 30), 0.4f).Named(this);
+    }
+
+    /// Nothing holds it any more: the hero jumps off, and it hops.
+    public void Shake()
+    {
+        chain.SetActive(false);
+        packVisual.Hop();
+        hero.RectTransform.MoveAnchoredTo(new(268, 20), 0.45f).Eased(Ease.InQuad).Named(this);
+    }
+
+    public void ShowInfo() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)currentPackType, IdArena = CacheTool.myData.arenaData?.currentArena ?? 1 });
+
+    protected override void OnDisabled() => Tweens.Kill(this);
 }
