@@ -21,15 +21,16 @@ public sealed class PackFigure : Component
     /// Its pictures have come.
     public bool IsReady { get; private set; }
 
+    /// Pictures that were given up with another scene come anew.
     public void Show(CardPackType type)
     {
-        if (_type == type) return;
-        _type = type;
-        (_image.Player.Sheet, IsReady) = (null, false);
+        if (_type != type) (_type, _image.Player.Sheet, IsReady) = (type, null, false);
         Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(type)).OnDone(sheet =>
         {
             if (_type != type) return;
-            (_image.Player.Sheet, IsReady) = (sheet, true);
+            IsReady = true;
+            if (_image.Player.Sheet == sheet) return;
+            _image.Player.Sheet = sheet;
             Play(_clip);
         });
     }

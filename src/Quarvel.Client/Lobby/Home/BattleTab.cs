@@ -4,6 +4,7 @@ using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Client.Tutorial;
 
@@ -40,6 +41,8 @@ public sealed class BattleTab : BaseTab
         MessageBus.Publish(new OnRequestUpdateMail());
         Timers.AfterFrames(1, () => MessageBus.Publish(new StartTut())).AddTo(_disposable);
         CacheTool.seasonLocalData.CheckSeasonStatus(false);
+        GameSingleton.Instance.UserOfferManager.RefreshShopOfferData(false);
+        if (Lessons.TutorialOver) PopupManager.Instance.ShowOfferPopups();
         Refresh();
     }
 

@@ -56,6 +56,7 @@ public sealed class CardFlipdownVisual : Component
             _tile.Level.Owner.SetActive(false);
         }
         else _value.GetInChildren<Image>(true)!.Owner.Parent!.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(entry.Type == CardType.Gem ? ResourceType.Gem : ResourceType.Gold);
+        _gain.RectTransform.AnchoredPosition = isCard ? new(56, -204) : new(50, -174);
         _gainText.Text = $"+{entry.Quantity:N0}";
         ShowFace(false);
         Count(entry.Before);

@@ -4,7 +4,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
-public static class PackPopups
+public static class ShopPopups
 {
     extension(PopupManager popups)
     {
@@ -31,6 +31,17 @@ public static class PackPopups
         public void ShowCardBoughtPopup(ItemCardTroopPurchasedEvent bought) => PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup)?.CustomInit(bought);
 
         public void ShowConfirmBuyOfferPopup(OfferShopItem offer) => PopupManager.Spawn<ConfirmBuyOfferPopup>("Prefabs/Popups/ConfirmBuyOfferPopup")?.CustomInit(offer);
+
+        /// Those that end soonest come to the player, once after each login.
+        public void ShowOfferPopups()
+        {
+            var offers = GameSingleton.Instance.UserOfferManager;
+            foreach (var (index, offer) in offers.GetOfferDataForShowPopups().Index())
+            {
+                offers.OnOfferPopupShown();
+                PopupManager.Spawn<OfferPopup>(PopupManager.Templates.offerPopup)?.CustomInit(offer, index);
+            }
+        }
 
         /// Shows a pack whose contents are known.
         public void ForceShowCardPackPopup(CardPackType cardPackType, OpenedPack pack)
