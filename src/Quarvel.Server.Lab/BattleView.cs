@@ -25,7 +25,7 @@ internal sealed class BattleView : INetEventListener, IDisposable
             new Thread(() => Serve(views)) { IsBackground = true, Name = "Streams" }.Start();
     }
 
-    public BattleView(IPEndPoint battles, Player player)
+    public BattleView(IPEndPoint battles, Client player)
     {
         userId = player.UserId;
         network = new NetManager(this) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };

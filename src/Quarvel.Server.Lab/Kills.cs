@@ -5,9 +5,9 @@ namespace Quarvel.Server.Lab;
 /// Kills servers at random moments, most while players change their accounts, some while they start.
 internal static class Kills
 {
-    private const int WitnessesEach = 20;
+    private const int WitnessesEach = 20, MostChangesInLife = 400;
 
-    public static async Task<int> Run(int kills, int servers)
+    public static async Task<int> Run(int kills, int servers, int minutes)
     {
         var clock = Stopwatch.StartNew();
         var (left, done) = (kills, 0);
@@ -18,7 +18,7 @@ internal static class Kills
             var mine = Enumerable.Range(0, WitnessesEach).Select(_ => new Witness()).ToList();
             lock (witnesses)
                 witnesses.AddRange(mine);
-            while (Interlocked.Decrement(ref left) >= 0)
+            while (clock.Elapsed.TotalMinutes < minutes && Interlocked.Decrement(ref left) >= 0)
             {
                 using var server = new ServerProcess(folder.Path);
                 if (Random.Shared.Next(10) == 0)
@@ -27,18 +27,20 @@ internal static class Kills
                 {
                     await server.Ready;
                     var lives = Task.WhenAll(mine.Select(witness => witness.Live(server.Lobby)));
-                    await Task.Delay(Random.Shared.Next(2500));
+                    var last = mine.Sum(witness => witness.Answered) + Random.Shared.Next(MostChangesInLife);
+                    while (!lives.IsCompleted && mine.Sum(witness => witness.Answered) < last)
+                        await Task.Delay(1);
                     server.Kill();
                     await lives;
                 }
-                if (Interlocked.Increment(ref done) % 50 == 0)
+                if (Interlocked.Increment(ref done) % 20 == 0)
                     Console.WriteLine($"{done} kills, {witnesses.Sum(witness => witness.Answered)} answered changes, {witnesses.Sum(witness => witness.Faults)} faults, {clock.Elapsed.TotalMinutes:0.0} min");
             }
             // Those whose gems were spent long ago too.
-            using var last = new ServerProcess(folder.Path);
-            await last.Ready;
+            using var final = new ServerProcess(folder.Path);
+            await final.Ready;
             foreach (var witness in mine)
-                await witness.CheckAll(last.Lobby);
+                await witness.CheckAll(final.Lobby);
         }));
 
         var faults = witnesses.Sum(witness => witness.Faults);

@@ -17,10 +17,10 @@ internal static class Load
         await server.Ready;
         var empty = server.Memory;
 
-        var everybody = new Player[Math.Max(players, battles * 2)];
+        var everybody = new Client[Math.Max(players, battles * 2)];
         var clock = Stopwatch.StartNew();
         await Parallel.ForAsync(0, everybody.Length, new ParallelOptions { MaxDegreeOfParallelism = 64 }, async (i, _) =>
-            everybody[i] = (await Player.Enter(server.Lobby)).Player);
+            everybody[i] = (await Client.Enter(server.Lobby)).Client);
         Console.WriteLine($"{everybody.Length} players came in {clock.Elapsed.TotalSeconds:0.0} s; the server has {server.Memory - empty >> 20} MB more");
 
         using var end = new CancellationTokenSource();
@@ -64,7 +64,7 @@ internal static class Load
         return ticks.All > 0 && ticks.LateOnes * 100L < ticks.All ? 0 : 1;
     }
 
-    private static async Task Idle(Player player, CancellationToken end)
+    private static async Task Idle(Client player, CancellationToken end)
     {
         try
         {
@@ -83,7 +83,7 @@ internal static class Load
         }
     }
 
-    private static async Task Fight(ServerProcess server, Player player, CancellationToken end)
+    private static async Task Fight(ServerProcess server, Client player, CancellationToken end)
     {
         while (!end.IsCancellationRequested && !player.IsGone)
             try
@@ -96,7 +96,7 @@ internal static class Load
             }
     }
 
-    private static async Task FightOnce(ServerProcess server, Player player, CancellationToken end)
+    private static async Task FightOnce(ServerProcess server, Client player, CancellationToken end)
     {
         var (called, over) = (player.Next(EventCode.Matching), player.Next(EventCode.GameOver));
         await player.Ask(new(OperationsCode.FindMatch)

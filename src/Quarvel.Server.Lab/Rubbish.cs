@@ -15,8 +15,8 @@ internal static class Rubbish
         using var folder = new ServerFolder();
         using var server = new ServerProcess(folder.Path);
         await server.Ready;
-        var (bystander, before) = await Player.Enter(server.Lobby);
-        var victim = (await Player.Enter(server.Lobby)).Player;
+        var (bystander, before) = await Client.Enter(server.Lobby);
+        var victim = (await Client.Enter(server.Lobby)).Client;
         victim.Dispose();
 
         using var end = new CancellationTokenSource();
@@ -43,8 +43,8 @@ internal static class Rubbish
         var isSame = false;
         if (server.IsAlive)
         {
-            using var again = (await Player.Enter(server.Lobby, bystander.UserId)).Player;
-            isSame = Describe(before, bystander) == Describe((await Player.Enter(server.Lobby, bystander.UserId)).Login, again);
+            using var again = (await Client.Enter(server.Lobby, bystander.UserId)).Client;
+            isSame = Describe(before, bystander) == Describe((await Client.Enter(server.Lobby, bystander.UserId)).Login, again);
         }
         Console.WriteLine();
         foreach (var (name, _, work) in kinds)
@@ -74,10 +74,10 @@ internal static class Rubbish
         }));
     }
 
-    private static string Describe(Message login, Player player) =>
+    private static string Describe(Message login, Client player) =>
         string.Join(' ', login.Concat(player.Balance).Select(value => value.Key + "=" + (value.Value is string[] texts ? string.Concat(texts) : value.Value)));
 
-    private static async Task Connection(ServerProcess server, Player bystander, Random random)
+    private static async Task Connection(ServerProcess server, Client bystander, Random random)
     {
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
         await socket.ConnectAsync(server.Lobby);
@@ -117,7 +117,7 @@ internal static class Rubbish
         await socket.ReceiveAsync(new byte[1000]);
     }
 
-    private static async Task Datagrams(ServerProcess server, Player bystander, Random random)
+    private static async Task Datagrams(ServerProcess server, Client bystander, Random random)
     {
         using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         await socket.ConnectAsync(server.Battles);
@@ -135,7 +135,7 @@ internal static class Rubbish
     /// Every operation with random values of random types.
     private static async Task Visit(ServerProcess server, Random random)
     {
-        using var player = (await Player.Enter(server.Lobby)).Player;
+        using var player = (await Client.Enter(server.Lobby)).Client;
         for (var i = 0; i < 100 && !player.IsGone; i++)
         {
             var request = new Message((OperationsCode)random.Next(120));

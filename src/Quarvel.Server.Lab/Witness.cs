@@ -51,9 +51,9 @@ internal sealed class Witness
         old.Remove(userId);
     }
 
-    private async Task<Player> Enter(IPEndPoint lobby)
+    private async Task<Client> Enter(IPEndPoint lobby)
     {
-        var (player, login) = await Player.Enter(lobby, userId);
+        var (player, login) = await Client.Enter(lobby, userId);
         var now = new Purse(login.Int(ParameterCode.AvatarId), player.Balance.Int(ParameterCode.Gold), player.Balance.Int(ParameterCode.Gem));
         if (known is not null && now != known && now != asked)
         {
@@ -64,7 +64,7 @@ internal sealed class Witness
         return player;
     }
 
-    private async Task Change(Player player)
+    private async Task Change(Client player)
     {
         if (Random.Shared.Next(10) > 0)
         {

@@ -76,7 +76,8 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
             attached = 0;
             account?.Detach(self!).Ignore();
         }
-        if (!isOver && absence < (account is null || session.BytesWaiting > 0 ? ShortWait : LongWait))
+        // A stranger who never said who he is has nothing to come back for.
+        if (!isOver && absence < (userId == "" ? Absence : account is null || session.BytesWaiting > 0 ? ShortWait : LongWait))
             return true;
         Close();
         return false;
@@ -114,7 +115,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 await Answer(request);
             }
         }
-        catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidDataException)
+        catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidDataException or ParameterException)
         {
             log.LogDebug("A link ends: {Why}", e.Message);
         }

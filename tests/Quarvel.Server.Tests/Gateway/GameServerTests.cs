@@ -89,6 +89,25 @@ public class GameServerTests
     }
 
     [Fact]
+    public async Task A_damaged_message_ends_the_link_but_not_the_session()
+    {
+        await using var server = await TestServer.Start();
+        var session = new Session();
+        for (var i = 0; i < 2; i++)
+        {
+            using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            await socket.ConnectAsync("127.0.0.1", server.TcpPort);
+            using var link = new Link(new NetworkStream(socket), 1000);
+            await link.Write(Link.Greeting(MessageKind.Hello, Link.Application, session));
+            var welcome = await link.Read();
+            Assert.Equal(MessageKind.Welcome, welcome?.Kind);
+            session.Token = welcome!.Text(ParameterCode.TokenId);
+            await link.Write(new Message(MessageKind.Ping, 0));
+            Assert.Null(await link.Read());
+        }
+    }
+
+    [Fact]
     public async Task An_id_of_another_service_belongs_to_one_account()
     {
         await using var server = await TestServer.Start();

@@ -5,7 +5,7 @@ using System.Net.Sockets;
 namespace Quarvel.Server.Lab;
 
 /// A client without a game. It asks one question at a time; when its line breaks, all that it waits for fails with an `IOException`.
-internal sealed class Player : IDisposable
+internal sealed class Client : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
@@ -16,7 +16,7 @@ internal sealed class Player : IDisposable
     private volatile TaskCompletionSource<Message>? answer;
     private OperationsCode asked;
 
-    private Player(Link link)
+    private Client(Link link)
     {
         this.link = link;
         heartbeat = new(_ => link.Ping(), null, Random.Shared.Next(1000), 1000);
@@ -30,7 +30,7 @@ internal sealed class Player : IDisposable
     public Message Balance { get; private set; } = null!;
 
     /// Connects and logs in; an empty id makes a new account.
-    public static async Task<(Player Player, Message Login)> Enter(IPEndPoint lobby, string userId = "")
+    public static async Task<(Client Client, Message Login)> Enter(IPEndPoint lobby, string userId = "")
     {
         var player = await Connect(lobby);
         try
@@ -54,13 +54,13 @@ internal sealed class Player : IDisposable
         }
     }
 
-    public static async Task<Player> Connect(IPEndPoint lobby)
+    public static async Task<Client> Connect(IPEndPoint lobby)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
             await socket.ConnectAsync(lobby);
-            var player = new Player(new Link(new NetworkStream(socket, true), 16 << 20));
+            var player = new Client(new Link(new NetworkStream(socket, true), 16 << 20));
             await player.link.Write(Link.Greeting(MessageKind.Hello, Link.Application, player.Session));
             var welcome = await player.link.Read() ?? throw new IOException("No welcome");
             player.Session.Token = welcome.Text(ParameterCode.TokenId);
