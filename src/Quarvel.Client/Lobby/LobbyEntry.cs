@@ -29,6 +29,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         base.OnCreated();
         if (Existing != this) return;
         MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
+        MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
     }
 
@@ -60,7 +61,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         MessageBus.Publish(new OnChangeBattleRequest());
         CheckPacks();
-        MessageBus.Publish(new OfferDailyReward());
+        if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
     }
 
     private void CheckPacks()
@@ -146,6 +147,3 @@ public static class LobbyPopups
         public void CheckCachedPack() => LobbyEntry.Instance.CheckCachedPack();
     }
 }
-
-/// <summary>Today's reward may show itself, if it is due.</summary>
-public readonly struct OfferDailyReward;

@@ -1,4 +1,7 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
@@ -23,7 +26,8 @@ public sealed class DailyRewardDataItem(int dayIndex, int quantity, int cardPack
 /// The packs for coming back each day.
 public sealed class DailyRewardLocalData
 {
-    private const int DaysOfWeek = 7;
+    internal const int DaysOfWeek = 7;
+    private const int DaySeconds = 86399, FirstArena = 2;
 
     public List<DailyRewardDataItem> listItems = [];
     public int todayIndex;
@@ -49,4 +53,16 @@ public sealed class DailyRewardLocalData
         foreach (var item in listItems)
             item.rewardStatus = item.dayIndex == todayIndex ? todayStatus : item.dayIndex < todayIndex ? RewardStatus.Collected : RewardStatus.CannotCollectYet;
     }
+
+    /// The nests show themselves when a pack waits and nothing else wants to be seen.
+    public bool ConditionAutoOpenPopup() =>
+        IsFeatureEnable() && listItems.Count > 0 && ArenaChangeCondition() && RoadmapPopupCondition() && GameSingleton.Instance.TutorialManager.TutorialOver
+        && IsTodayRewardAvailable() && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
+
+    public bool IsFeatureEnable() => PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(MarketingConfig.KEY_ENABLE_DAILYREWARD) == true;
+    public bool ArenaChangeCondition() => CacheTool.myData.arenaData?.currentArena >= FirstArena && !PopupManager.Instance.popupTrackingData.isArenaPopupOpen;
+    public bool RoadmapPopupCondition() => !PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen;
+
+    /// More than a day has gone since the nests were last seen.
+    public bool IsFeatureAvailable() => Preferences.GetString(PlayerPrefKey.KEY_SHOW_DAILYREWARD) is var last && (last == "" || GameTime.GetSecondSubtract(last) > DaySeconds);
 }

@@ -22,6 +22,19 @@ public sealed class LuckySpinLocalData
     public void SetPreviewDatas(SpinReward[] datas) => listPreviewDatas = [.. datas];
     public void ShufflePreviewDatas() => Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(listPreviewDatas));
 
+    /// Something has to lie on the wheel while the server is silent.
+    public void SetFakePreviewDatas()
+    {
+        LogMessage.LogError("Lucky spin use fake data, server no response!");
+        listPreviewDatas =
+        [
+            new(DailySpinItemType.Gold1, 0, Any()), new(DailySpinItemType.Gem, 0, Any()), new(DailySpinItemType.CommonCard1, 1000, Any()), new(DailySpinItemType.CommonCard2, 1001, Any()),
+            new(DailySpinItemType.RareCard, 1003, Any()), new(DailySpinItemType.EHCard, 0, Any()), new(DailySpinItemType.EHLCard, 1009, Any()), new(DailySpinItemType.CardPack, 4, 1),
+        ];
+
+        static int Any() => Random.Shared.Next(100);
+    }
+
     public void SetNextTimeGetFreeSpin(DateTime dateTime)
     {
         nextTimeGetFreeSpin = dateTime;

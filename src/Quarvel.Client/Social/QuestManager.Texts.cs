@@ -17,7 +17,7 @@ public sealed partial class QuestManager
         object target = quest.Targetquantity;
         return quest.TRIGGERTYPE switch
         {
-            <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [(Rarity)First(), target],
+            <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [Text("TITLE_RARITY_" + (Rarity)First()), target],
             <= TriggerType.PlaySpell => [(TroopType)First(), target],
             <= TriggerType.PlayMoreThanMana => [First(), target],
             TriggerType.PlayCardWithId or TriggerType.DestroyCardId => [CardName(First()), target],

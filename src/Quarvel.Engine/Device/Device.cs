@@ -23,6 +23,10 @@ public static class Device
 
     public static string AppVersion { get; } = (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version?.ToString(3) ?? "";
 
+    /// The graphics card and the screen, as the system calls them; without a window there are none.
+    public static string Graphics { get; internal set; } = "none";
+    public static (int Width, int Height) Screen { get; internal set; }
+
     /// <summary>Tells this installation from others, and nothing about the machine.</summary>
     public static string Id
     {

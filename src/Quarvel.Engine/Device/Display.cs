@@ -43,6 +43,8 @@ public sealed class Display : Game
     protected override void LoadContent()
     {
         _painter = new(GraphicsDevice);
+        var (adapter, mode) = (GraphicsDevice.Adapter, GraphicsDevice.Adapter.CurrentDisplayMode);
+        (Device.Graphics, Device.Screen) = (adapter.Description, (mode.Width, mode.Height));
         _hands = new(ToGame);
         Window.TextInput += (_, letter) => Keys.FeedText(letter.Character);
         TextInput.Editing += Write;

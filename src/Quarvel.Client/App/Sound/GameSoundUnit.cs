@@ -63,6 +63,13 @@ public sealed class GameSoundUnit : Component
         return this;
     }
 
+    /// Higher by so many octaves.
+    public GameSoundUnit Raise(float octaves)
+    {
+        _audioSource.Pitch = octaves;
+        return this;
+    }
+
     /// <summary>All others step back for it.</summary>
     public void StandOut()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
@@ -20,11 +21,12 @@ public sealed class DropDownMenu : Component
             var templates = PopupManager.Templates;
             return new Arm[]
             {
-                new("Quests", "Quests", "TITLE_QUESTS", templates.questPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest),
-                new("Wheel", "Season", "TITLE_WHEEL", templates.luckySpinPopup, () => CacheTool.luckySpinLocalData.freeTurnAmount),
+                new("Quests", "Quests", "TITLE_QUESTS", templates.questPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest) { Open = PopupManager.Instance.ShowQuestPanel },
+                new("Wheel", "Season", "TITLE_WHEEL", templates.luckySpinPopup, () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN },
+                new("Daily", "Calendar", "TITLE_DAILY", DailyRewardPopup.Path, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0) { Open = PopupManager.Instance.ShowDailyRewardPopup },
                 new("Mail", "Mail", "TITLE_MAILBOX", templates.mailboxPopup, () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
                 new("Settings", "Gear", "TITLE_SETTING", templates.settingPopup, () => 0),
-            }.Where(arm => Templates.Find(arm.Template) is not null);
+            }.Where(arm => Templates.Find(arm.Template) is not null && (arm.Switch is null || PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(arm.Switch) != false));
         }
     }
 
@@ -34,6 +36,7 @@ public sealed class DropDownMenu : Component
     private SetTextBlock _word = null!;
     private Label _hiddenNews = null!;
     private float _top;
+    private bool _askedForSpin;
 
     public bool isArrowDown { get; private set; } = true;
 
@@ -56,7 +59,7 @@ public sealed class DropDownMenu : Component
         for (var i = 0; i < ways.Length; i++)
         {
             var (way, place) = (ways[i], buttons[i].Owner);
-            buttons[i].Clicked += () => PopupManager.Spawn<BasePopup>(way.Template)?.Init(BasePopupType.Overlay);
+            buttons[i].Clicked += way.Open ?? (() => PopupManager.Spawn<BasePopup>(way.Template)?.Init(BasePopupType.Overlay));
             _arms.Add((way, place, place.Badge("News", 176, 62)));
         }
         BuildMore();
@@ -64,11 +67,21 @@ public sealed class DropDownMenu : Component
 
     protected override void OnEnabled()
     {
-        isArrowDown = true;
+        (isArrowDown, _askedForSpin) = (true, false);
         MessageBus.Subscribe<RefreshDropDownNoti>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<RefreshQuestEvent>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<OnMailboxItemsChanged>(_ => ShowNews()).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => ShowNews()).AddTo(_disposable);
+        MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ => ShowNews()).AddTo(_disposable);
         if (_arms.Count > 0) Arrange();
+    }
+
+    /// Once a free spin is due, the server is asked for it.
+    protected override void OnUpdate()
+    {
+        if (_askedForSpin || CacheTool.luckySpinLocalData.GetTimeToNextSpin() > TimeSpan.Zero) return;
+        _askedForSpin = true;
+        MessageBus.Publish(new LuckySpinRequest(DailySpinType.None, 0));
     }
 
     protected override void OnDisabled()
@@ -125,7 +138,14 @@ public sealed class DropDownMenu : Component
         arm.RotateTo(rest, SwingSeconds).Eased(Ease.OutBack).Delayed(delay).Named(this);
     }
 
-    private sealed record Arm(string Name, string Icon, string Key, string Template, Func<int> News);
+    private sealed record Arm(string Name, string Icon, string Key, string Template, Func<int> News)
+    {
+        /// For popups that are not opened by their template alone.
+        public Action? Open { get; init; }
+
+        /// What the operators can turn off.
+        public string? Switch { get; init; }
+    }
 }
 
 [Template("Prefabs/Popups/BattleTab/Signpost")]

@@ -79,3 +79,16 @@ internal static class LobbyTemplate
         }
     }
 }
+
+/// The header for screens of other rooms that pay out.
+[Template("Prefabs/Lobby/Purse")]
+internal static class PurseTemplate
+{
+    private static SceneObject Build()
+    {
+        var purse = SceneObject.Rect("Purse");
+        purse.RectTransform.Stretch();
+        purse.LobbyHeader();
+        return purse;
+    }
+}

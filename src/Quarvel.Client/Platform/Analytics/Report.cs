@@ -12,6 +12,7 @@ public static class Report
     public static GameAnalyticsParamsMixed PlayTime => Whole(user_play_time, CacheTool.myData.GetTimePlay());
     public static GameAnalyticsParamsMixed Arena => Whole(arena_id, CurrentArena);
     public static GameAnalyticsParamsMixed HighestArena => Text(highest_arena_id, CurrentArena);
+    public static GameAnalyticsParamsMixed HighestArenaNumber => Whole(highest_arena_id, CurrentArena);
     public static GameAnalyticsParamsMixed PlayerLevel => Whole(user_level, CacheTool.myData.GetCurrentLevel().level);
     public static GameAnalyticsParamsMixed MatchCount => Whole(match_count, CacheTool.myData.GetMatchCount());
     public static GameAnalyticsParamsMixed GameStage => Text(game_stage, GameSingleton.Instance.TutorialManager.TutorialOver ? passed_tutorial : tutorial);

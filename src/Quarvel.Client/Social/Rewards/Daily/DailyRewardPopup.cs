@@ -1,0 +1,121 @@
+using System.Collections;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
+
+namespace Quarvel.Client.Social;
+
+/// The hen house: each day somebody gets up from a pack.
+public sealed class DailyRewardPopup : DroppingPopup
+{
+    public const string Path = "Prefabs/Popups/DailyReward/DailyRewardPopup";
+
+    private const float timeStepRefreshUI = 0.5f;
+
+    // Pieces of the template
+    internal List<DailyRewardItem> listRewardItems = [];
+    internal SceneObject buttonCollect = null!, buttonClose = null!, normalNotice = null!;
+    internal Countdown timeCountdown = null!;
+
+    private RewardStatus todayRewardStatus;
+    private float timeTracking;
+    private Routine? _taking;
+
+    private static DailyRewardLocalData Days => CacheTool.dailyRewardLocalData;
+    private static int FirstOfWeek => Days.GetWeekRoutine() * DailyRewardLocalData.DaysOfWeek;
+
+    public void CustomInit()
+    {
+        Init(BasePopupType.Queue);
+        SetPopupPriority(PopupPriorityEnum.Medium, 0);
+        OpenPopup(true, 200, false, true);
+        RectTransform.Stretch();
+        RefreshUI();
+        RefreshIndex();
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Leave()).AddTo(_disposable);
+        Preferences.SetString(PlayerPrefKey.KEY_SHOW_DAILYREWARD, GameTime.Stamp());
+    }
+
+    public void RefreshUI()
+    {
+        for (var i = 0; i < listRewardItems.Count; i++)
+            if (Days.GetDataItem(FirstOfWeek + i) is { } day) listRewardItems[i].Init(day.cardPackType, day.dayIndex);
+    }
+
+    public void RefreshIndex()
+    {
+        for (var i = 0; i < listRewardItems.Count; i++)
+            if (Days.GetDataItem(FirstOfWeek + i) is { } day) listRewardItems[i].Init(day.rewardStatus);
+        todayRewardStatus = Days.GetToDayStatus();
+        var isWaiting = todayRewardStatus == RewardStatus.CanCollect;
+        buttonCollect.SetActive(isWaiting);
+        normalNotice.SetActive(isWaiting);
+        buttonClose.SetActive(!isWaiting);
+        var clock = timeCountdown.Owner.Parent!;
+        if (!isWaiting && !clock.ActiveSelf) timeCountdown.Begin(DateTime.UtcNow.Date.AddDays(1) - DateTime.UtcNow, TimeFormat.HourMinuteSecond, prefix: Ui.Local("TITLE_DAILYREWARD_3") + " ");
+        clock.SetActive(!isWaiting);
+    }
+
+    /// The hen flies up and the pack comes to the front before it opens.
+    public void Collect()
+    {
+        if (todayRewardStatus == RewardStatus.CanCollect && _taking is not { IsOver: false }) _taking = Run(Take());
+    }
+
+    public override void ClosePopup()
+    {
+        if (todayRewardStatus != RewardStatus.Collected) return;
+        PopupManager.Instance.OnCloseDailyRewardPopup();
+        base.ClosePopup();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        timeTracking += Time.Delta;
+        if (timeTracking < timeStepRefreshUI || _taking is { IsOver: false }) return;
+        timeTracking = 0;
+        RefreshIndex();
+    }
+
+    private IEnumerator Take()
+    {
+        var today = Days.GetTodayIndex();
+        if (Days.GetDataItem(today) is not { } day) yield break;
+        yield return listRewardItems[today - FirstOfWeek].Give();
+        var pack = (CardPackType)day.cardPackType;
+        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestClaimDailyReward(today, day.cardPackType))));
+        CachedPack.Remember(pack, RequestType.DailyRequest, record => (record.todayIndex, record.rewardType) = (today, day.cardPackType));
+        Report.Send(GameAnalyticsEvent.core_receive_daily_login, Report.Text(reward_category, "Pack"), Report.Whole(database_version, CacheTool.serverVersionInt), Report.Text(reward_value, day.quantity), Report.Text(reward_name, day.cardPackType),
+            Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
+        yield return Wait.Seconds(0.5f);
+        listRewardItems[today - FirstOfWeek].Settle();
+    }
+}
+
+[Template(DailyRewardPopup.Path)]
+internal static class DailyRewardTemplate
+{
+    private static SceneObject Build()
+    {
+        var page = DroppingPopup.Build<DailyRewardPopup>(out var popup, out var place, hasPurse: false);
+        place.Picture("Coop", "GUI/Kit/Coop", 360, 1280 - 674);
+        place.Picture("Roof", "GUI/Kit/Roof_Green", 360, 1280 - 157);
+        for (var i = 0; i < DailyRewardLocalData.DaysOfWeek - 1; i++)
+            popup.listRewardItems.Add(DailyRewardItem.Build(place, 148 + i % 3 * 212, 932 - i / 3 * 252, 184, 196, i % 2 == 0 ? "Hen" : "PaleHen", 106));
+        popup.listRewardItems.Add(DailyRewardItem.Build(place, 360, 378, 608, 288, "Dragon", 148));
+        popup.buttonClose = place.Head("TITLE_DAILY_NEST", "Blue", 1280 - 124, popup.OnBackPressed)!.Owner;
+
+        popup.normalNotice = place.Text("Notice", 360, 183, 580, 40, Letters.OnPaper with { Size = 25 }, Color.Hex("#35191A")).Says("TITLE_DAILYREWARD_1").Owner;
+        var take = place.Sign("CollectButton", Meaning.Main, 360, 98, 520, Ui.LargeSign, "TITLE_TAKE");
+        take.Clicked += popup.Collect;
+        popup.buttonCollect = take.Owner;
+        popup.timeCountdown = place.Tag("NextNest", 360, 170, 440, 52, "Clock").Countdown();
+        popup.timeCountdown.Owner.Parent!.SetActive(false);
+        return page;
+    }
+}

@@ -1,0 +1,101 @@
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Social;
+
+/// After a video there are two hats, and what was won runs up to its double.
+public sealed class AdRewardPopup : BasePopup
+{
+    private const float CountSeconds = 1;
+
+    // Pieces of the template
+    internal LuckySpinRewardItem reward = null!;
+    internal LostHats firework = null!;
+    internal SetTextBlock title = null!;
+
+    private RewardType adID;
+
+    private static VideoRewardLocalData Videos => CacheTool.videoRewardLocalData;
+
+    public void CustomInit(RewardType adID)
+    {
+        Init(BasePopupType.Overlay);
+        this.adID = adID;
+        reward.Owner.SetActive(false);
+        title.Set("");
+        OpenPopup(true, 200, false, true);
+        RectTransform.Stretch();
+        firework.Fall();
+        DisplayReward();
+        if (!IsOpen) return;
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
+    }
+
+    private void DisplayReward()
+    {
+        LogMessage.Log("S267: show ad reward popup with id" + adID);
+        switch (adID)
+        {
+            case RewardType.DoubleLuckySpinReward when Videos.GetSpinBonusData() is { } bonus:
+                Show(bonus, bonus.bonusQuantities, "LuckySpinBonus", VideoRewardLocalData.GetConvertData(bonus.itemType));
+                break;
+            case RewardType.DoubleDailyDeal when Videos.GetDailyDealData() is { } deal:
+                // A pack has shown itself already.
+                if (deal.dealType == DailyDealItemType.CardPack)
+                {
+                    ClosePopup();
+                    break;
+                }
+                Show(new(deal.dealType switch
+                {
+                    DailyDealItemType.Gold => DailySpinItemType.Gold1,
+                    DailyDealItemType.Gem => DailySpinItemType.Gem,
+                    _ => DailySpinItemType.CommonCard1,
+                }, deal.contentId, deal.bonusQuantity), deal.bonusQuantity, "DailyDealBonus", deal.dealType);
+                break;
+            case RewardType.DoubleLuckySpinReward or RewardType.DoubleDailyDeal:
+                LogMessage.LogError(adID == RewardType.DoubleLuckySpinReward ? "S267: Reward spin null!" : "S267: Reward daily deal null!");
+                ClosePopup();
+                return;
+        }
+        Videos.ClearBonusData();
+    }
+
+    private void Show(SpinReward what, int bonus, string source, object category)
+    {
+        if (what.itemType == DailySpinItemType.None)
+        {
+            LogMessage.LogError("spin data null!");
+            return;
+        }
+        title.Set(LuckySpinRewardPopup.NameOf(what));
+        var before = Videos.GetCacheValueBeforeAds()?.quantity ?? 0;
+        reward.Owner.SetActive(true);
+        reward.Init(new(what.itemType, what.contentId, bonus), source);
+        (reward.targetPos, reward.targetScale) = (new(360, 846), LuckySpinRewardPopup.Single);
+        reward.CountFrom(before, CountSeconds);
+        reward.CastEffect(LostHats.CardSeconds);
+        VideoOffers.Report(GameAnalyticsEvent.shop_rewarded_ad, category, bonus, adID);
+    }
+}
+
+[Template("Prefabs/Popups/Ads/AdRewardPopup")]
+internal static class AdRewardTemplate
+{
+    private static SceneObject Build()
+    {
+        var page = Ui.FullScreen<AdRewardPopup>(out var popup);
+        var place = page.With(SceneObject.Rect("Place"));
+        place.RectTransform.Sized(720, 1280);
+        popup.firework = LostHats.Build(page, place, 2);
+        popup.title = place.Text("Name", 360, 1142, 620, 64, Letters.OverPictures with { Size = 46, Outline = 5, Wraps = false }).Block();
+        popup.reward = LuckySpinRewardItem.Build(place, "Reward");
+        place.Sign("TakeButton", Meaning.Main, 360, 93, 624, Ui.LargeSign, "TITLE_TAKE").Clicked += popup.ClosePopup;
+        return page;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Social;
+
+/// The square at night where somebody lost his hat: it falls, rocks, and light rises out of it.
+public sealed class LostHats : Component
+{
+    public const float FallSeconds = 0.26f, LightSeconds = 0.35f, CardSeconds = 0.45f;
+
+    private const float Floor = 304, FireworkPause = 0.7f;
+
+    private static readonly (float X, float Y, float Size)[] Sky = [(120, 1090, 1), (610, 1130, 1.1f), (652, 640, 0.7f), (80, 700, 0.8f)];
+    private static readonly Color[] Threads = [Color.Hex("#FF8A5C"), Color.Hex("#5CE0D0"), Color.Hex("#FFD873"), Color.Hex("#C79BFF")];
+
+    private readonly List<Image> _hats = [], _fireworks = [];
+    private Image _rays = null!, _shine = null!;
+    private double _nextFirework;
+    private int _burst;
+
+    /// Fireworks go on while this is set.
+    public bool IsPartying { get; set; }
+
+    /// Painted before anything comes out of it.
+    internal static void Prepare()
+    {
+        foreach (var picture in new[] { "LobbyBackground/Found", "Kit/LostHat", "Kit/Beams", "Kit/Shine", "Kit/Stitches" }) Resources.LoadInBackground<Sprite>("GUI/" + picture);
+    }
+
+    internal static LostHats Build(SceneObject page, SceneObject place, int hats)
+    {
+        page.Backdrop("GUI/LobbyBackground/Found").Placeholder = Color.Hex("#16304F");
+        var stage = place.Part("Hats", 360, 640, 720, 1280);
+        var scene = stage.Add<LostHats>();
+        scene._rays = stage.Picture("Rays", "GUI/Kit/Beams", 360, 850);
+        scene._rays.Color = Color.Hex("#FFE6A0").Faded(0.5f);
+        foreach (var (x, y, size) in Sky)
+        {
+            var firework = stage.Picture("Firework", "GUI/Kit/Stitches", x, y);
+            firework.Transform.LocalScale = new(size);
+            scene._fireworks.Add(firework);
+        }
+        scene._shine = stage.Picture("Shine", "GUI/Kit/Shine", 360, 786);
+        scene._shine.Color = Color.Hex("#8FF3E8").Faded(0.75f);
+        for (var i = 0; i < hats; i++)
+        {
+            var hat = stage.Picture("Hat", "GUI/Kit/LostHat", hats == 1 ? 360 : 210 + i * 300, Floor);
+            // It rocks on its crown.
+            hat.RectTransform.Pivot = new(0.5f, 0.16f);
+            hat.Transform.LocalScale = new(hats == 1 ? 1 : 0.86f);
+            scene._hats.Add(hat);
+        }
+        return scene;
+    }
+
+    public void Fall()
+    {
+        IsPartying = false;
+        foreach (var light in _fireworks.Append(_rays).Append(_shine)) light.Color = light.Color.Faded(0);
+        Tweens.Kill(this);
+        Run(Land());
+    }
+
+    protected override void OnUpdate()
+    {
+        _rays.Transform.LocalAngles = new Vector3(0, 0, -(float)(Time.Now * 6 % 360));
+        if (!IsPartying || Time.Now < _nextFirework) return;
+        _nextFirework = Time.Now + FireworkPause;
+        var (firework, size) = (_fireworks[_burst % _fireworks.Count], Sky[_burst % Sky.Length].Size);
+        firework.Color = Threads[_burst++ % Threads.Length];
+        firework.Transform.LocalScale = new(0.1f * size);
+        firework.Transform.ScaleTo(size, 0.5f).Eased(Ease.OutCubic).For(this);
+        firework.FadeTo(0, 0.7f).Delayed(0.5f).For(this);
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    private IEnumerator Land()
+    {
+        for (var i = 0; i < _hats.Count; i++)
+        {
+            var hat = _hats[i].RectTransform;
+            (hat.AnchoredPosition, hat.LocalAngles) = (hat.AnchoredPosition with { Y = 1500 }, new(0, 0, 20));
+            // The second one comes a little later.
+            hat.MoveAnchoredYTo(Floor, FallSeconds).Eased(Ease.InQuad).Delayed(i * 0.12f).For(this)
+                .OnComplete(() =>
+                {
+                    hat.RotateTo(Vector3.Zero, 0.5f).Eased(Ease.OutElastic).For(this);
+                    hat.PunchScale(new(0.06f, -0.1f, 0), 0.25f, 1).For(this);
+                });
+        }
+        yield return Wait.Seconds(LightSeconds);
+        _shine.FadeTo(0.75f, 0.2f).For(this);
+        _rays.FadeTo(0.5f, 0.4f).For(this);
+        yield return Wait.Seconds(0.4f);
+        IsPartying = true;
+    }
+}

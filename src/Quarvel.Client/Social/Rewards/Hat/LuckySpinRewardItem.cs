@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Social;
+
+/// One thing out of the hat: people as cards, goods in the same frames.
+public sealed class LuckySpinRewardItem : Component
+{
+    private const float duration = 0.35f, CountSeconds = 0.6f;
+
+    /// Where the hat is open.
+    internal static readonly Vector2 originalPos = new(360, 470);
+
+    private CardTile _card = null!;
+    private Image _goods = null!;
+    private Label _amount = null!;
+    private int _before, _quantity;
+    private float _countSeconds;
+
+    internal Vector2 targetPos;
+    internal float targetScale = 1;
+
+    internal static LuckySpinRewardItem Build(SceneObject parent, string name)
+    {
+        var place = parent.Part(name, originalPos.X, originalPos.Y, 140, 196);
+        var item = place.Add<LuckySpinRewardItem>();
+        var glow = place.Picture("Glow", "GUI/Kit/Glow", 70, 98, new(280, 320));
+        glow.Color = Color.Hex("#FFE07A").Faded(0.6f);
+        item._card = place.CardTile("Card", 70, 98);
+        item._goods = place.Picture("Goods", "GUI/Goods/Legendary_Gold", 70, 98);
+        item._amount = place.Amount(118, 2, 40, 78);
+        return item;
+    }
+
+    public void Init(SpinReward data, string sourceString)
+    {
+        (_before, _quantity, _countSeconds) = (0, data.contentCapacity, CountSeconds);
+        if (data.itemType == DailySpinItemType.None)
+        {
+            LogMessage.LogError("spin data null!");
+            return;
+        }
+        _card.Owner.SetActive(data.IsCard());
+        _goods.Owner.SetActive(!data.IsCard());
+        if (data.IsCard()) _card.Show(data.contentId);
+        else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
+        if (data.IsCard()) GainedCards.Take(data.contentId, data.contentCapacity, sourceString);
+    }
+
+    /// Shoots out of the hat to its place; then its number counts up.
+    public void CastEffect(float delay = 0)
+    {
+        Tweens.Kill(this);
+        Write(_before);
+        Transform.LocalScale = Vector3.Zero;
+        RectTransform.AnchoredPosition = originalPos;
+        Transform.ScaleTo(targetScale, duration).Eased(Ease.OutBack).Delayed(delay).For(this);
+        RectTransform.MoveAnchoredTo(targetPos, duration).Eased(Ease.OutBack).Delayed(delay).For(this).OnComplete(CastIncreaseValueEffect);
+    }
+
+    public void CastIncreaseValueEffect() =>
+        Tweens.Value(_before, _before + _quantity, _countSeconds, Write).For(this).OnComplete(() => _amount.Transform.PunchScale(new(0.3f), 0.25f, 1).For(this));
+
+    /// The number begins with what the player had before.
+    internal void CountFrom(int before, float seconds) => (_before, _countSeconds) = (before, seconds);
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    private void Write(int value) => _amount.Text = $"x{value}";
+}

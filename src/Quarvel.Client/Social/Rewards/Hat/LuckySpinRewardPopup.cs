@@ -1,0 +1,146 @@
+using System.Numerics;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using static Quarvel.Client.Platform.GameAnalyticsParameterName;
+
+namespace Quarvel.Client.Social;
+
+/// What was won comes out of a lost hat. A single thing may be doubled by watching a video.
+public sealed class LuckySpinRewardPopup : BasePopup
+{
+    internal const float Single = 2.1f, Many = 1.34f;
+
+    /// The places of two to five things.
+    private static readonly Vector2[][] Places =
+    [
+        [new(226, 860), new(494, 860)], [new(130, 860), new(360, 860), new(590, 860)], [new(240, 1030), new(480, 1030), new(240, 720), new(480, 720)],
+        [new(240, 1030), new(480, 1030), new(130, 720), new(360, 720), new(590, 720)],
+    ];
+
+    // Pieces of the template
+    internal List<LuckySpinRewardItem> listRewardItems = [];
+    internal LuckySpinRewardItem singleReward = null!;
+    internal LostHats firework = null!;
+    internal Button buttonBonus = null!, take = null!;
+    internal SetTextBlock title = null!, bonusTotalText = null!;
+    internal SceneObject totalObject = null!;
+
+    private Action? actionAfterClose;
+
+    public void CustomInit(List<SpinReward> listSpinReward, Action? after, string source)
+    {
+        Init(BasePopupType.Overlay);
+        actionAfterClose = after;
+        OpenPopup(true, 255, false, false);
+        RectTransform.Stretch();
+        foreach (var item in listRewardItems) item.Owner.SetActive(false);
+        singleReward.Owner.SetActive(listSpinReward.Count == 1);
+        title.Set(listSpinReward is [var one] ? NameOf(one) : "");
+        firework.Fall();
+        if (listSpinReward is [var only])
+        {
+            Show(singleReward, only, new(360, 846), Single, 0);
+            CacheTool.videoRewardLocalData.SetCacheValueBeforeAds(only.itemType switch
+            {
+                DailySpinItemType.Gem => CardType.Gem,
+                DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => CardType.Gold,
+                _ => CardType.CardUnit,
+            }, only.contentCapacity, only.contentId);
+        }
+        else
+        {
+            var shown = Math.Min(listSpinReward.Count, listRewardItems.Count);
+            for (var i = 0; i < shown; i++)
+            {
+                listRewardItems[i].Owner.SetActive(true);
+                Show(listRewardItems[i], listSpinReward[i], Places[shown - 2][i], Many, i * 0.09f);
+            }
+        }
+        take.Caption().Set(Ui.Local(listSpinReward.Count == 1 ? "TITLE_TAKE" : "TITLE_TAKE_ALL"));
+        OfferBonus(listSpinReward.FirstOrDefault());
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
+
+        void Show(LuckySpinRewardItem item, SpinReward reward, Vector2 place, float size, float delay)
+        {
+            (item.targetPos, item.targetScale) = (place, size);
+            item.Init(reward, source);
+            item.CastEffect(LostHats.CardSeconds + delay);
+        }
+    }
+
+    public void ClaimBonus()
+    {
+        GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleLuckySpinReward);
+        buttonBonus.Owner.SetActive(false);
+        ClosePopup();
+    }
+
+    public override void ClosePopup()
+    {
+        if (!IsOpen) return;
+        var after = actionAfterClose;
+        actionAfterClose = null;
+        base.ClosePopup();
+        after?.Invoke();
+    }
+
+    /// One has to take it.
+    public override void OnBackPressed() { }
+
+    internal static string NameOf(SpinReward reward) => reward.itemType switch
+    {
+        DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => Ui.Local("TITLE_GOLD"),
+        DailySpinItemType.Gem => Ui.Local("TITLE_GEMS"),
+        DailySpinItemType.CardPack => PrizePictures.PackName(reward.contentId),
+        _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.contentId)?.Name ?? "",
+    };
+
+    private void OfferBonus(SpinReward? first)
+    {
+        var isOffered = first is { bonusQuantities: >= 1 } && CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleLuckySpinReward);
+        buttonBonus.Owner.SetActive(isOffered);
+        if (!isOffered) return;
+        var (more, all) = (first!.bonusQuantities, first.bonusQuantities + first.contentCapacity);
+        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), more, first.itemType switch
+        {
+            DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => "<sprite=0>",
+            DailySpinItemType.Gem => "<sprite=1>",
+            DailySpinItemType.CardPack => "",
+            _ => NameOf(first),
+        }));
+        bonusTotalText.Set(string.Format(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT"), all));
+        totalObject.SetActive(first.IsCard() && all > 9);
+        buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, totalObject.ActiveSelf ? 170 : 18, 6);
+        VideoOffers.Report(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), more, RewardType.DoubleLuckySpinReward);
+    }
+}
+
+[Template("Prefabs/Popups/LuckySpinRewardPopup")]
+internal static class LuckySpinRewardTemplate
+{
+    private const int Most = 5;
+
+    private static SceneObject Build()
+    {
+        var page = Ui.FullScreen<LuckySpinRewardPopup>(out var popup);
+        var place = page.With(SceneObject.Rect("Place"));
+        place.RectTransform.Sized(720, 1280);
+        popup.firework = LostHats.Build(page, place, 1);
+        popup.title = place.Text("Name", 360, 1142, 620, 64, Letters.OverPictures with { Size = 46, Outline = 5, Wraps = false }).Block();
+        for (var i = 0; i < Most; i++) popup.listRewardItems.Add(LuckySpinRewardItem.Build(place, "Reward"));
+        popup.singleReward = LuckySpinRewardItem.Build(place, "SingleReward");
+
+        var watch = popup.buttonBonus = place.Sign("WatchButton", Meaning.Confirm, 360, 216, 624, 92, icon: "PuppetStage");
+        watch.Clicked += popup.ClaimBonus;
+        popup.bonusTotalText = watch.Owner.Tag("Total", 530, 48, 150, 46).Block();
+        popup.totalObject = popup.bonusTotalText.Owner.Parent!;
+        popup.take = place.Sign("TakeButton", Meaning.Main, 360, 93, 624, Ui.LargeSign);
+        popup.take.Clicked += popup.ClosePopup;
+        return page;
+    }
+}

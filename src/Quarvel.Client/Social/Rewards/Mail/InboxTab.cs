@@ -1,0 +1,112 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Social;
+
+/// The player's letters and what comes with them.
+public sealed class InboxTab : Component
+{
+    /// After that a claim counts as lost and may be made again.
+    private const float LongestClaim = 5;
+
+    // Pieces of the template
+    internal RecycledList tabScrollview = null!;
+    internal SceneObject emptyMessage = null!;
+    internal MailboxDetailPopup mailboxDetailPopup = null!;
+
+    private List<MailboxItemDataClient> _data = [];
+    private MailboxItemDataClient? curRequestData;
+    private double _claimedAt;
+    private readonly List<InboxItem> _rows = [];
+    private Routine? _farewell;
+
+    internal static InboxTab Build(SceneObject place)
+    {
+        var tab = place.Add<InboxTab>();
+        tab.tabScrollview = place.List("Letters", new ListPlan().Rows(InboxItem.Pitch, () => tab._data.Count, tab.MakeRow, (row, i) => row.SetData(tab, tab._data[i])));
+        var empty = tab.emptyMessage = place.Part("Empty", 314, 434, 628, 868);
+        empty.Picture("Cobweb", "GUI/Kit/Cobweb", 96, 776);
+        empty.Picture("Flap", "GUI/Kit/EnvelopeBack", 314, 436).Transform.LocalScale = new(0.65f);
+        empty.Picture("Postmaster", "GUI/Kit/Sleeper_Mouse", 326, 520).Owner.Add<Breath>();
+        empty.Picture("Envelope", "GUI/Kit/Envelope_Gift", 314, 392).Transform.LocalScale = new(0.7f);
+        empty.Text("Title", 314, 264, 580, 60, Letters.OnPaper with { Size = 40 }, Letters.Ink).Says("MAIL_EMPTY");
+        empty.Text("Hint", 314, 194, 520, 80, Letters.OnPaper with { Size = 26 }, Letters.Faint).Says("MAIL_EMPTY_HINT");
+        return tab;
+    }
+
+    public void Init(BasePopup parentPopup)
+    {
+        (curRequestData, _farewell) = (null, null);
+        mailboxDetailPopup.Show(false);
+        RefreshView();
+    }
+
+    public void RefreshView()
+    {
+        // The others move up when the letter has gone.
+        if (_farewell is { IsOver: false }) return;
+        _data = [.. CacheTool.mailboxLocalData.GetListMailboxItems()];
+        emptyMessage.SetActive(_data.Count == 0);
+        tabScrollview.Reload(keepOffset: true);
+    }
+
+    public void Show(bool enable) => Owner.SetActive(enable);
+    public void ShowMessageDetail(MailboxItemDataClient data) => mailboxDetailPopup.Init(this, data);
+
+    /// One claim for each letter, however much comes with it.
+    public void RequestClaimData(MailboxItemDataClient data)
+    {
+        if (curRequestData is not null && Time.UnscaledNow - _claimedAt < LongestClaim) return;
+        (curRequestData, _claimedAt) = (data, Time.UnscaledNow);
+        if (data.listReward.Find(gift => gift.rewardType == RewardType.Pack) is { } gift)
+        {
+            var pack = (CardPackType)gift.rewardId;
+            MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new OnRequestClaimMessage(data))));
+            CachedPack.Remember(pack, RequestType.MailRequest, record => record.mailboxItemDataClient = data);
+        }
+        else MessageBus.Publish(new OnRequestClaimMessage(data));
+        LogMessage.Log("Request message " + data.Title);
+    }
+
+    public void ProcessClaimMessage()
+    {
+        if (curRequestData is not { } letter) return;
+        curRequestData = null;
+        var envelope = _rows.Find(row => row.Shows(letter));
+        var people = letter.listReward.Where(gift => gift.rewardType == RewardType.Card).Select(gift => new SpinReward(DailySpinItemType.CommonCard1, gift.rewardId, gift.rewardQuantity)).ToList();
+        if (people.Count > 0) PopupManager.Instance.ShowLuckySpinRewardPopup(people, null, "MailBox");
+        foreach (var gift in letter.listReward)
+        {
+            CurrencyType? currency = gift.rewardType switch { RewardType.Gold => CurrencyType.Gold, RewardType.Gem => CurrencyType.Gem, RewardType.Key => CurrencyType.Key, _ => null };
+            if (currency is { } known) MessageBus.Publish(new ItemResourcePurchasedEvent(known, (envelope?.stamp.Transform ?? Transform).Position));
+        }
+        if (envelope is not null) _farewell = Run(SeeOff(envelope));
+        CacheTool.mailboxLocalData.SetItemClaimed(letter);
+        LogMessage.Log("claim message " + letter.Title);
+    }
+
+    private InboxItem MakeRow()
+    {
+        var row = InboxItem.Build();
+        _rows.Add(row);
+        return row;
+    }
+
+    private IEnumerator SeeOff(InboxItem envelope)
+    {
+        yield return envelope.Leave();
+        _farewell = null;
+        RefreshView();
+    }
+
+    /// False when no letter is open.
+    internal bool PutBack()
+    {
+        if (!mailboxDetailPopup.Owner.ActiveSelf) return false;
+        mailboxDetailPopup.Show(false);
+        return true;
+    }
+}

@@ -1,0 +1,223 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Social;
+
+/// A storey with one window: a quest, a place that can be bought, or one that opens later.
+public sealed class QuestItemView : Component
+{
+    private const int Flowers = 7;
+    private const float HopPause = 1.6f;
+
+    // Pieces of the template
+    internal QuestRewardView _rewardView = null!;
+    internal SetTextBlock questTitleText = null!, questTitleDescriptionText = null!, lockQuestText = null!, buyQuestPriceText = null!;
+    internal SceneObject longTermQuestMark = null!, progressGroup = null!, lockQuestIndicator = null!, claimRewardButton = null!, buyMoreQuestButton = null!;
+    internal SceneObject window = null!, shutters = null!, thanks = null!;
+    internal CustomProgressBar questProgress = null!;
+    internal Countdown timeToNextResetQuestText = null!, timeToNextResetText = null!;
+    internal Image casement = null!, neighbour = null!, sill = null!, speech = null!;
+
+    private QuestDataModel? _questData;
+    private double _nextHop;
+
+    internal QuestDataModel? Quest => _questData;
+
+    private static QuestManager Quests => GameSingleton.Instance.QuestManager;
+    private static int Price => GameSingleton.Instance.GameConfigManager.ConstantsConfig.Gemcosttorefillquests;
+
+    public void SetData(QuestDataModel quest)
+    {
+        _questData = quest;
+        ResetView();
+        RefreshCellView();
+    }
+
+    public void ResetView()
+    {
+        Tweens.Kill(this);
+        neighbour.Transform.LocalScale = Vector3.One;
+        foreach (var part in new[] { longTermQuestMark, progressGroup, claimRewardButton, buyMoreQuestButton, window, shutters, thanks, speech.Owner, lockQuestIndicator, timeToNextResetQuestText.Owner, timeToNextResetText.Owner })
+            part.SetActive(false);
+        _rewardView.SetActive(false);
+        questTitleText.Show(false);
+        questTitleDescriptionText.Show(false);
+    }
+
+    public void RefreshCellView()
+    {
+        if (_questData is not { } quest) return;
+        lockQuestIndicator.SetActive(quest.isLocked);
+        if (quest.isLocked) lockQuestText.Set(string.Format(Ui.Local("Quest_Title_QuestLock"), quest.progress));
+        else if (quest.isShowBuyButton) ShowPlaceToBuy();
+        else if (quest is { Id: >= 0, status: not QuestState.ClaimReward }) ShowErrand(quest);
+    }
+
+    public void ShowQuestRewardView()
+    {
+        if (_questData?.rewardData is not { } reward) return;
+        _rewardView.SetData(reward);
+        _rewardView.SetActive(true);
+    }
+
+    public void ShowQuestTitleAndDes()
+    {
+        questTitleText.Set(Ui.Local(Quests.GetQuestTitle(_questData!.Id)));
+        questTitleDescriptionText.Set(Quests.GetQuestDescription(_questData.Id));
+        questTitleText.Show(true);
+        questTitleDescriptionText.Show(true);
+    }
+
+    public void ShowQuestProgress()
+    {
+        if (Quests.GetQuestConfig(_questData!.Id) is not { } row) return;
+        progressGroup.SetActive(true);
+        questProgress.SetNormal(_questData.progress, row.Targetquantity, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+        timeToNextResetQuestText.Owner.SetActive(row.QUESTTYPE != QuestType.LongTerm);
+        if (row.QUESTTYPE == QuestType.EventQuest)
+            timeToNextResetQuestText.Begin(DateTimeOffset.FromUnixTimeSeconds(_questData.EndEpochTime) - DateTimeOffset.UtcNow, TimeFormat.DayAndHour, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
+        else if (row.QUESTTYPE != QuestType.LongTerm)
+            timeToNextResetQuestText.Begin(UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
+    }
+
+    public bool IsEnoughGemToBuyQuest() => CacheTool.myData.gem >= Price;
+
+    public void RequestClaimReward()
+    {
+        if (_questData is { status: QuestState.Complete } quest) MessageBus.Publish(new ClaimQuestRewardEvent(quest, _rewardView.Transform.Position));
+    }
+
+    public void RequestBuyQuest()
+    {
+        if (IsEnoughGemToBuyQuest()) TCPServer.Existing?.SendRequestToServer(OperationsCode.BuyQuest);
+        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+    }
+
+    internal void Nod()
+    {
+        if (window.ActiveSelf && _questData?.status != QuestState.Complete) neighbour.Transform.PunchAngles(new(0, 0, 5), 0.9f, 2).For(this);
+    }
+
+    /// The reward hops, the neighbour waves, and the shutters close.
+    internal IEnumerator SayThanks()
+    {
+        claimRewardButton.SetActive(false);
+        _rewardView.Leave();
+        neighbour.Transform.PunchPosition(new(0, 14, 0), 0.5f, 2).For(this);
+        yield return Wait.Seconds(0.5f);
+        shutters.SetActive(true);
+        shutters.Transform.LocalScale = new(0.3f, 1, 1);
+        shutters.Transform.ScaleTo(1, 0.12f).Eased(Ease.OutQuad).For(this);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_PopUp_Close);
+        yield return Wait.Seconds(0.12f);
+        window.SetActive(false);
+        speech.Owner.SetActive(false);
+        questTitleText.Show(false);
+        questTitleDescriptionText.Show(false);
+        thanks.SetActive(true);
+        thanks.Transform.LocalAngles = new Vector3(0, 0, 60);
+        thanks.Transform.RotateTo(new(0, 0, 5), 0.3f).Eased(Ease.OutBack).For(this);
+        yield return Wait.Seconds(0.8f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_questData?.status != QuestState.Complete || !window.ActiveSelf || Time.Now < _nextHop) return;
+        _nextHop = Time.Now + HopPause;
+        neighbour.Transform.PunchPosition(new(0, 12, 0), 0.45f, 1).For(this);
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    private static TimeSpan UntilMidnight => DateTime.UtcNow.Date.AddDays(1) - DateTime.UtcNow;
+
+    private void ShowErrand(QuestDataModel quest)
+    {
+        var (row, isDone) = (Quests.GetQuestConfig(quest.Id), quest.status == QuestState.Complete);
+        window.SetActive(true);
+        speech.Owner.SetActive(true);
+        var tone = row?.QUESTTYPE switch { QuestType.LongTerm => "Violet", QuestType.EventQuest => "Red", _ => "Blue" };
+        casement.Sprite = Resources.Load<Sprite>($"GUI/Kit/Casement_{tone}_{(isDone ? "Lit" : "Dusk")}");
+        neighbour.Sprite = Resources.Load<Sprite>($"GUI/Neighbours/{Neighbours.For(row)}_{(isDone ? "Cheer" : "Idle")}");
+        speech.Sprite = Resources.Load<Sprite>("GUI/Kit/Speech_" + (isDone ? "Lit" : "Slip"));
+        var grown = isDone || row is null ? Flowers : Math.Clamp(quest.progress * Flowers / Math.Max(row.Targetquantity, 1), 0, Flowers);
+        sill.Sprite = Resources.Load<Sprite>("GUI/Kit/Sill_" + grown);
+
+        ShowQuestRewardView();
+        ShowQuestTitleAndDes();
+        if (isDone) claimRewardButton.SetActive(true);
+        else ShowQuestProgress();
+        longTermQuestMark.SetActive(row?.QUESTTYPE == QuestType.LongTerm && !isDone);
+    }
+
+    private void ShowPlaceToBuy()
+    {
+        shutters.SetActive(true);
+        shutters.Transform.LocalScale = Vector3.One;
+        thanks.SetActive(true);
+        thanks.Transform.LocalAngles = new Vector3(0, 0, 5);
+        buyMoreQuestButton.SetActive(true);
+        buyQuestPriceText.Set((IsEnoughGemToBuyQuest() ? "" : "<color=#C9302F>") + $"{Price} <sprite=1>");
+        timeToNextResetText.Owner.SetActive(true);
+        timeToNextResetText.Begin(UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_NextQuest_Prefix") + "\n");
+    }
+}
+
+/// What a quest pays; a tap tells more.
+public sealed class QuestRewardView : Component
+{
+    internal SetTextBlock _rewradQuantityText = null!;
+    internal Image picture = null!;
+
+    private QuestRewardData? _questRewardData;
+
+    public void SetData(QuestRewardData reward)
+    {
+        _questRewardData = reward;
+        RefreshView();
+    }
+
+    public void RefreshView()
+    {
+        if (_questRewardData is not { } reward) return;
+        var pictures = GameSingleton.Instance.VisualDatabaseManager;
+        Tweens.Kill(this);
+        (Transform.LocalScale, picture.RectTransform.AnchoredPosition) = (Vector3.One, new(45, 45));
+        _rewradQuantityText.Set($"x{reward.rewardQuantity}");
+        picture.Sprite = reward.rewardType switch
+        {
+            RewardType.Card => Resources.Load<Sprite>("GUI/Quest/quest_reward_card_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common)),
+            RewardType.Pack => pictures.GetPackPNG(reward.rewardId),
+            RewardType.Gem => pictures.GetResourceSprite(ResourceType.Gem),
+            RewardType.Key => pictures.GetResourceSprite(ResourceType.Key),
+            _ => pictures.GetResourceSprite(ResourceType.Gold),
+        };
+    }
+
+    public void SetActive(bool isShown) => Owner.SetActive(isShown);
+
+    public void OnClick()
+    {
+        if (_questRewardData is not { } reward) return;
+        var (key, name) = reward.rewardType switch
+        {
+            RewardType.Card => ("Quest_Title_Card_Reward_Message", Ui.Local("TITLE_RARITY_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common))),
+            RewardType.Pack => ("Quest_Title_Reward_Message", PrizePictures.PackName(reward.rewardId)),
+            RewardType.Gold => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GOLD")),
+            RewardType.Gem => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GEMS")),
+            _ => ("Quest_Title_Reward_Message", Ui.Local("TITLE_KEYS")),
+        };
+        PopupManager.Instance.ShowQuestRewardDetailPopup(string.Format(Ui.Local(key), reward.rewardQuantity, name));
+    }
+
+    /// Hops out of the paper and is gone.
+    internal void Leave()
+    {
+        picture.RectTransform.MoveAnchoredYTo(75, 0.18f).Eased(Ease.OutQuad).For(this);
+        Transform.ScaleTo(0, 0.2f).Eased(Ease.InBack).Delayed(0.2f).For(this);
+    }
+}

@@ -1,0 +1,58 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Social;
+
+/// What opens the popups in which something is given to the player.
+public static class RewardPopups
+{
+    private const float VideoPause = 0.5f, LongestLoading = 5;
+
+    private static readonly PerRun<DailyRewardPopup?> Nests = new(() => null);
+    private static readonly PerRun<LuckySpinRewardPopup?> Hat = new(() => null);
+
+    extension(PopupManager popups)
+    {
+        public void ShowQuestPanel()
+        {
+            if (PopupManager.Spawn<QuestPanel>(PopupManager.Templates.questPanel) is not { } panel) return;
+            panel.Init(BasePopupType.Overlay);
+            panel.OpenPopup(true, 200, false, true);
+        }
+
+        /// There is only one.
+        public void ShowDailyRewardPopup()
+        {
+            if (Nests.Value is { IsOpen: true } last) Pool.Recycle(last.Owner);
+            Nests.Value = PopupManager.Spawn<DailyRewardPopup>(DailyRewardPopup.Path);
+            Nests.Value?.CustomInit();
+        }
+
+        public void OnCloseDailyRewardPopup() => Nests.Value = null;
+
+        /// Shows what the server gave, as it comes out of a hat.
+        public void ShowLuckySpinRewardPopup(List<SpinReward> listSpinReward, Action? actionOnClosePopup, string sourceString)
+        {
+            if (Hat.Value is not { IsOpen: true }) Hat.Value = PopupManager.Spawn<LuckySpinRewardPopup>(PopupManager.Templates.luckySpinRewardPopup);
+            Hat.Value?.CustomInit(listSpinReward, actionOnClosePopup, sourceString);
+        }
+
+        public void ShowAdRewardPopup(RewardType adID) => PopupManager.Spawn<AdRewardPopup>("Prefabs/Popups/Ads/AdRewardPopup")?.CustomInit(adID);
+
+        /// The server gave what the last video was watched for.
+        public void ShowVideoReward()
+        {
+            var video = GameSingleton.Instance.AdManager.currentAdID;
+            popups.ShowLoadingPopup(LongestLoading, null, true);
+            Timers.AfterSeconds(VideoPause, () =>
+            {
+                if (video is RewardType.DoubleDailyDeal or RewardType.DoubleLuckySpinReward) popups.ShowAdRewardPopup(video);
+                popups.HideLoadingPopup();
+            });
+        }
+
+        public void ShowNewsPopup() => PopupManager.Spawn<UserNewsPopup>("Prefabs/Popups/NewsUpdate/NewsPopup")?.Init(BasePopupType.Overlay);
+    }
+}

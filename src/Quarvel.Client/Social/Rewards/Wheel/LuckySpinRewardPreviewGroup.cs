@@ -1,0 +1,221 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+
+namespace Quarvel.Client.Social;
+
+/// The clock with its prizes. The server has struck them already; the hand only tells.
+public sealed class LuckySpinRewardPreviewGroup : Component
+{
+    private const float FlySeconds = 0.5f, HugSeconds = 0.7f, FlipPause = 0.06f;
+
+    private static readonly SpinRotateData fastSpinData = new(0, 1, 0.9f, 0.9f), slowSpinData = new(0, 5, 3.6f, 3.5f), lastSpinData = new(0, 3, 2.6f, 2.5f);
+
+    // Pieces of the template
+    internal List<LuckySpinRewardPreviewItem> listItemsOnWheel = [], listItemsOnTray = [];
+    internal LuckySpinRewardPreviewItem flying = null!;
+    internal LuckyWheel luckyWheel = null!;
+    internal SceneObject buttonSkip = null!, rewardTrayHolder = null!, grip = null!;
+    internal Image slice = null!, trail = null!, rider = null!;
+
+    private readonly List<Routine> _shows = [];
+    private SpinReward[] _results = [];
+    private PackDataResponseFromServer? dataFromCardPack;
+    private LuckySpinRewardPreviewItem? currentReward;
+    private int rewardCountTracking;
+    private float _lastTick;
+
+    /// From the wish for a spin until its rewards are shown; meanwhile the buttons are gone.
+    internal bool isSpiningAnimation;
+
+    /// The server has given something that the player hasn't seen.
+    internal bool HasUnseenRewards => _results.Length > 0;
+
+    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
+
+    public void InitDefaultData()
+    {
+        if (Wheel.listPreviewDatas.Count == 0) Wheel.SetFakePreviewDatas();
+        for (var i = 0; i < Math.Min(listItemsOnWheel.Count, Wheel.listPreviewDatas.Count); i++) listItemsOnWheel[i].Init(Wheel.listPreviewDatas[i]);
+        luckyWheel.InitDefaultData(OnSingleSpinComplete);
+        buttonSkip.SetActive(false);
+        rewardTrayHolder.SetActive(false);
+        flying.Show(false);
+        foreach (var item in listItemsOnTray) item.Show(false);
+        slice.Color = slice.Color.Faded(0);
+        isSpiningAnimation = false;
+        _results = [];
+        Ride();
+    }
+
+    /// New prizes turn around one after the other.
+    public void FlipPrizes()
+    {
+        for (var i = 0; i < listItemsOnWheel.Count; i++)
+        {
+            var prize = listItemsOnWheel[i];
+            prize.Transform.LocalScale = new(0, 1, 1);
+            prize.Transform.ScaleTo(1, 0.22f).Eased(Ease.OutBack).Delayed(i * FlipPause).For(prize);
+        }
+    }
+
+    public void OnGetRewardRespond(SpinReward[] results, PackDataResponseFromServer? packData)
+    {
+        // Whatever was still on its way is shown first.
+        if (HasUnseenRewards) ShowRewards();
+        (_results, dataFromCardPack, isSpiningAnimation) = (results, packData, true);
+        buttonSkip.SetActive(true);
+        if (results.Length > 1)
+        {
+            _shows.Add(Run(SpinSeries()));
+            return;
+        }
+        currentReward = Find(results[0]);
+        // Nothing on the clock looks like it: better no turn than a wrong one.
+        if (currentReward is null) ShowRewardPopup(0);
+        else luckyWheel.TurnWheel(slowSpinData with { inputFinalAngle = currentReward.angle });
+    }
+
+    public bool IsButtonSkipActive() => buttonSkip.ActiveSelf;
+    public void OnClick_ButtonSkip() => SkipSpinningWheel();
+
+    public void SkipSpinningWheel()
+    {
+        StopShows();
+        ShowRewards();
+    }
+
+    public void ShowRewardPopup(float delay)
+    {
+        if (delay <= 0) ShowRewards();
+        else _shows.Add(Run(Soon()));
+
+        IEnumerator Soon()
+        {
+            yield return Wait.Seconds(delay);
+            ShowRewards();
+        }
+    }
+
+    /// At once, also when the clock is left in the middle of a turn.
+    internal void ShowRewards()
+    {
+        var (results, pack) = (_results, dataFromCardPack);
+        (_results, dataFromCardPack) = ([], null);
+        StopShows();
+        if (results is [{ itemType: DailySpinItemType.CardPack } won])
+        {
+            if (pack is null) LogMessage.LogError("S290: cardpack data null");
+            else MessageBus.Publish(new ShowOpenedPack((CardPackType)won.contentId, pack));
+        }
+        else if (results.Length > 0) PopupManager.Instance.ShowLuckySpinRewardPopup([.. results], null, "LuckySpin");
+        InitDefaultData();
+    }
+
+    protected override void OnUpdate()
+    {
+        trail.Color = Color.White.Faded(luckyWheel.Speed);
+        if (!luckyWheel.IsTurning) return;
+        Dress(luckyWheel.Speed > 0.15f);
+        // The mouse hangs on by its paws, its feet behind.
+        grip.Transform.LocalAngles = new Vector3(0, 0, -66 * luckyWheel.Speed);
+        if (MathF.Abs(luckyWheel.Angle - _lastTick) < 45) return;
+        _lastTick = luckyWheel.Angle;
+        GameSingleton.Instance.SoundToolManager.PlayEffect("wheel");
+    }
+
+    protected override void OnDisabled()
+    {
+        StopShows();
+        Tweens.Kill(this);
+    }
+
+    private LuckySpinRewardPreviewItem? Find(SpinReward result) => listItemsOnWheel.Find(item => item.IsFor(result));
+
+    private void StopShows()
+    {
+        foreach (var show in _shows) show.Stop();
+        _shows.Clear();
+        Tweens.Kill(this);
+    }
+
+    private IEnumerator SpinSeries()
+    {
+        rewardTrayHolder.SetActive(true);
+        rewardCountTracking = 0;
+        for (var i = 0; i < listItemsOnTray.Count; i++)
+        {
+            if (i < _results.Length) listItemsOnTray[i].Init(_results[i]);
+            listItemsOnTray[i].Show(false);
+        }
+        for (var i = 0; i < _results.Length; i++)
+        {
+            var isLast = i == _results.Length - 1;
+            currentReward = Find(_results[i]);
+            if (isLast) buttonSkip.SetActive(false);
+            var turn = isLast ? lastSpinData : fastSpinData;
+            luckyWheel.TurnWheel(turn with { inputFinalAngle = currentReward?.angle ?? 0 });
+            yield return Wait.Seconds(turn.timeToFinishOneSpin + 0.1f);
+        }
+    }
+
+    private void OnSingleSpinComplete()
+    {
+        if (_results.Length == 1)
+        {
+            Hug();
+            ShowRewardPopup(HugSeconds);
+            return;
+        }
+        if (rewardCountTracking >= Math.Min(_results.Length, listItemsOnTray.Count)) return;
+        var hollow = listItemsOnTray[rewardCountTracking];
+        flying.Init(_results[rewardCountTracking]);
+        flying.Show(true);
+        flying.Transform.Position = (currentReward ?? listItemsOnWheel[0]).Transform.Position;
+        flying.Transform.LocalScale = Vector3.One;
+        flying.Transform.ScaleTo(hollow.Transform.LocalScale, FlySeconds).For(this);
+        flying.Transform.MoveTo(hollow.Transform.Position, FlySeconds).Eased(Ease.InOutQuad).For(this).OnComplete(OnTweenObjComplete);
+    }
+
+    private void OnTweenObjComplete()
+    {
+        flying.Show(false);
+        listItemsOnTray[rewardCountTracking].Show(true);
+        listItemsOnTray[rewardCountTracking].Transform.PunchScale(new(0.15f), 0.25f, 1).For(this);
+        // Each a tone higher
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise(rewardCountTracking / 6f);
+        if (++rewardCountTracking >= _results.Length) ShowRewardPopup(0.4f);
+    }
+
+    /// The hand stops, the mouse does not: it lands on the prize.
+    private void Hug()
+    {
+        if (currentReward is null) return;
+        slice.Transform.LocalAngles = new Vector3(0, 0, currentReward.angle);
+        slice.FadeTo(1, 0.2f).For(this);
+        Dress(true);
+        grip.Transform.LocalAngles = Vector3.Zero;
+        rider.RectTransform.MoveAnchoredYTo(130, 0.2f).Eased(Ease.OutBack).For(this);
+        currentReward.Transform.PunchScale(new(0.2f), 0.4f, 2).Delayed(0.15f).For(this);
+    }
+
+    private void Dress(bool isFlying)
+    {
+        var look = Resources.Load<Sprite>("GUI/Kit/Actor_Rider" + (isFlying ? "Flying" : ""));
+        if (rider.Sprite == look) return;
+        rider.Sprite = look;
+        rider.SetNativeSize();
+    }
+
+    /// The mouse stands on the hand.
+    private void Ride()
+    {
+        Dress(false);
+        rider.RectTransform.AnchoredPosition = new(0, -47);
+        grip.Transform.LocalAngles = Vector3.Zero;
+        _lastTick = 0;
+    }
+}

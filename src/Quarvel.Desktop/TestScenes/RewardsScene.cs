@@ -1,0 +1,132 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+using Meaning = Quarvel.Art.Interface.Meaning;
+
+namespace Quarvel.Desktop.TestScenes;
+
+/// Everything that is given to players, with a generous server.
+[TestScene("rewards")]
+internal sealed class RewardsScene : Component
+{
+    private static PopupManager Popups => PopupManager.Instance;
+    private static QuestManager Quests => GameSingleton.Instance.QuestManager;
+
+    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
+
+    private static readonly SpinReward[] Prizes =
+    [
+        new(DailySpinItemType.Gold1, 0, 250), new(DailySpinItemType.CommonCard1, 1007, 12), new(DailySpinItemType.Gem, 0, 40), new(DailySpinItemType.RareCard, 1019, 4),
+        new(DailySpinItemType.Gold2, 0, 900), new(DailySpinItemType.CardPack, 3, 1), new(DailySpinItemType.EHCard, 1014, 2), new(DailySpinItemType.CommonCard2, 1001, 8),
+    ];
+
+    private static readonly (string Name, Action Open)[] All =
+    [
+        ("Quests", Popups.ShowQuestPanel),
+        ("Daily", Popups.ShowDailyRewardPopup),
+        ("Clock", () => Popups.ShowPopup(PopupType.LuckySpinPopup)),
+        ("Mail", () => Popups.ShowPopup(PopupType.Mailbox)),
+        ("News", Popups.ShowNewsPopup),
+        ("Hat", () =>
+        {
+            var won = new SpinReward(DailySpinItemType.CommonCard1, 1007, 12) { bonusQuantities = 12 };
+            CacheTool.videoRewardLocalData.SetSpinBonusData(won);
+            Popups.ShowLuckySpinRewardPopup([won], null, "Test");
+        }),
+        ("FiveHats", () => Popups.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, 1007, 12), new(DailySpinItemType.Gold1, 0, 250), new(DailySpinItemType.EHCard, 1014, 2), new(DailySpinItemType.Gem, 0, 40), new(DailySpinItemType.RareCard, 1019, 4)], null, "Test")),
+        ("Russian", () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU)),
+    ];
+
+    protected override void OnCreated()
+    {
+        Scenes.Register(nameof(SceneName.LobbyScene), Build);
+        _ = GameSingleton.Instance;
+        _ = GameSceneLoader.Instance;
+        _ = Popups;
+        _ = LobbyEntry.Instance;
+        // The real server knows nothing of this player.
+        TCPServer.Existing?.Owner.Destroy();
+        PlatformServicesProvider.Instance.InitPlatformSdkServices();
+        PlatformServicesProvider.Instance.CreateServices();
+        MessageBus.Subscribe<RequestClaimAdReward>(video =>
+        {
+            if (video.adID == RewardType.LuckySpinSpinAds) MessageBus.Publish(new OnWatchSpinAdsComplete());
+            else if (video.adID == RewardType.LuckySpinRefeshAds) MessageBus.Publish(new OnWatchRefreshAdsComplete());
+            else MessageBus.Publish(new ResponseClaimAdReward());
+        });
+        MessageBus.Subscribe<RequestQuestReward>(wish => Timers.AfterSeconds(0.1f, () => Quests.OnServerConfirmQuestComplete(wish.questId)));
+        MessageBus.Subscribe<RequestClaimDailyReward>(_ => Timers.AfterSeconds(0.2f, () => ShowDays(false)));
+        MessageBus.Subscribe<OnRequestClaimMessage>(_ => Timers.AfterSeconds(0.1f, () => MessageBus.Publish(new OnRespondClaimMessage())));
+        MessageBus.Subscribe<LuckySpinRequest>(wish => Timers.AfterSeconds(0.1f, () => Spin(wish)));
+        MessageBus.Subscribe<LuckySpinRequestRefresh>(_ => Timers.AfterSeconds(0.1f, () =>
+        {
+            Wheel.ShufflePreviewDatas();
+            MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
+        }));
+        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+    }
+
+    private static void Build()
+    {
+        (CacheTool.myData.gold, CacheTool.myData.gem, CacheTool.myData.arenaData) = (12480, 365, new() { currentArena = 3 });
+        CacheTool.myData.SetCurrentLevel(new(2, 40));
+        Quests.OnGetQuestDataFromServer(
+        [
+            Quest(53, 17, RewardType.Pack, 5, 1), Quest(37, 40, RewardType.Gold, 0, 120, QuestState.Complete), Quest(35, 2, RewardType.Pack, 1, 1),
+            new() { Id = 58, progress = 3, rewardData = new() { rewardType = RewardType.Card, rewardId = 1014, rewardQuantity = 5 }, EndEpochTime = DateTimeOffset.UtcNow.AddDays(2).ToUnixTimeSeconds() },
+        ]);
+
+        ShowDays(true);
+        Wheel.SetFreeTurnAmount(1);
+        Wheel.SetPreviewDatas(Prizes);
+        Wheel.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(3));
+        Write("Sorry about the noise", "The bell tower struck all night. Please take this for your sleep.", new MailRewardData(RewardType.Card, 1007, 20));
+        Write("Market day!", "Every stall has put something in the basket for you.", new MailRewardData(RewardType.Gold, 0, 500));
+        Write("For the third place", "Harbour cup, last week. Well quarrelled! The whole quay is still talking about your geese. Please find a little something on the envelope.", new MailRewardData(RewardType.Pack, 3, 1));
+        Write("Lamps out tonight", "We clean the lamps from 2 to 3. No quarrels then.");
+
+        var view = SceneObject.Create("Camera");
+        var camera = view.Add<Camera>();
+        view.Add<CameraUi>();
+        var root = SceneObject.Rect("Canvas");
+        root.Add<Canvas>().Camera = camera;
+        root.Backdrop("GUI/LobbyBackground/Arena3");
+        var screen = root.With(SceneObject.Rect("Screen"));
+        screen.RectTransform.Sized(720, 1280);
+        for (var i = 0; i < All.Length; i++)
+            screen.Sign(All[i].Name, Meaning.Neutral, 126 + i % 3 * 234, 1010 - i / 3 * 90, 222, Ui.MediumSign).Set(All[i].Name).Clicked += All[i].Open;
+        root.With(Templates.Build("Prefabs/Lobby/Purse")!);
+        root.Enter();
+    }
+
+    private static void ShowDays(bool isWaiting)
+    {
+        var days = CacheTool.dailyRewardLocalData;
+        days.SetDataConfig();
+        days.SetCurrentDayData(9, isWaiting);
+        days.RefreshListDataStatus();
+        MessageBus.Publish(new RequestRefreshUIDailyReward());
+    }
+
+    private static void Spin(LuckySpinRequest wish)
+    {
+        if (wish.quantity == 0) return;
+        Wheel.SetFreeTurnAmount(0);
+        MessageBus.Publish(new LuckySpinRespond([.. Enumerable.Range(0, wish.quantity).Select(i => Prizes[(i * 3 + 1) % 8])]));
+    }
+
+    private static void Write(string title, string text, params MailRewardData[] gifts) => CacheTool.mailboxLocalData.AddRealData(new()
+    {
+        type = gifts.Length > 0 ? MailboxType.Reward : MailboxType.Notification, Title = title, Content = text, Timestamp = title.Length, listReward = [.. gifts],
+    });
+
+    private static QuestDataModel Quest(int id, int progress, RewardType type, int reward, int quantity, QuestState state = QuestState.Doing) =>
+        new() { Id = id, progress = progress, status = state, rewardData = new() { rewardType = type, rewardId = reward, rewardQuantity = quantity } };
+}

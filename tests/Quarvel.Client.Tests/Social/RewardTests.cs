@@ -1,0 +1,112 @@
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void A_quest_pays_once_however_often_one_taps()
+    {
+        var (claims, coins) = (GameRun.Listen<RequestQuestReward>(), GameRun.Listen<ItemResourcePurchasedEvent>());
+        var quests = _run.Game.QuestManager;
+        quests.OnGetQuestDataFromServer([new() { Id = 37, progress = 40, status = QuestState.Complete, rewardData = new() { rewardType = RewardType.Gold, rewardQuantity = 120 } }]);
+        PopupManager.Instance.ShowQuestPanel();
+        _run.Seconds(0.5f);
+        _run.Play("press ClaimButton");
+        GameLoop.Find<QuestItemView>()!.RequestClaimReward();
+        Assert.Equal([new(37, "")], claims);
+
+        // Another device had something paid.
+        quests.OnServerConfirmQuestComplete(51);
+        Assert.Empty(coins);
+        quests.OnServerConfirmQuestComplete(37);
+        quests.OnServerConfirmQuestComplete(37);
+        Assert.Equal(CurrencyType.Gold, Assert.Single(coins).currencyType);
+        _run.Seconds(3);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void A_letter_with_two_gifts_is_claimed_once()
+    {
+        var (claims, coins, letters) = (GameRun.Listen<OnRequestClaimMessage>(), GameRun.Listen<ItemResourcePurchasedEvent>(), CacheTool.mailboxLocalData);
+        letters.AddRealData(new() { type = MailboxType.Reward, Title = "Market day!", Timestamp = 1, listReward = [new(RewardType.Gold, 0, 500), new(RewardType.Gem, 0, 5)] });
+        letters.AddRealData(new() { type = MailboxType.Notification, Title = "Lamps out", Timestamp = 2 });
+        PopupManager.Instance.ShowPopup(PopupType.Mailbox);
+        _run.Seconds(0.5f);
+        _run.Play("press ClaimButton");
+        Assert.Single(claims);
+        // The second answer belongs to nothing.
+        for (var i = 0; i < 2; i++) MessageBus.Publish(new OnRespondClaimMessage());
+        Assert.Equal([CurrencyType.Gold, CurrencyType.Gem], coins.Select(coin => coin.currencyType));
+        Assert.Equal("Lamps out", Assert.Single(letters.GetListMailboxItems()).Title);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void Who_leaves_the_clock_while_it_strikes_gets_his_prizes(int spins)
+    {
+        var wheel = CacheTool.luckySpinLocalData;
+        SpinReward[] prizes = [.. Enumerable.Range(0, 8).Select(i => new SpinReward(DailySpinItemType.CommonCard1, 1000 + i / 4, i + 1))];
+        wheel.SetPreviewDatas(prizes);
+        wheel.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(1));
+        PopupManager.Instance.ShowPopup(PopupType.LuckySpinPopup);
+        _run.Seconds(0.5f);
+        var before = Copies();
+        MessageBus.Publish(new LuckySpinRequest(DailySpinType.GemSpin, spins));
+        MessageBus.Publish(new LuckySpinRespond(prizes[..spins]));
+        _run.Seconds(0.6f);
+        Assert.Null(GameLoop.Find<LuckySpinRewardPopup>());
+        GameLoop.Find<LuckySpinPopup>()!.ClosePopup();
+        _run.Seconds(0.2f);
+        Assert.NotNull(GameLoop.Find<LuckySpinRewardPopup>());
+        Assert.Equal(before + prizes[..spins].Sum(prize => prize.contentCapacity), Copies());
+        Assert.Empty(_run.Errors);
+
+        int Copies() => new[] { 1000, 1001 }.Sum(card => _run.Game.CardManager.GetCardData(card, false)?.CurrentDupCard ?? 0);
+    }
+
+    /// The hand always ends at what was won, and the prizes come out of the hat by themselves.
+    [Fact]
+    public void The_clock_strikes_what_the_server_gave()
+    {
+        var wheel = CacheTool.luckySpinLocalData;
+        SpinReward[] prizes = [.. Enumerable.Range(0, 8).Select(i => new SpinReward(DailySpinItemType.Gold1, 0, i + 1))];
+        wheel.SetPreviewDatas(prizes);
+        wheel.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(1));
+        PopupManager.Instance.ShowPopup(PopupType.LuckySpinPopup);
+        for (var won = 0; won < prizes.Length; won += 3)
+        {
+            MessageBus.Publish(new LuckySpinRespond([prizes[won]]));
+            _run.Seconds(3.7f);
+            Assert.Equal(won * 45, (360 - GameLoop.Find<LuckyWheel>()!.Angle) % 360, 0.5);
+            _run.Seconds(1.5f);
+            GameLoop.Find<LuckySpinRewardPopup>()!.ClosePopup();
+        }
+        Assert.Empty(_run.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, true, false)]
+    [InlineData(2, true, true)]
+    [InlineData(2, false, false)]
+    public void The_nests_show_themselves_when_a_pack_waits(int arena, bool isWaiting, bool shows)
+    {
+        _run.Load(SceneName.LobbyScene);
+        _run.Game.TutorialManager.TutorialOver = true;
+        CacheTool.myData.arenaData = new() { currentArena = arena };
+        var days = CacheTool.dailyRewardLocalData;
+        days.SetDataConfig();
+        days.SetCurrentDayData(9, isWaiting);
+        days.RefreshListDataStatus();
+        Assert.Equal(shows, days.ConditionAutoOpenPopup());
+    }
+}
