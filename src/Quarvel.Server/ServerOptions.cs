@@ -24,6 +24,9 @@ public sealed record ServerOptions
     /// Battles and accounts go by it, connections by the real one.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// Everybody may give himself cards, gems and packs.
+    public bool IsForDevelopers { get; init; }
+
     public Action<ILoggingBuilder>? Log { get; init; }
 
     /// Nobody from outside can reach it.

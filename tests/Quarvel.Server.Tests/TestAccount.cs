@@ -14,6 +14,7 @@ internal sealed class TestAccount
     }
 
     public AccountRecord Record { get; } = new();
+    public bool IsDeveloper { get; set; }
     public DateTime Now { get; set; } = new(2026, 12, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// The answers and events. A refusal must leave the account as it was.
@@ -40,7 +41,7 @@ internal sealed class TestAccount
 
     public Message[] Do(Action<Player> deed, string reason = "")
     {
-        var player = new Player("player-1", Record, Data, Now, reason);
+        var player = new Player("player-1", Record, Data, Now, reason) { IsDeveloper = IsDeveloper };
         deed(player);
         return player.Conclude();
     }

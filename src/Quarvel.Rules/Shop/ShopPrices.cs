@@ -14,6 +14,9 @@ public sealed class ShopPrices(ConstantSearchValueHelper constants, ShopGoldConf
     public int GetKeysToOpen(CardPackType pack) => constants.KeyRequireToOpenPack[(int)pack];
     public int GetMissingKeys(int quantity) => quantity * constants.GemCostToOpenBattlePackPerKey;
 
+    /// For a wait that is not waited out.
+    public int GetTime(int seconds) => (int)MathF.Ceiling(seconds / 60f * constants.Minutetogemcost);
+
     /// The price grows with the refreshes of a day.
     public int GetDealRefresh(int refreshesToday)
     {

@@ -85,7 +85,7 @@ internal sealed partial class Account(
     private async Task<Message[]> Change(string deed, Func<Player, Task> run)
     {
         var before = wish;
-        var player = new Player(Id, state.State, data, Now, deed) { Others = GrainFactory, IsOnline = IsOnline, Wish = wish };
+        var player = new Player(Id, state.State, data, Now, deed) { Others = GrainFactory, IsOnline = IsOnline, IsDeveloper = options.IsForDevelopers, Wish = wish };
         Message[] told;
         player.EnterSeason();
         try

@@ -44,6 +44,8 @@ internal sealed class AccountRecord
 
     public PackCycle Packs { get; set; } = new();
 
+    public List<Chest> Chests { get; set; } = [];
+
     public List<OpenedPack> OpenedPacks { get; set; } = [];
 
     public BattleHistory Battles { get; set; } = new();

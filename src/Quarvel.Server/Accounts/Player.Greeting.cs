@@ -21,6 +21,8 @@ internal partial class Player
         TellKeys();
         TellDeals();
         TellOffers();
+        foreach (var chest in Record.Chests)
+            TellChest(chest);
         TellChallenges();
         WelcomeBack();
         Record.LastVisit = Now;

@@ -18,6 +18,11 @@ internal sealed partial class Player(string id, AccountRecord record, GameData d
 
     public bool IsOnline { get; init; }
 
+    /// May try things out that would be cheating elsewhere.
+    public bool IsDeveloper { get; init; }
+
+    public void RefuseUnlessDeveloper() => Refusal.If(!IsDeveloper, ErrorCode.InvalidRequest, "Only for developers");
+
     /// Sends a letter to another account, where the operation of that name receives it; throws the refusal of that account.
     public async Task<Message> Write(string userId, Message letter)
     {

@@ -9,7 +9,7 @@ internal sealed class KeyRing
     public DateTime LastKey { get; set; }
 
     /// Videos watched today to shorten the wait.
-    public int Videos { get; set; }
+    public DayCount Hurries { get; set; } = new();
 
     public void Refill(DateTime now, int full, TimeSpan time)
     {

@@ -7,6 +7,14 @@ internal sealed class OpenLootBox : IOperation
     {
         if (player.ShowPackAgain(request))
             return;
+        if (request.Has(ParameterCode.PackId))
+        {
+            player.RefuseUnlessDeveloper();
+            var type = (CardPackType)request.Int(ParameterCode.PackId);
+            Refusal.If(!Enum.IsDefined(type), ErrorCode.InvalidParameters, "There is no pack " + type);
+            player.OpenPack(request, player.Data.Rules.Packs.CreateCardPack(type, player.Record.Battles.Arena));
+            return;
+        }
         var payMissingKeys = request.Int(ParameterCode.Param_1) == 1;
         var packs = player.Record.Packs;
         Refusal.If(packs.Won is not { packId: >= 0 }, ErrorCode.InvalidRequest, "No pack is waiting");

@@ -17,7 +17,14 @@ internal partial class Player
         });
     }
 
-    public DailyDealData[] DrawDeals()
+    /// A gift stays one until it is taken.
+    public void RefreshDeals()
+    {
+        var hasGift = Array.Exists(Record.Deals.Deals, deal => deal is { priceInGold: 0, isItemCollected: false });
+        Record.Deals.Deals = Data.Rules.Deals.GetDailyDealArray(hasGift, Record.Battles.Arena);
+    }
+
+    private DailyDealData[] DrawDeals()
     {
         var rules = Data.Rules.Deals;
         return rules.GetDailyDealArray(rules.IsFreeDay(Record.Created, Record.LastVisit, Now), Record.Battles.Arena);

@@ -7,10 +7,11 @@ internal partial class Player
 
     /// The client repeats its request until it has seen the pack, even days later. Then it gets the same one, and nothing else happens.
     /// Ask this before anything is checked or paid; `target` tells what was bought or claimed, where that may differ.
-    public bool ShowPackAgain(Message request, string target = "")
+    /// Requests that don't always bring a pack may carry the id of an older one, which the player has seen: those say `unlessSeen`.
+    public bool ShowPackAgain(Message request, string target = "", bool unlessSeen = false)
     {
         var known = PackId(request) == "" ? null : Record.OpenedPacks.Find(pack => pack.Request == PackRequest(request, target));
-        if (known is null)
+        if (known is null || unlessSeen && known.IsSeen)
             return false;
         ShowPack(request, known.Content);
         return true;
@@ -20,13 +21,18 @@ internal partial class Player
     public void OpenPack(Message request, CardPackContentData content, string target = "")
     {
         TakeContents(content);
-        var text = RecordJson.Write(content);
-        var packs = Record.OpenedPacks;
-        packs.RemoveAll(pack => Now - pack.Time > PacksRemembered);
-        packs.Add(new(PackRequest(request, target), Now, text));
+        ShowPack(request, RememberPack(PackRequest(request, target), content));
+    }
+
+    /// Returns the contents as text.
+    public string RememberPack(string request, CardPackContentData content)
+    {
+        var (packs, text) = (Record.OpenedPacks, RecordJson.Write(content));
+        packs.RemoveAll(pack => pack.Request == request || Now - pack.Time > PacksRemembered);
+        packs.Add(new(request, Now, text));
         if (packs.Count > MostPacksRemembered)
             packs.RemoveAt(Math.Max(packs.FindIndex(pack => pack.IsSeen), 0));
-        ShowPack(request, text);
+        return text;
     }
 
     /// A video may add the bonus of the last pack.

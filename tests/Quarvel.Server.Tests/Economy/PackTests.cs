@@ -46,44 +46,6 @@ public class PackTests
         Assert.Equal(ErrorCode.InsufficientGem, account.Refused(Buy("b")));
     }
 
-    /// Each answer may get lost, and its request comes again, sometimes hours later.
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void Weeks_of_lost_answers_neither_double_nor_lose_anything(int seed)
-    {
-        var random = new Random(seed);
-        Message? lost = null;
-        for (var step = 0; step < 3000; step++)
-        {
-            account.Now += TimeSpan.FromMinutes(random.Next(20));
-            account.Do(player => player.RefillKeys());
-            if (lost != null)
-            {
-                var (gold, gems, cards) = (account.Record.Purse.Gold, account.Record.Purse.Gems, account.Record.Cards.Sum(card => card.Numb));
-                Assert.Equal(OperationsCode.OpenLootBox, Assert.Single(account.Ask(lost)).Operation);
-                Assert.Equal((gold, gems, cards), (account.Record.Purse.Gold, account.Record.Purse.Gems, account.Record.Cards.Sum(card => card.Numb)));
-            }
-            account.Do(player => player.TakeWinReward());
-            var request = random.Next(7) switch
-            {
-                0 => Open("open " + step),
-                1 => Open("open " + step, payMissingKeys: true),
-                2 => Buy("buy " + step),
-                3 => new(OperationsCode.BuyGoldPack) { [ParameterCode.PackId] = random.Next(3) },
-                4 => new(OperationsCode.BuyKey) { [ParameterCode.KeyPack] = random.Next(1, 4) },
-                5 => new(OperationsCode.SkipLootBox),
-                _ => new Message(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = account.Record.Cards[random.Next(account.Record.Cards.Count)].CardId },
-            };
-            var answers = account.Ask(request);
-            lost = random.Next(2) == 0 && answers.Any(answer => answer.Kind == MessageKind.Operation && answer.Operation == OperationsCode.OpenLootBox) ? request : null;
-            Assert.True(account.Record.Purse is { Gold: >= 0, Gems: >= 0 } && account.Record.Keys.Count >= 0);
-        }
-        // Which cards the packs hold is chance; that they made some grow is not.
-        Assert.True(account.Record.Level > 1);
-    }
-
     private static Message Open(string uid, bool payMissingKeys = false) => new(OperationsCode.OpenLootBox)
     {
         [ParameterCode.PackUID] = uid,

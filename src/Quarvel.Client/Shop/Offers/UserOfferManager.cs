@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
 

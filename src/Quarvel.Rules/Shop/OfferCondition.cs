@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace Quarvel.Client.Shop;
+namespace Quarvel.Rules;
 
 /// Formulas as in a spreadsheet, on what is known of the player: `AND(castleLevel >= 3, Gold < 100)`.
 public sealed partial class OfferCondition

@@ -1,0 +1,31 @@
+namespace Quarvel.Server;
+
+/// One of today's deals, for gold.
+internal sealed class BuyDailyDeal : IOperation
+{
+    public void Run(Player player, Message request)
+    {
+        var slot = request.Int(ParameterCode.PackId);
+        if (player.ShowPackAgain(request, slot.ToString(), unlessSeen: true))
+            return;
+        var board = player.Record.Deals;
+        var deal = Array.Find(board.Deals, deal => deal.slotId == slot);
+        Refusal.If(deal is null or { isItemCollected: true } || player.Now >= board.Until, ErrorCode.BuyDailyDeal, "Deal " + slot + " is not to be had");
+        Refusal.If(player.Record.Level < player.Data.Constants.Castlelvunlockdailydealslot[slot - 1], ErrorCode.BuyDailyDeal, "Deal " + slot + " is locked");
+
+        player.Pay(gold: deal!.priceInGold);
+        deal.isItemCollected = true;
+        deal.bonusQuantity = deal.dealType == DailyDealItemType.CardPack ? 0 : deal.quantity;
+        player.Count(TriggerType.BuyDailyShopItem, 1);
+        player.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.PackId] = slot, [ParameterCode.BonusReward] = RecordJson.Write(deal) });
+        player.Give(new(Type(deal), deal.contentId, deal.quantity), request, slot.ToString());
+    }
+
+    public static RewardType Type(DailyDealData deal) => deal.dealType switch
+    {
+        DailyDealItemType.Gold => RewardType.Gold,
+        DailyDealItemType.Gem => RewardType.Gem,
+        DailyDealItemType.CardPack => RewardType.Pack,
+        _ => RewardType.Card,
+    };
+}

@@ -1,0 +1,13 @@
+namespace Quarvel.Server;
+
+/// A video shortens the wait for a pack.
+internal sealed class ChestReduceTimeByAds : IOperation
+{
+    public void Run(Player player, Message request)
+    {
+        var chest = player.GetChest(request.Int(ParameterCode.IdSlot));
+        Refusal.If(chest.Ready is null || chest.Ready <= player.Now, ErrorCode.OpenSlot, "Slot " + chest.Slot + " doesn't count down");
+        chest.Ready -= TimeSpan.FromSeconds(player.Data.Constants.Unlockchesttimereducebyplayingads);
+        player.TellChest(chest, OperationsCode.ChestReduceTimeByAds);
+    }
+}

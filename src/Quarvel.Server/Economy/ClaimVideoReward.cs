@@ -1,0 +1,35 @@
+namespace Quarvel.Server;
+
+/// What a watched video adds to the last spin, pack or deal, or takes from the wait for a key.
+internal sealed class ClaimVideoReward : IOperation
+{
+    public void Run(Player player, Message request)
+    {
+        var video = (RewardType)request.Int(ParameterCode.Reward);
+        var record = player.Record;
+        switch (video)
+        {
+            case RewardType.DoubleLuckySpinReward when record.Wheel.Bonus is { } spin:
+                record.Wheel.Bonus = null;
+                player.Give(spin, spin.bonusQuantities);
+                break;
+            case RewardType.ExtraCard when record.Packs.Bonus is { Count: > 0 } cards:
+                record.Packs.Bonus = [];
+                player.Give(cards);
+                break;
+            case RewardType.DoubleDailyDeal when FindDeal(record.Deals, request.Int(ParameterCode.PackId)) is { } deal:
+                player.Give(new(BuyDailyDeal.Type(deal), deal.contentId, deal.bonusQuantity), request);
+                deal.bonusQuantity = 0;
+                break;
+            case RewardType.DecreaseKeyCooldown when player.HurryKeys():
+                player.Answer(OperationsCode.ClaimVideoReward, player.DescribeKeys());
+                return;
+            default:
+                throw new Refusal(ErrorCode.InvalidRequest, "A video adds nothing to " + video);
+        }
+        player.Answer(OperationsCode.ClaimVideoReward);
+    }
+
+    private static DailyDealData? FindDeal(DealBoard board, int slot) =>
+        Array.Find(board.Deals, deal => deal.slotId == slot && deal is { isItemCollected: true, bonusQuantity: > 0 });
+}
