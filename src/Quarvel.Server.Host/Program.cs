@@ -5,15 +5,17 @@ using Microsoft.Extensions.Logging;
 using Quarvel.Server;
 
 const string Help = """
-    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--database CONNECTION [--cluster 127.0.0.1:11111]] [--notice MINUTES [--absence "10 min"]]
+    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--database CONNECTION [--cluster 127.0.0.1:11111]] [--notice MINUTES [--absence "10 min"]] [--developers yes]
     The address is the one by which players reach this machine; the folder keeps their accounts.
     Several servers play together when they name the same PostgreSQL database, and each the address by which the others reach it.
     With a notice, Ctrl+C tells the players that the server ends in so many minutes and how long it will be away; a second one ends it at once.
+    Developers may give themselves cards, gems and packs.
     """;
 
 var address = IPAddress.Loopback;
 var folder = "server-data";
 string? database = null;
+var isForDevelopers = false;
 var notice = 0;
 var absence = "10 min";
 var cluster = new IPEndPoint(IPAddress.Loopback, 11111);
@@ -28,6 +30,7 @@ for (var i = 0; i < args.Length; i += 2)
         case "--folder" when value is not null: folder = value; break;
         case "--notice" when int.TryParse(value, out var minutes) && minutes > 0: notice = minutes; break;
         case "--absence" when value is not null: absence = value; break;
+        case "--developers" when value == "yes": isForDevelopers = true; break;
         default:
             Console.Error.WriteLine(Help);
             return 2;
@@ -43,6 +46,7 @@ try
         Address = address,
         Database = database,
         Cluster = cluster,
+        IsForDevelopers = isForDevelopers,
         Log = log => log.AddSimpleConsole(line => (line.SingleLine, line.TimestampFormat) = (true, "HH:mm:ss ")),
     });
 }

@@ -44,7 +44,10 @@ public sealed class BotBattle : ILog
         });
         battle.Simulator.eventBus.Subscribe<TroopDealDamageEvent>(CountDamage);
         pace = new Pace(battle.Simulator);
+        Statistics = new GamePlayStatisticModule(battle.Simulator, this);
     }
+
+    public GamePlayStatisticModule Statistics { get; }
 
     public bool IsDebugOn => false;
 

@@ -46,7 +46,7 @@ internal partial class Account
         }
     }
 
-    private static void Create(Player player, string shortName, string name)
+    internal static void Create(Player player, string shortName, string name)
     {
         var record = player.Record;
         record.Created = record.LastVisit = player.Now;

@@ -65,11 +65,12 @@ internal sealed partial class Account(
         return Task.CompletedTask;
     }
 
-    public Task Attach(IPlayerLink link, string streamKey)
+    public async Task Attach(IPlayerLink link, string streamKey)
     {
         (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
         ShowPresence();
-        return FollowSeason();
+        await FollowSeason();
+        await FollowDay();
     }
 
     public async Task Detach(IPlayerLink link)

@@ -1,6 +1,6 @@
 namespace Quarvel.Server;
 
-/// Leaves the won pack behind.
+/// Leaves the won pack behind. Without its keys the same one comes again after the next victory.
 internal sealed class SkipLootBox : IOperation
 {
     public void Run(Player player, Message request)
@@ -9,7 +9,9 @@ internal sealed class SkipLootBox : IOperation
         if (packs.Won is not { packId: >= 0 })
             return;
         var (step, skipped) = (packs.Step, packs.Skipped);
-        player.Data.Rules.WonPacks.OnSkipCardPack(ref step, ref skipped);
+        player.RefillKeys();
+        if (player.Record.Keys.Count >= player.Data.Rules.Prices.GetKeysToOpen((CardPackType)packs.Won!.packId))
+            player.Data.Rules.WonPacks.OnSkipCardPack(ref step, ref skipped);
         (packs.Step, packs.Skipped, packs.Won, packs.WonInLesson) = (step, skipped, null, 0);
     }
 }

@@ -34,6 +34,19 @@ public class GreetingTests
         Assert.Equal((0, true), Nest());
     }
 
+    [Fact]
+    public async Task Whoever_plays_at_midnight_hears_of_the_new_day()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Hear(EventCode.UserDailyRewardData);
+        player.Ask(new(OperationsCode.Quest));
+        server.Pass(TimeSpan.FromDays(1));
+        player.Connect();
+        Assert.True(player.Hear(EventCode.UserDailyRewardData).Bool(ParameterCode.Status));
+    }
+
     private Message[] Greet() => account.Do(player => player.Greet());
 
     private string Deals() => Greet().Single(message => message is { Kind: MessageKind.Operation, Operation: OperationsCode.UserDailyDeal }).Text(ParameterCode.DailyDeal);

@@ -35,6 +35,20 @@ public class PackTests
     }
 
     [Fact]
+    public void Only_who_could_open_a_pack_passes_it()
+    {
+        int Skip(int keys)
+        {
+            account.Record.Keys = new() { Count = keys, LastKey = account.Now };
+            account.Record.Packs.Won = new((int)CardPackType.GoldenPack, 1, 0);
+            account.Ask(new(OperationsCode.SkipLootBox));
+            Assert.Null(account.Record.Packs.Won);
+            return account.Record.Packs.Step + account.Record.Packs.Skipped;
+        }
+        Assert.Equal((0, 1), (Skip(0), Skip(6)));
+    }
+
+    [Fact]
     public void A_bought_pack_is_confirmed_once_and_shown_every_time()
     {
         var told = account.Ask(Buy("a"));

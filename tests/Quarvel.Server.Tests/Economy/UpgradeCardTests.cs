@@ -20,7 +20,8 @@ public class UpgradeCardTests
         Assert.Equal((Card.Level, Card.Numb), (told.Level, told.Numb));
 
         for (Card.Numb = 60_000; account.Record.Level == 1; account.Record.Purse.Gold = 100_000) heard = account.Ask(Upgrade(BakerGuard));
-        Assert.Equal(2, Assert.Single(heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.LevelUp).Int(ParameterCode.LevelNew));
+        Assert.Equal([EventCode.LevelUp, EventCode.UserLevel], heard.Skip(1).Take(2).Select(message => message.Event));
+        Assert.Equal(2, heard[1].Int(ParameterCode.LevelNew));
     }
 
     [Theory]
@@ -30,7 +31,7 @@ public class UpgradeCardTests
     public void Nothing_grows_without_copies_gold_or_the_card_itself(short card, ushort copies, int gold)
     {
         (account.Record.Purse.Gold, Card.Numb) = (gold, copies);
-        account.Refused(Upgrade(card));
+        Assert.Equal(ErrorCode.UpgradeCard, account.Refused(Upgrade(card)));
     }
 
     private static Message Upgrade(short card) => new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card };
