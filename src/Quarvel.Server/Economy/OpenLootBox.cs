@@ -30,7 +30,7 @@ internal sealed class OpenLootBox : IOperation
         }
         player.TakeKeys(keys);
 
-        var lesson = Array.Find(player.Data.Config.GetTutorialCardpack(), row => row.Id == packs.WonInLesson);
+        var lesson = player.FindLessonPack(packs.WonInLesson);
         var content = lesson != null ? rules.Packs.CreateTutorialPack(lesson) : rules.Packs.CreateCardPack((CardPackType)won.packId, won.arena_From1);
         var (step, skipped) = (packs.Step, packs.Skipped);
         rules.WonPacks.OnOpenCardPack(ref step, ref skipped);

@@ -11,10 +11,13 @@ internal partial class Player
         var row = lesson is { } number ? FirstLessonRow + number : 0;
         var (step, special, goldRewards, day) = (packs.Step, 0, packs.GoldRewardsToday, packs.LastGoldReward);
         var reward = Data.Rules.WonPacks.GenerateReward(
-            ref step, ref special, ref goldRewards, ref day, true, Record.Battles.Arena, Array.Find(Data.Config.GetTutorialCardpack(), pack => pack.Id == row), Now);
+            ref step, ref special, ref goldRewards, ref day, true, Record.Battles.Arena, FindLessonPack(row), Now);
         (packs.GoldRewardsToday, packs.LastGoldReward) = (goldRewards, day);
         (packs.Won, packs.WonInLesson) = (reward, row);
         Earn(gold: reward.gold);
         return reward;
     }
+
+    /// Null for 0: those packs are won in battles, though the sheet has a row of that number.
+    public TutorialCardPackConfigData? FindLessonPack(int row) => row == 0 ? null : Array.Find(Data.Config.GetTutorialCardpack(), pack => pack.Id == row);
 }

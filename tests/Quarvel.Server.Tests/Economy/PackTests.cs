@@ -24,6 +24,19 @@ public class PackTests
     }
 
     [Fact]
+    public void Packs_hold_what_the_lesson_says_and_later_what_chance_brings()
+    {
+        string Win(int? lesson)
+        {
+            account.Record.Keys.Count = 6;
+            account.Do(player => player.TakeWinReward(lesson));
+            return account.Ask(Open(Guid.NewGuid().ToString()))[0].Text(ParameterCode.ContentPack);
+        }
+        Assert.Equal(Win(0), Win(0));
+        Assert.True(Enumerable.Range(0, 10).Select(_ => Win(null)).Distinct().Count() > 5);
+    }
+
+    [Fact]
     public void Missing_keys_cost_gems()
     {
         account.Record.Keys = new() { LastKey = account.Now };
