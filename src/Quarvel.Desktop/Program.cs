@@ -2,6 +2,7 @@ using Quarvel.Art.Interface;
 using Quarvel.Client;
 using Quarvel.Client.App;
 using Quarvel.Client.DevTools;
+using Quarvel.Client.Tutorial;
 using Quarvel.Desktop;
 using Quarvel.Desktop.TestScenes;
 using Quarvel.Engine;
@@ -26,6 +27,8 @@ ScriptCommands.Add("deploy", SkillsScene.Deploy);
 var cache = Path.Combine(DataFolder.Default, "cache");
 using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null) : null;
 QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
+// A script says itself when it wants to learn.
+TutorialViewController.skipTut = options is not { Script: null, Scene: null };
 #if DEVELOPER
 _ = ErrorStrip.Instance;
 #endif

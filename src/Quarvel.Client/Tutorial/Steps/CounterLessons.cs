@@ -10,7 +10,7 @@ namespace Quarvel.Client.Tutorial;
 public class TutV4Step9 : StepWithTextPopup
 {
     private const float actionDragCooldown = 2, Patience = 25, LandingSeconds = 4, FramesToSecond = 0.2f;
-    private const float Around = 230, Unit = 100;
+    private const float Around = 170, Unit = 66;
 
     public SceneObject footerCover = null!;
 

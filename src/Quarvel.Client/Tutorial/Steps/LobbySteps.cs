@@ -29,9 +29,17 @@ public class HightlightObjectStep : BaseStepController
 
     protected virtual void OnButtonClick() => EndStep();
 
+    /// Quick players are there before anybody points.
+    protected virtual bool IsDone() => false;
+
     protected override void OnUpdate()
     {
         if (!IsCurrent) return;
+        if (!_isPressed && IsDone())
+        {
+            EndStep();
+            return;
+        }
         var target = _isPressed ? null : FindTarget();
         if (target is null || IsCovered(target))
         {
@@ -80,6 +88,7 @@ public class HightlightObjectStep : BaseStepController
 
 public sealed class ClickToCardManagerTab : HightlightObjectStep
 {
+    protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.DeckUi) is not null;
     protected override void SendEventAtStepEnd() => Report(20);
 }
 
@@ -96,6 +105,7 @@ public sealed class PickCardToUpgrade : HightlightObjectStep
         _searched = 0;
     }
 
+    protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.ButtonUpgradeCard) is not null;
     protected override void SendEventAtStepEnd() => Report(21);
 
     protected override void OnUpdate()
@@ -126,11 +136,13 @@ public sealed class UpgradeCardStep : HightlightObjectStep
 
 public sealed class ClickToCloseUpgradeCardPopup : HightlightObjectStep
 {
+    protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.ButtonCloseUpgradeCardPopup) is null;
     protected override void SendEventAtStepEnd() => Report(23);
 }
 
 public sealed class ClickToBattleTab : HightlightObjectStep
 {
+    protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.ButtonStartGame) is not null;
     protected override void SendEventAtStepEnd() => Report(24);
 }
 
