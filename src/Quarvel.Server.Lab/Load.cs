@@ -34,6 +34,7 @@ internal static class Load
         lock (Waits)
             Waits.Clear();
         var (processor, sent, before) = (server.ProcessorTime, BattleView.Received, MachineTime.Now());
+        using var bare = new BareClock();
         clock.Restart();
         var least = fighting;
         while (clock.Elapsed.TotalSeconds < seconds)
@@ -50,11 +51,11 @@ internal static class Load
 
             | battles at once | {fighting / 2}, never fewer than {least / 2} |
             | players | {everybody.Count(player => !player.IsGone)} of {everybody.Length} |
-            | ticks | {ticks.All / time:0} a second; {100.0 * ticks.LateOnes / Math.Max(ticks.All, 1):0.00} % more than 50 ms late, worst {ticks.Worst:0} ms |
+            | ticks | {ticks.All / time:0} a second; {ticks.PercentLate:0.00} % more than 50 ms late, worst {ticks.Worst:0} ms |
             | server | {cores:0.0} cores, {server.Memory >> 20} MB |
             | snapshots received | {(received.Snapshots - sent.Snapshots) / time:0} a second, {(received.Bytes - sent.Bytes) / Math.Max(received.Snapshots - sent.Snapshots, 1)} bytes each |
             | a stored request | median {waits.ElementAtOrDefault(waits.Length / 2):0.0} ms, 99 % within {waits.ElementAtOrDefault(waits.Length * 99 / 100):0.0} ms, of {waits.Length} |
-            | the machine | {MachineTime.Busy(before, machine):0.0} of {Environment.ProcessorCount} cores busy, players and others' work included |
+            | the machine | {MachineTime.Busy(before, machine):0.0} of {Environment.ProcessorCount} cores busy, players and others' work included; who only slept woke 50 ms late {bare.Ticks.PercentLate:0.00} % of the time, worst {bare.Ticks.Worst:0} ms |
             """);
 
         await end.CancelAsync();

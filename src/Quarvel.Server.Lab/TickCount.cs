@@ -12,6 +12,7 @@ internal sealed class TickCount
     public int All { get; private set; }
     public int LateOnes { get; private set; }
     public double Worst { get; private set; }
+    public double PercentLate => 100.0 * LateOnes / Math.Max(All, 1);
 
     public void Add(double late) => Add(1, late > Late ? 1 : 0, late);
 

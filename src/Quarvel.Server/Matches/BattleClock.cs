@@ -1,12 +1,14 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.Metrics;
 using Microsoft.Extensions.Logging;
 
 namespace Quarvel.Server;
 
 /// Ticks all battles of this process five times a second: every hundredth of a second a twentieth of them, side by side.
+/// It has threads of its own, so that no battle waits for the requests of a full lobby.
 internal sealed class BattleClock : IDisposable
 {
-    private const int Groups = 20, StepMilliseconds = 10;
+    private const int Groups = 20, StepMilliseconds = 10, BattlesForThread = 20;
 
     /// After a longer gap, as when a laptop slept, battles go on from now instead of racing.
     private const int LongestGap = 1000;
@@ -18,7 +20,8 @@ internal sealed class BattleClock : IDisposable
     private readonly ServerOptions options;
     private readonly ILogger<BattleClock> log;
     private readonly Thread thread;
-    private int next;
+    private readonly BlockingCollection<Entry> due = [];
+    private int next, running, workers;
     private volatile bool isClosing;
 
     public BattleClock(ServerOptions options, ILogger<BattleClock> log)
@@ -33,52 +36,65 @@ internal sealed class BattleClock : IDisposable
         var group = groups[(uint)Interlocked.Increment(ref next) % Groups];
         lock (group)
             group.Add(new(battle, options, log));
+        if (Interlocked.Increment(ref running) > Volatile.Read(ref workers) * BattlesForThread && workers < Environment.ProcessorCount)
+        {
+            Interlocked.Increment(ref workers);
+            new Thread(Work) { IsBackground = true, Name = "Battles" }.Start();
+        }
     }
 
     public void Dispose()
     {
         isClosing = true;
         thread.Join();
+        due.CompleteAdding();
+    }
+
+    private void Work()
+    {
+        foreach (var entry in due.GetConsumingEnumerable())
+            entry.Tick();
     }
 
     private void Run()
     {
-        var due = options.Milliseconds;
+        var now = options.Milliseconds;
         for (var step = 0; !isClosing; step = (step + 1) % Groups)
         {
             var group = groups[step];
             lock (group)
             {
-                group.RemoveAll(entry => entry.Battle.IsOver);
+                Interlocked.Add(ref running, -group.RemoveAll(entry => entry.Battle.IsOver));
                 foreach (var entry in group)
-                    entry.TickSoon(due);
+                    if (entry.IsFree(now))
+                        due.Add(entry);
             }
-            due += StepMilliseconds;
-            var wait = due - options.Milliseconds;
+            now += StepMilliseconds;
+            var wait = now - options.Milliseconds;
             if (wait > 0)
                 Thread.Sleep((int)wait);
             else if (wait < -LongestGap)
-                due = options.Milliseconds;
+                now = options.Milliseconds;
         }
     }
 
-    private sealed class Entry(Battle battle, ServerOptions options, ILogger log) : IThreadPoolWorkItem
+    private sealed class Entry(Battle battle, ServerOptions options, ILogger log)
     {
-        private int isTicking;
+        private volatile bool isTicking;
         private long due;
 
         public Battle Battle => battle;
 
-        public void TickSoon(long due)
+        /// One thread at a time; a tick that takes so long has delayed the next one anyway.
+        public bool IsFree(long now)
         {
-            // One thread at a time; a tick that takes so long has delayed the next one anyway.
-            if (Interlocked.Exchange(ref isTicking, 1) != 0)
-                return;
-            this.due = due;
-            ThreadPool.UnsafeQueueUserWorkItem(this, false);
+            if (isTicking)
+                return false;
+            due = now;
+            return isTicking = true;
         }
 
-        void IThreadPoolWorkItem.Execute()
+        public void Tick()
         {
             try
             {
@@ -91,7 +107,7 @@ internal sealed class BattleClock : IDisposable
             finally
             {
                 Delay.Record(options.Milliseconds - due);
-                Volatile.Write(ref isTicking, 0);
+                isTicking = false;
             }
         }
     }
