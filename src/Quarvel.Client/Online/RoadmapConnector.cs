@@ -7,18 +7,23 @@ namespace Quarvel.Client.Online;
 /// The trophy road's rewards.
 public sealed class RoadmapConnector : ServerConnector
 {
+    private int _asked;
+
     public RoadmapConnector(TCPServer server) : base(server) => MessageBus.Subscribe<RequestRoadmapReward>(wish =>
     {
-        if (wish.data is { } step) Send(OperationsCode.Roadmap, new() { [ParameterCode.Roadmap] = step.Id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        if (wish.data is not { } step) return;
+        _asked = step.Id;
+        Send(OperationsCode.Roadmap, new() { [ParameterCode.Roadmap] = step.Id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
     }).AddTo(_disposable);
 
     private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
 
     public override void OnOperationResponse(Message response)
     {
-        if (response.Operation != OperationsCode.Roadmap) return;
+        // Packs are asked for until they come: the same step may be answered several times.
+        if (response.Operation != OperationsCode.Roadmap || _asked <= Road.gotRewardCheckPoint) return;
         var reward = response.Int(ParameterCode.Reward);
-        Road.gotRewardCheckPoint++;
+        Road.gotRewardCheckPoint = _asked;
         MessageBus.Publish(new ResponseRoadmapReward(reward));
         MessageBus.Publish(new OnChangeDataRoadMap());
     }

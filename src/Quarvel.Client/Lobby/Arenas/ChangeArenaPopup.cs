@@ -44,7 +44,7 @@ public sealed class ChangeArenaPopup : BasePopup
     {
         if (!IsOpen) return;
         MessageBus.Publish(new OnChangeArenaPopupClose());
-        if (_leadsToRoad && Templates.Find(PopupManager.Templates.roadmapPopup) is not null) PopupManager.Spawn<BasePopup>(PopupManager.Templates.roadmapPopup)?.Init(BasePopupType.Overlay);
+        if (_leadsToRoad) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentArena);
         PopupManager.Instance.popupTrackingData.isArenaPopupOpen = false;
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(FadeSeconds, () =>

@@ -81,6 +81,7 @@ public sealed class BattleTab : BaseTab
         var isOver = !Lessons.TutorialOver && CacheTool.tutorialLocalData.TutorialV4Condition() && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == TutorialRoadBar.totalBattle;
         isShowArenaChangePopup = isOver || CacheTool.myData.arenaData?.RankDiff() is not (0 or null);
         if (isShowArenaChangePopup) PopupManager.Instance.ShowArenaChangePopup();
+        else if (Lessons.TutorialOver && CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint()) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
         if (!isOver) return;
         Lessons.TutorialOver = true;
         Lessons.SaveProgress();

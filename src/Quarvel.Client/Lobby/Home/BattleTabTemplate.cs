@@ -44,6 +44,9 @@ internal static class PlayerInforTemplate
         var flag = panel.Part("Flag", 102, Middle - 36, 50, 35);
         profile.playerFlag = flag.Add<SetCountryFlagBlock>();
         profile.playerFlag.setImageBlock = flag.Add<Image>().Block();
+        var way = panel.Part("RoadButton", 410, Middle, 580, 96);
+        way.TouchArea();
+        way.Add<OpenRoadmapButton>().button = way.Add<Button>();
         return panel;
     }
 

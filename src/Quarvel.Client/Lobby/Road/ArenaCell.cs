@@ -1,0 +1,124 @@
+using System.Numerics;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Lobby;
+
+/// An arena on the trophy road: the place itself, its name, and who moves in there.
+public sealed class ArenaCell : ListCell
+{
+    private const float Middle = 409, Tall = 1280, Widest = 610;
+    private const int Slices = 5, CardsInLine = 4;
+
+    private static readonly Color cardImageBlackColor = Color.Hex("#606A90");
+
+    private readonly List<Image> _quilt = [], _ways = [];
+    private readonly List<CardTile> _cards = [];
+    private readonly List<SceneObject> _lines = [];
+    private Image _sight = null!, _badge = null!, _plate = null!;
+    private Label _name = null!, _number = null!;
+    private SceneObject _padlock = null!, _zip = null!, _column = null!;
+    private HeroOnSquare _hero = null!;
+
+    public int arenaID { get; private set; }
+
+    /// height: with its share of the gaps beside the steps.
+    public void SetData(ArenaTabData data, float height)
+    {
+        arenaID = data.arenaID;
+        var (game, current) = (GameSingleton.Instance, Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        var isOpen = current >= arenaID;
+        for (var i = 0; i < Slices; i++)
+        {
+            foreach (var slice in new[] { _quilt[i].RectTransform, _ways[i].RectTransform })
+                (slice.AnchoredPosition, slice.SizeDelta) = (new(slice.AnchoredPosition.X, (i + 0.5f) * height / Slices), new(slice.SizeDelta.X, height / Slices + 1));
+            _quilt[i].Sprite = Resources.Load<Sprite>($"GUI/Kit/Quilt_{arenaID}_{i % 4}");
+            _ways[i].Sprite = Resources.Load<Sprite>("GUI/Kit/Way_Straight_" + (isOpen ? "Sewn" : "Chalk"));
+        }
+        _sight.Sprite = Resources.Load<Sprite>("GUI/Sights/arena_" + arenaID);
+        _sight.SetNativeSize();
+        _badge.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arenaID);
+        _plate.Sprite = Resources.Load<Sprite>("GUI/Kit/Nameplate_" + (arenaID == current ? "Gold" : isOpen ? "Violet" : "Slate"));
+        _name.Color = arenaID == current ? Letters.Ink : Letters.Chalk;
+        _name.Text = game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arenaID), "");
+        _number.Text = $"{arenaID}";
+        _padlock.SetActive(!isOpen);
+        _zip.SetActive(arenaID == current + 1);
+        _hero.Owner.SetActive(arenaID == current);
+        if (arenaID == current) _hero.Show(game.CardManager.GetDeckData(game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
+        HangCards(game.GameConfigManager.cardConfigValueSearchHelper.GetListCardCanUnlockAtArena(arenaID), isOpen);
+        _sight.Color = isOpen ? Color.White : cardImageBlackColor;
+    }
+
+    /// Heroes first, then everybody else, the rarest last. More than a line holds hang smaller, in two lines.
+    private void HangCards(List<CardConfigData> cards, bool isOpen)
+    {
+        var shown = cards.Where(card => card.TROOPTYPE is not (TroopType.ManaSpring or TroopType.Castle)).OrderBy(card => card.TROOPTYPE != TroopType.Hero).ThenBy(card => card.RARITY).ToList();
+        var inLine = Math.Max(CardsInLine, (shown.Count + 1) / 2);
+        var lines = (shown.Count + inLine - 1) / inLine;
+        var size = Math.Min(lines > 1 ? 0.72f : 1, Widest / inLine / 152);
+        for (var i = 0; i < _lines.Count; i++) _lines[i].SetActive(i < lines);
+        while (_cards.Count < shown.Count) _cards.Add(_column.CardTile("Card", 0, 0));
+        for (var i = 0; i < _cards.Count; i++)
+        {
+            var card = _cards[i];
+            card.Owner.SetActive(i < shown.Count);
+            if (i >= shown.Count) continue;
+            var (line, inThis) = (i / inLine, Math.Min(inLine, shown.Count - i / inLine * inLine));
+            var top = lines > 1 ? 432 - line * 196 : 400;
+            if (i % inLine == 0) _lines[line].RectTransform.AnchoredPosition = new(Middle, top);
+            card.Transform.LocalScale = new(size);
+            card.RectTransform.AnchoredPosition = new(Middle + (i % inLine - (inThis - 1) / 2f) * 152 * size, top - 104 * size);
+            card.Show(shown[i].Id);
+            card.IsGrey = !isOpen;
+        }
+    }
+
+    public static SceneObject Build()
+    {
+        var row = SceneObject.Rect("Arena");
+        var cell = row.Add<ArenaCell>();
+        var column = cell._column = row.RoadColumn(Tall);
+        for (var i = 0; i < Slices; i++)
+        {
+            cell._quilt.Add(column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, 0));
+            cell._ways.Add(column.Picture("Way", "GUI/Kit/Way_Straight_Chalk", Middle, 0));
+        }
+        cell._zip = column.Part("Border", 360, 20, 960, 80);
+        cell._sight = column.Picture("Sight", "GUI/Sights/arena_1", Middle, 850);
+        cell._sight.Transform.LocalScale = new(0.85f);
+        var square = column.Part("Hero", Middle, 664, 10, 10);
+        cell._hero = square.Add<HeroOnSquare>();
+        cell._hero.figure = square.Add<FigureImage>();
+        cell._hero.figure.BlocksTouches = false;
+        square.Transform.LocalScale = new(1.7f);
+        cell._plate = column.Picture("Sign", "GUI/Kit/Nameplate_Violet", Middle + 20, 520);
+        cell._name = column.Text("Name", Middle + 44, 522, 330, 64, Letters.OnSign with { Size = 38 });
+        cell._badge = column.Picture("Badge", "GUI/ArenaBadges/badge_arena_1", Middle - 216, 526, new(132, 132));
+        cell._number = column.Badge("Number", Middle - 216, 474, "Slate");
+        cell._padlock = column.Icon("Padlock", Middle + 226, 520, 80).Owner;
+        for (var i = 0; i < 2; i++)
+        {
+            var line = column.Part("Line", Middle, 400, Widest + 20, 4).Add<Image>();
+            (line.Color, line.BlocksTouches) = (Color.Hex("#6B4A35"), false);
+            cell._lines.Add(line.Owner);
+        }
+        cell._zip.Picture("Zip", "GUI/Kit/Zip", 480, 40);
+        cell._zip.Picture("Slide", "GUI/Kit/Slide", 529, 20);
+        return row;
+    }
+}
+
+internal static class RoadParts
+{
+    /// The road keeps its width in the middle of wide windows. Parts that reach beyond are cut off by the rows above.
+    public static SceneObject RoadColumn(this SceneObject row, float height)
+    {
+        var column = row.With(SceneObject.Rect("Column"));
+        column.RectTransform.At(0.5f, 0).Sized(720, height);
+        return column;
+    }
+}

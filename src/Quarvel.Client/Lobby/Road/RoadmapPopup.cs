@@ -1,0 +1,129 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Lobby;
+
+/// Where the trophy road opens.
+public enum RoadmapScrollViewType { ScrollToCurrentCollectableReward, ScrollToCurrentArena }
+
+/// The whole valley, sewn together by one thread that is as long as the player's best day.
+public sealed class RoadmapPopup : BasePopup
+{
+    private const float SlideSeconds = 1.5f, SettleSeconds = 0.1f, TapeSeconds = 2, FadeSeconds = 0.1f, Approach = 3000;
+
+    /// How long a claim that nobody answers locks the next one.
+    private const float LongestClaim = 5;
+
+    public ArenaTabScrollViewController arenaTabScrollViewController = null!;
+
+    private RoadmapRewardConfigData? roadmapRewardConfigData;
+    private double _claimedAt;
+    private Tween? _slide;
+
+    private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
+    private RecycledList List => arenaTabScrollViewController.scroller;
+
+    public void CustomInit(RoadmapScrollViewType type)
+    {
+        Init(BasePopupType.Overlay);
+        SetPopupPriority(PopupPriorityEnum.High, 1);
+        OpenPopup(true, 200, false, true);
+        RectTransform.Stretch();
+        MessageBus.Subscribe<RequestRoadmapReward>(ClaimRoadmapRewardRequest).AddTo(_disposable);
+        MessageBus.Subscribe<ResponseRoadmapReward>(ClaimRoadmapRewardRespond).AddTo(_disposable);
+        MessageBus.Publish(new RequestScreenFadeOut(0.5f));
+        PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = true;
+        roadmapRewardConfigData = null;
+        Layout.Settle();
+        arenaTabScrollViewController.Init();
+        arenaTabScrollViewController.timeLineRewardProgressBar.SlideIn(TapeSeconds);
+        Travel(type);
+    }
+
+    public void Refresh() => arenaTabScrollViewController.Refresh();
+
+    /// Sends the claim of a step; one at a time, as the server takes them in order.
+    public void Claim(RoadmapRewardConfigData step)
+    {
+        if (roadmapRewardConfigData is not null && Time.UnscaledNow - _claimedAt < LongestClaim) return;
+        if (step.REWARDTYPE != RewardType.Pack)
+        {
+            MessageBus.Publish(new RequestRoadmapReward(step));
+            return;
+        }
+        var pack = (CardPackType)step.Rewardidoptions.FirstOrDefault(step.Rewardid);
+        PopupManager.Instance.ShowCardPackPopup(pack, () => MessageBus.Publish(new RequestRoadmapReward(step)));
+        CachedPack.Remember(pack, RequestType.TimeLineRequest, record => record.roadmapRewardConfigData = step);
+    }
+
+    public override void ClosePopup()
+    {
+        if (!IsOpen) return;
+        PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = false;
+        MessageBus.Publish(new OfferDailyReward());
+        MessageBus.Publish(new RequestScreenFadeIn());
+        Timers.AfterSeconds(FadeSeconds, () =>
+        {
+            base.ClosePopup();
+            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        }).AddTo(_disposable);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        // Whoever takes the road into his own hands is not led any further.
+        if (Pointer.WasPressed) _slide?.Kill();
+    }
+
+    protected override void OnDisabled() => _slide?.Kill();
+
+    private void ClaimRoadmapRewardRequest(RequestRoadmapReward request) => (roadmapRewardConfigData, _claimedAt) = (request.data, Time.UnscaledNow);
+
+    private void ClaimRoadmapRewardRespond(ResponseRoadmapReward answer)
+    {
+        if (roadmapRewardConfigData is not { } step) return;
+        roadmapRewardConfigData = null;
+        LogMessage.Log("Respond claim reward " + answer);
+        var place = arenaTabScrollViewController.Find(step.Id)?.Transform.Position ?? Transform.Position;
+        switch (step.REWARDTYPE)
+        {
+            case RewardType.Gold: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gold, place)); break;
+            case RewardType.Gem: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gem, place)); break;
+            case RewardType.Card: ShowCard(answer.rewardId, step.Rewardquantity); break;
+        }
+        Refresh();
+        arenaTabScrollViewController.Find(step.Id)?.Stamp();
+        var me = CacheTool.myData;
+        Report.Send(GameAnalyticsEvent.progress_first_reward, Report.Cup, Report.MatchCount, Report.PlayTime, Report.PlayerLevel,
+            Report.Whole(GameAnalyticsParameterName.user_spent_gem, me.gemSpent), Report.Whole(GameAnalyticsParameterName.user_spent_gold, me.goldSpent), Report.Arena);
+    }
+
+    private static void ShowCard(int card, int copies)
+    {
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(card) is { } row) MessageBus.Publish(new ToastPopupData($"{Ui.Local(row.Name)} x{copies}", NotificationIconType.None, true));
+    }
+
+    /// Comes from further down and slows at what is worth seeing.
+    private void Travel(RoadmapScrollViewType type)
+    {
+        _slide?.Kill();
+        var half = List.RectTransform.Size.Y / 2;
+        var (from, to) = type == RoadmapScrollViewType.ScrollToCurrentArena
+            ? (Road.CalculateMoveToArena() + half - Approach, Road.CalculateMoveToArena() + half)
+            : (Road.CalculateMoveToArenaBeforeReward() + half, (float)Road.CalculateMoveToReward());
+        Look(from);
+        CallAfter(SettleSeconds, () =>
+        {
+            if (IsOpen) _slide = Tweens.Value(from, to, SlideSeconds, Look).Eased(Ease.InOutSine).For(this);
+        });
+    }
+
+    /// Brings that point of the road, counted from its start, into the middle of the window.
+    private void Look(float position) => List.Offset = arenaTabScrollViewController.Length - position - List.RectTransform.Size.Y / 2;
+}
