@@ -30,6 +30,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (Existing != this) return;
         MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
+        MessageBus.Subscribe<ShowSeasonResult>(_ => PopupManager.Instance.ShowSeasonResultPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
     }
 

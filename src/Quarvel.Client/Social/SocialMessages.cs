@@ -66,3 +66,6 @@ public readonly record struct FriendEvent_OnGetResponse(byte code);
 
 /// A player's profile has arrived and wants to be seen.
 public sealed record ShowPlayerProfile(PlayerProfileData profile);
+
+/// The player has chosen another face.
+public readonly record struct PopupClosedEvent(string popupName);

@@ -18,5 +18,8 @@ public sealed class PlayerAvatarDatabase
     public List<PlayerAvatarCellData> avatars =
         [.. Faces.Select((card, place) => new PlayerAvatarCellData(place, () => Resources.Load<Sprite>($"GUI/Faces/card_{card}")))];
 
+    /// Who is on that picture.
+    public static int GetCard(int avatar) => Faces[Math.Clamp(avatar, 0, Faces.Length - 1)];
+
     public PlayerAvatarCellData? GetAvatar(int index) => avatars.Find(avatar => avatar.index == index);
 }

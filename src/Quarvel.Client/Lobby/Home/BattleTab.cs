@@ -97,10 +97,7 @@ public sealed class BattleTab : BaseTab
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RefreshDeckEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserDisplayNameChanged>(_ => RefreshUserProfile()).AddTo(_disposable);
-        MessageBus.Subscribe<EventScreenClose>(closed =>
-        {
-            if (closed.screenName == "PickAvatarPopup") RefreshUserProfile();
-        }).AddTo(_disposable);
+        MessageBus.Subscribe<PopupClosedEvent>(_ => RefreshUserProfile()).AddTo(_disposable);
     }
 
     public void OnClickStartOnlineBattleButton()

@@ -1,5 +1,8 @@
 using System.Numerics;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
@@ -44,6 +47,9 @@ internal static class PlayerInforTemplate
         var flag = panel.Part("Flag", 102, Middle - 36, 50, 35);
         profile.playerFlag = flag.Add<SetCountryFlagBlock>();
         profile.playerFlag.setImageBlock = flag.Add<Image>().Block();
+        var face = panel.Part("ProfileButton", 64, Middle, 116, 116);
+        face.TouchArea();
+        face.Add<Button>().Clicked += () => LeaderBoardItemUi.RequestProfile(CacheTool.cacheUserID);
         var way = panel.Part("RoadButton", 410, Middle, 580, 96);
         way.TouchArea();
         way.Add<OpenRoadmapButton>().button = way.Add<Button>();

@@ -1,0 +1,103 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Lobby;
+
+/// What the end of the season brings, and what it takes.
+public sealed class SeasonResetPopup : AnimatedPopup
+{
+    internal const int MostRows = 8;
+
+    public SetTextBlock? season;
+    internal Label title = null!, seasonEndTime = null!;
+    internal readonly List<GuaranteeRewardItem> listRewardItem = [];
+
+    public override void Init(BasePopupType type)
+    {
+        base.Init(type);
+        SetPopupPriority(PopupPriorityEnum.High, -1);
+        RefreshUI();
+        OpenPopup(true, 200, false, true);
+    }
+
+    public void RefreshUI()
+    {
+        var (rewards, trophies, seasons) = (GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper, CacheTool.myData.trophy, CacheTool.seasonLocalData);
+        season?.Set($"{Ui.Local("TITLE_Season_10")} {seasons.GetCurrentSeasonID()}");
+        title.Text = rewards.isUserReachedDowngradeableTrophy(trophies)
+            ? string.Format(Ui.Local("TITLE_Season_2"), $"{seasons.GetTrophyAfterDowngrade(trophies):N0}")
+            : Ui.Local("TITLE_Season_9");
+        seasonEndTime.Text = SeasonTime.Left;
+        var rows = rewards.GetListData();
+        for (var i = 0; i < listRewardItem.Count; i++)
+        {
+            listRewardItem[i].Owner.SetActive(i < rows.Count);
+            if (i < rows.Count) listRewardItem[i].InitData(rows[i], trophies);
+        }
+    }
+}
+
+/// The cards that are certain for a span of trophies.
+public sealed class GuaranteeRewardItem : Component
+{
+    private const int NoEnd = 100000;
+    private static readonly Rarity[] Rarities = [Rarity.Common, Rarity.Rare, Rarity.Epic, Rarity.Hero, Rarity.Legendary];
+
+    private Label _range = null!;
+    private SceneObject _chosen = null!;
+    private readonly List<(Image Card, Label Count)> _slots = [];
+
+    public void InitData(SeasonRewardConfigData row, int trophies)
+    {
+        _range.Text = row.Maxmedal < NoEnd ? $"{row.Minmedal}~{row.Maxmedal}" : $"{row.Minmedal}+";
+        _chosen.SetActive(trophies >= row.Minmedal && trophies <= row.Maxmedal);
+        int[] counts = [row.Commoncardreward, row.Rarecardreward, row.Epiccardreward, row.Herocardreward, row.Legendcardreward];
+        var free = 0;
+        for (var i = 0; i < counts.Length; i++)
+        {
+            if (counts[i] <= 0) continue;
+            var (card, count) = _slots[free++];
+            card.Owner.SetActive(true);
+            (card.Sprite, count.Text) = (GameSingleton.Instance.VisualDatabaseManager.GetCardIconByRarity(Rarities[i]), $"x{counts[i]}");
+        }
+        for (; free < _slots.Count; free++) _slots[free].Card.Owner.SetActive(false);
+    }
+
+    internal static GuaranteeRewardItem Build(SceneObject place, float y)
+    {
+        var row = place.Row("Reward", 304, y, 608, 90);
+        var item = row.Add<GuaranteeRewardItem>();
+        item._chosen = row.Piece("Chosen", "RowChosen", 304, 45, 608, 90).Owner.Parent!;
+        item._range = row.Text("Range", 88, 45, 150, 40, Letters.OnSign with { Size = 25, Align = TextAlign.Left }, Letters.Ink);
+        row.Icon("Trophy", 184, 45, 40);
+        for (var i = 0; i < Rarities.Length; i++)
+        {
+            var card = row.Picture("Card", "", 248 + i * 78, 54, new(44, 60));
+            card.PreservesAspect = true;
+            item._slots.Add((card, card.Owner.Text("Count", 22, -14, 70, 26, Letters.OnSign with { Size = 21 }, Letters.Ink)));
+        }
+        return item;
+    }
+}
+
+[Template("Prefabs/Popups/Season/SeasonResetPopup")]
+internal static class SeasonResetTemplate
+{
+    private const float Pitch = 96;
+
+    private static SceneObject Build() => Ui.Popup<SeasonResetPopup>(688)
+        .Ribbon(popup => popup.season, "Gold")
+        .WayOut()
+        .Part(210, (popup, place) =>
+        {
+            popup.title = place.Text("Text", 210, 140, 400, 120, Letters.OnPaper with { Size = 28, Align = TextAlign.Left }, Letters.Ink);
+            popup.seasonEndTime = place.Tag("Time", 150, 36, 280, 52, "Clock");
+            place.Picture("Cabinet", "GUI/Season/Cabinet_3", 524, 108, new(146, 214));
+        })
+        .Part(SeasonResetPopup.MostRows * Pitch, (popup, place) =>
+        {
+            for (var i = 0; i < SeasonResetPopup.MostRows; i++) popup.listRewardItem.Add(GuaranteeRewardItem.Build(place, (SeasonResetPopup.MostRows - i - 0.5f) * Pitch));
+        })
+        .Done();
+}

@@ -1,0 +1,67 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Social;
+
+/// Whoever comes to see the player is let in: books of neighbours, mittens of friends.
+public sealed class Doorbell : PersistentSingleton<Doorbell>
+{
+    private readonly Bag _subscriptions = new();
+    private PendingBattleRequestPopup? _mitten;
+    private WaitingBattleRequestPopup? _waiting;
+
+    private static ChallengeBattleLocalData Requests => CacheTool.challengeBattleLocalData;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Existing != this) return;
+        MessageBus.Subscribe<ShowPlayerProfile>(shown => PopupManager.Instance.ShowPlayerProfilePopup(shown.profile)).AddTo(_subscriptions);
+        MessageBus.Subscribe<OnChangeBattleRequest>(_ => OnChangeBattleRequest()).AddTo(_subscriptions);
+        MessageBus.Subscribe<FriendlyBattleRequested>(asked => Wait(asked.data)).AddTo(_subscriptions);
+        MessageBus.Subscribe<FriendlyBattleAnswered>(_ => HideAll()).AddTo(_subscriptions);
+    }
+
+    protected override void OnDestroyed() => _subscriptions.Dispose();
+
+    /// One mitten at a time, and only where the player has a hand free.
+    private void OnChangeBattleRequest()
+    {
+        if (Requests.GetRequestCountOnQueue() == 0)
+        {
+            _mitten?.ForceClose();
+            _mitten = null;
+        }
+        else if (Requests.currentData is null && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene && Requests.GetRequestData() is { } asked)
+        {
+            _mitten = PopupManager.Spawn<PendingBattleRequestPopup>("Prefabs/Popups/PendingRequestBattlePopup");
+            _mitten?.CustomInit(asked.opponentName ?? "", asked.opponentUserID);
+        }
+    }
+
+    private void Wait(BattleRequestData friend)
+    {
+        PopupManager.Instance.HideLoadingPopup();
+        _waiting = PopupManager.Spawn<WaitingBattleRequestPopup>("Prefabs/Popups/WaitingRequestBattlePopup");
+        _waiting?.CustomInit(friend.opponentName ?? "", friend.opponentUserID);
+    }
+
+    private void HideAll()
+    {
+        _mitten?.ForceClose();
+        _waiting?.ForceClose();
+        (_mitten, _waiting) = (null, null);
+    }
+}
+
+public static class PeoplePopups
+{
+    extension(PopupManager popups)
+    {
+        public void ShowPlayerProfilePopup(PlayerProfileData data) => PopupManager.Spawn<PlayerProfilePopup>("Prefabs/Popups/PlayerProfile")?.SetData(data);
+        public void ShowChangeAvatarPopup() => PopupManager.Spawn<PickAvatarPopup>("Prefabs/Popups/ChangeAvatarPopup")?.Init(BasePopupType.Overlay);
+
+        /// 0 are requests, 1 friends, 2 the way to more of them.
+        public void ShowFriendPopup(int tabId) => PopupManager.Spawn<FriendPopup>("Prefabs/Friend/FriendPopup")?.CustomInit(tabId);
+    }
+}
