@@ -3,6 +3,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Quarvel.Protocol;
@@ -25,6 +26,7 @@ internal sealed class GuildScene : Component
     private static void Build()
     {
         TCPServer.Existing?.Owner.Destroy();
+        CacheTool.policyLocalData.SetUserAcceptPolicy();
         (CacheTool.cacheUserID, CacheTool.myData) = ("me", new("Morvane", 1927) { countryCode = "fr", gold = 12480, gem = 365, beautyId = "K7QX2M" });
         CacheTool.myData.arenaData!.Init(8);
         CacheTool.myData.SetCurrentLevel(new(12, 640));

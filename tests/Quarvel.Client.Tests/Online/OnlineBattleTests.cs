@@ -75,12 +75,15 @@ public class OnlineBattleTests
 
         ann.Enter();
         var delivered = GameRun.Listen<FriendlyBattleRequested>();
-        MessageBus.Publish(new SendRequest_StartFriendlyBattle(new("Bob", bobsId)));
+        ann.Until(() => ann.Game.FriendManager.IsFriend(bobsId), bob);
+        LeaderBoardItemUi.RequestProfile(bobsId);
+        ann.Until(() => GameLoop.Find<PlayerProfilePopup>() is not null, bob);
+        ann.Play("press DuelButton", bob);
         ann.Until(() => delivered.Count == 1, bob);
         bob.Until(() => CacheTool.challengeBattleLocalData.GetRequestCountOnQueue() == 1, ann);
         Assert.Equal(annsId, CacheTool.challengeBattleLocalData.GetRequestData()!.opponentUserID);
 
-        MessageBus.Publish(new SendRequest_AcceptFriendlyBattle(new(annsId)));
+        bob.Play("press AcceptButton", ann);
         bob.Until(IsPlaying, ann);
         ann.Until(IsPlaying, bob);
         Assert.True(CacheTool.gameplayModeLocalData.IsPlayWithFriend());

@@ -24,7 +24,8 @@ public sealed class Podium : Component
         for (var i = 0; i < Places; i++)
         {
             var (leader, name, trophies, flag) = _stands[i];
-            leader.Sprite = Resources.Load<Sprite>($"GUI/Leaders/{PlayerAvatarDatabase.GetCard(players[i].AvatarId)}_{Cases[i].Hats}");
+            (leader.Sprite, leader.Alpha) = (Resources.Load<Sprite>($"GUI/Leaders/{PlayerAvatarDatabase.GetCard(players[i].AvatarId)}_{Cases[i].Hats}"), 1);
+            leader.Placeholder = Color.Clear;
             (name.Text, trophies.Text) = (players[i].Name, $"{players[i].Trophy:N0}");
             var country = players[i].Country == "" ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + players[i].Country);
             (flag.Sprite, flag.Alpha) = (country, country is null ? 0 : 1);

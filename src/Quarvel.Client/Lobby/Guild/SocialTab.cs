@@ -177,7 +177,7 @@ internal static class SocialTabTemplate
         tab.tabs[0].IsOn = true;
         tab.tabTitle = head.Ribbon(350);
         head.Find("Ribbon")!.RectTransform.At(0, 1, -6, -66);
-        var clock = head.Tag("Time", 556, 32, 230, 50, "Clock");
+        var clock = head.Tag("Time", 540, 32, 230, 50, "Clock");
         (tab.seasonEndTime, tab.seasonClock) = (clock.Block(), clock.Owner.Parent!);
         var info = head.Mark("SeasonInfoButton", "Info", 692, 32);
         info.Clicked += () => PopupManager.Instance.ShowSeasonResetPopup();

@@ -59,7 +59,7 @@ public sealed class GuaranteeRewardItem : Component
             if (counts[i] <= 0) continue;
             var (card, count) = _slots[free++];
             card.Owner.SetActive(true);
-            (card.Sprite, count.Text) = (GameSingleton.Instance.VisualDatabaseManager.GetCardIconByRarity(Rarities[i]), $"x{counts[i]}");
+            (card.Sprite, card.Alpha, count.Text) = (GameSingleton.Instance.VisualDatabaseManager.GetCardIconByRarity(Rarities[i]), 1, $"x{counts[i]}");
         }
         for (; free < _slots.Count; free++) _slots[free].Card.Owner.SetActive(false);
     }

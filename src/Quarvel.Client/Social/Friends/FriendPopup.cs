@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
@@ -10,6 +11,7 @@ namespace Quarvel.Client.Social;
 /// Who is at the door, who is a friend, and how one finds more.
 public sealed class FriendPopup : AnimatedPopup
 {
+    private const int Goose = 3005;
     internal const int Requests = 0, FriendsPage = 1, Add = 2;
 
     // Pieces of the template
@@ -18,7 +20,7 @@ public sealed class FriendPopup : AnimatedPopup
     internal RecycledList scroller = null!;
     internal Label emptyText = null!, userIdText = null!, waiting = null!;
     internal TextInput _idInputField = null!;
-    internal Image goose = null!;
+    internal StageFigure goose = null!;
 
     private List<LeaderBoardDataItem> _friends = [], _requests = [];
     private int currentIndex;
@@ -32,6 +34,7 @@ public sealed class FriendPopup : AnimatedPopup
         OpenPopup(true, 200, false, true);
         MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
         userIdText.Text = CacheTool.myData.beautyId ?? "";
+        goose.Show(Goose);
         _toggles[tabId].IsOn = true;
         Friends.ReloadCacheData(false);
         Refresh();
@@ -170,7 +173,7 @@ internal static class FriendTemplate
         var meadow = page.Part("Meadow", Wide / 2, 520, 590, 360);
         meadow.Add<RectMask>();
         meadow.Picture("View", "GUI/Sights/view_2", 295, 180, new(600, 386));
-        popup.goose = meadow.Picture("Goose", "GUI/Troop-Square-Avatar/card_3005", 290, 130, new(230, 230));
+        popup.goose = StageFigure.Build(meadow, 290, 70, 3);
         page.Text("FriendsNumber", Wide / 2, 296, Wide - 20, 36, Letters.OnSign with { Size = 26, Align = TextAlign.Left }, Letters.Faint).Says("TITLE_FRIENDS_NUMBER");
         popup._idInputField = page.Field("Id", Wide / 2, 232, Wide - 8, 76);
         page.Sign("SendButton", Meaning.Main, Wide / 2, 112, 440, 106, "TITLE_SEND_GOOSE").Clicked += popup.SendFriendRequest;

@@ -70,7 +70,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     private void ShowPerson()
     {
         title?.Set(_data.name ?? "");
-        title?.Get<Ribbon>()?.Dye(_data.userId == CacheTool.cacheUserID ? "Blue" : "Red");
+        title?.Owner.GetInParents<Ribbon>()?.Dye(_data.userId == CacheTool.cacheUserID ? "Blue" : "Red");
         ShowFace(_data.avatarIndex);
         var flag = string.IsNullOrEmpty(_data.countryCode) ? null : Resources.Find<Sprite>("GUI/Stamps/" + _data.countryCode);
         (stamp.Sprite, stamp.Alpha) = (flag, flag is null ? 0 : 1);
@@ -83,7 +83,8 @@ public sealed class PlayerProfilePopup : AnimatedPopup
 
     private void ShowFace(int avatar)
     {
-        if (Game.GameConfigManager.GetPlayerAvatarData(avatar)?.sprite is { } face) photo.Sprite = face;
+        var face = avatar >= 0 ? Game.VisualDatabaseManager.GetCardSquareAvatar(PlayerAvatarDatabase.GetCard(avatar)) : Game.GameConfigManager.GetPlayerAvatarData(avatar)?.sprite;
+        if (face is not null) photo.Sprite = face;
     }
 
     private void ShowDeck()
@@ -145,7 +146,7 @@ internal static class PlayerProfileTemplate
     {
         var photo = place.Picture("Photo", "GUI/Kit/Photo", 92, 104).Owner;
         photo.Transform.LocalAngles = new Vector3(0, 0, 3);
-        popup.photo = photo.Picture("Face", "GUI/Faces/card_0", 92, 118, new(142, 146));
+        popup.photo = photo.Picture("Face", "GUI/Troop-Square-Avatar/card_0", 92, 118, new(150, 150));
         var pencil = place.Part("AvatarButton", 166, 30, 64, 64);
         pencil.Piece("Plate", "Badge_Green", 32, 32, 58, 54);
         pencil.Icon("Pencil", 32, 32, 44);
@@ -170,7 +171,7 @@ internal static class PlayerProfileTemplate
 
     private static void BuildDeck(PlayerProfilePopup popup, SceneObject place)
     {
-        place.Piece("Drawer", "Tray", Wide / 2, 165, Wide + 8, 330).BlocksTouches = false;
+        place.Piece("Drawer", "Crate_Oak", Wide / 2, 168, Wide + 12, 344).BlocksTouches = false;
         popup.hero = place.CardTile("Hero", 102, 190, 1.16f);
         popup.mana = place.Tag("Mana", 102, 36, 150, 44, "Mana");
         for (var i = 0; i < 6; i++) popup.troops.Add(place.CardTile("Card", 258 + i % 3 * 132, 244 - i / 3 * 156, 0.74f));
