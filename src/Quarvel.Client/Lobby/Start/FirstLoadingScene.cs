@@ -2,11 +2,8 @@ using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
-<<<<<<< HEAD
 using Quarvel.Client.Tutorial;
-=======
 using Quarvel.Client.Social;
->>>>>>> 316f2eb (The guild: leaders under their hats, friends at their windows, seasons under glass)
 
 namespace Quarvel.Client.Lobby;
 
@@ -25,11 +22,8 @@ public sealed class FirstLoadingScene : Component
         _ = PlatformServicesProvider.Instance;
         _ = PopupManager.Instance;
         _ = LobbyEntry.Instance;
-<<<<<<< HEAD
         _ = TutorialViewController.Instance;
-=======
         _ = Doorbell.Instance;
->>>>>>> 316f2eb (The guild: leaders under their hats, friends at their windows, seasons under glass)
     }
 
     protected override void OnCreated() => WakeAll();
