@@ -65,7 +65,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         if (!IsOpen) return;
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = false;
-        MessageBus.Publish(new OfferDailyReward());
+        if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(FadeSeconds, () =>
         {
