@@ -1,6 +1,8 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
@@ -31,6 +33,32 @@ public static class LobbyPopupOpeners
             static UserLevelPopup? Level() => PopupManager.Spawn<UserLevelPopup>(PopupManager.Templates.userLevelPopup);
         }
 
+        public void ShowRoadmapPopup() => Open(PopupManager.Templates.roadmapPopup);
+        public void ShowSeasonResultPopup() => Open("Prefabs/Popups/Season/SeasonResultPopup");
+
+        /// The player's own profile; it opens when the server has answered.
+        public void ShowPlayerInfo()
+        {
+            if (Templates.Find("Prefabs/Popups/PlayerProfile") is not null)
+                TCPServer.Existing?.SendRequestToServer(OperationsCode.UserInfo, new() { [ParameterCode.UserId] = CacheTool.cacheUserID }, true);
+        }
+
+        /// Once the offers of the day were seen, and never over news of the road.
+        public void TryToShowRateGamePopup()
+        {
+            var (game, seen) = (GameSingleton.Instance, popups.popupTrackingData);
+            if (seen.isRoadmapPopupOpen || seen.isArenaPopupOpen || !game.RateGameManager.CheckConditionToShowPopup() || !game.UserOfferManager.IsOfferPopupShown()) return;
+            if (PopupManager.Spawn<BasePopup>(PopupManager.Templates.RateGamePopup) is not { } question) return;
+            question.SetPopupPriority(PopupPriorityEnum.High, 2);
+            question.Init(BasePopupType.Overlay);
+        }
+
         public void ShowArenaChangePopup() => PopupManager.Spawn<BasePopup>(PopupManager.Templates.changeArenaPopup)?.Init(BasePopupType.Overlay);
+    }
+
+    /// A screen that is still to be built stays shut.
+    private static void Open(string path)
+    {
+        if (Templates.Find(path) is not null) PopupManager.Spawn<BasePopup>(path)?.Init(BasePopupType.Overlay);
     }
 }

@@ -52,7 +52,10 @@ public sealed partial class MatchingConnector : ServerConnector
             case EventCode.Matching: OnMatching(eventData); break;
             case EventCode.TableInfo: OnTable(eventData); break;
             case EventCode.StartBattle: Tell(EventCode.StartBattle); break;
-            case EventCode.WinReward: CacheTool.endBattleInfo.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward)); break;
+            case EventCode.WinReward:
+                var reward = CacheTool.endBattleInfo.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward));
+                CacheTool.endBattleInfo.isIncreseGold = reward is { gold: > 0 };
+                break;
             case EventCode.GameOver: OnGameOver(eventData); break;
             case EventCode.CancelBattleAfterLackReady or EventCode.TableDestroy:
                 SetMatchFound(false);

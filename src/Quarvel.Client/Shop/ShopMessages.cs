@@ -14,6 +14,9 @@ public readonly record struct RequestRefreshDailyDeal(int type);
 /// The deals have changed: all, or the one that was sold.
 public readonly record struct RefreshDailyDealShopGroup(IShopItem? itemPurchased = null);
 
+/// Brings the shop to that offer.
+public readonly record struct SelectOfferEvent(int offerId);
+
 /// An offer was bought or is over.
 public readonly struct RefreshOfferUi;
 

@@ -78,6 +78,45 @@ public class HomeTests
         Assert.NotNull(GameLoop.Find<NoticePopup>());
     }
 
+    [Theory]
+    [InlineData(GameplayScoreMode.Ranking, true, true, new[] { CurrencyType.Trophy, CurrencyType.Gold })]
+    [InlineData(GameplayScoreMode.Ranking, false, true, new CurrencyType[0])]
+    [InlineData(GameplayScoreMode.Playground, false, true, new[] { CurrencyType.Gold })]
+    public void What_a_victory_brought_flies_to_where_it_is_counted_once(GameplayScoreMode score, bool trophies, bool gold, CurrencyType[] flying)
+    {
+        using var run = AtHome();
+        var gains = GameRun.Listen<ItemResourcePurchasedEvent>();
+        CacheTool.gameplayModeLocalData.SetGameplayScoreMode(score);
+        CacheTool.endBattleInfo = new() { isWin = true, isIncreseTrophy = trophies, isIncreseGold = gold };
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            run.Load(SceneName.LobbyScene);
+            run.Seconds(4);
+        }
+
+        Assert.Equal(flying, gains.Select(gain => gain.currencyType));
+    }
+
+    [Fact]
+    public void Offers_take_turns_and_those_that_end_first_come_first()
+    {
+        using var run = AtHome();
+        CacheTool.myData.arenaData!.Init(4);
+        CacheTool.myData.winCount = 1;
+        run.Game.UserOfferManager.UpdateOfferDataFromServer([Offer(0, 30), Offer(1, 10, bought: 1), Offer(2, 5), Offer(3, 90)]);
+        var balloon = GameLoop.Find<LobbyIconOfferGroupController>()!;
+        var shown = Enumerable.Range(0, 4).Select(turn =>
+        {
+            run.Seconds(turn == 0 ? 2 : 8);
+            return balloon.Owner.GetAllInChildren<IconOffer>().Single(offer => offer.Owner.Active).timeRemaining.text;
+        }).ToArray();
+
+        Assert.Equal(["4m", "29m", "1h 29m", "4m"], shown);
+
+        static OfferData Offer(int id, int minutes, int bought = 0) => new() { offerId = id, endOfferTime = DateTime.UtcNow.AddMinutes(minutes).Ticks, buyCount = bought };
+    }
+
     private static GameRun AtHome()
     {
         var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);

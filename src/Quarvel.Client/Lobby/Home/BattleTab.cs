@@ -15,6 +15,7 @@ public sealed class BattleTab : BaseTab
 {
     // Pieces of the template
     public HeroOnSquare hero = null!;
+    public LobbyIconOfferGroupController offers = null!;
 
     private PlayerProfileAvatarGroup? mainMenuPlayerInfor;
     private TutorialRoadBar? tutorialRoadBar;
@@ -34,6 +35,7 @@ public sealed class BattleTab : BaseTab
         base.Show();
         RefreshUserProfile();
         CheckArenaChanged();
+        CheckMaxTrophyChanged();
         Lessons.OnOpenBattleTab();
         TutorialViewController.Instance.CheckTutUpgradeCard();
         Report.Send(GameAnalyticsEvent.general_battle_screen, Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
@@ -41,7 +43,8 @@ public sealed class BattleTab : BaseTab
         MessageBus.Publish(new OnRequestUpdateMail());
         Timers.AfterFrames(1, () => MessageBus.Publish(new StartTut())).AddTo(_disposable);
         CacheTool.seasonLocalData.CheckSeasonStatus(false);
-        GameSingleton.Instance.UserOfferManager.RefreshShopOfferData(false);
+        if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
+        Game.UserOfferManager.RefreshShopOfferData(false);
         if (Lessons.TutorialOver) PopupManager.Instance.ShowOfferPopups();
         Refresh();
     }
@@ -64,6 +67,7 @@ public sealed class BattleTab : BaseTab
         mainMenuPlayerInfor?.InitNormalRoadBar(isLearning);
         functionBar?.RefreshUI();
         menu?.CheckShowDropDown();
+        offers.Owner.SetActive(Lessons.TutorialOver);
         hero.Show(Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
     }
 
@@ -87,6 +91,12 @@ public sealed class BattleTab : BaseTab
         Lessons.SaveProgress();
         MessageBus.Publish(new UnlockFeatureAfterFinishTut());
         Report.Send(GameAnalyticsEvent.Tutorial_Complete);
+    }
+
+    /// A new stop of the road is worth a look, but not after a postcard, which leads there anyway.
+    public void CheckMaxTrophyChanged()
+    {
+        if (CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup) PopupManager.Instance.ShowRoadmapPopup();
     }
 
     /// Only while the page is shown does it hear.

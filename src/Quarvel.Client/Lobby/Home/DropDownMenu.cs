@@ -25,6 +25,7 @@ public sealed class DropDownMenu : Component
                 new("Wheel", "Season", "TITLE_WHEEL", templates.luckySpinPopup, () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN },
                 new("Daily", "Calendar", "TITLE_DAILY", DailyRewardPopup.Path, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0) { Open = PopupManager.Instance.ShowDailyRewardPopup },
                 new("Mail", "Mail", "TITLE_MAILBOX", templates.mailboxPopup, () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
+                new("Daily", "Calendar", "TITLE_DAILY", "Prefabs/Popups/DailyReward/DailyRewardPopup", () => CacheTool.dailyRewardLocalData.IsTodayRewardAvailable() ? 1 : 0),
                 new("Settings", "Gear", "TITLE_SETTING", templates.settingPopup, () => 0),
             }.Where(arm => Templates.Find(arm.Template) is not null && (arm.Switch is null || PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(arm.Switch) != false));
         }
@@ -32,7 +33,7 @@ public sealed class DropDownMenu : Component
 
     private readonly Bag _disposable = new();
     private readonly List<(Arm Arm, SceneObject Place, Label Badge)> _arms = [];
-    private SceneObject _more = null!;
+    private SceneObject _more = null!, _links = null!;
     private SetTextBlock _word = null!;
     private Label _hiddenNews = null!;
     private float _top;
@@ -46,7 +47,11 @@ public sealed class DropDownMenu : Component
         Arrange();
         if (isArrowDown) return;
         for (var i = AlwaysShown; i < _arms.Count; i++) Swing(_arms[i].Place.Transform, (i - AlwaysShown) * Pause);
+        Swing(_links.Transform, Math.Max(_arms.Count - AlwaysShown, 0) * Pause);
     }
+
+    public void OnSocialButtonClick() => MarketingConfig.OpenFanpage();
+    public void OnCommunityButtonClick() => MarketingConfig.OpenCommunityGroup();
 
     public void CheckShowDropDown() => Owner.SetActive(_arms.Count > 0 && GameSingleton.Instance.TutorialManager.TutorialOver);
 
@@ -102,14 +107,18 @@ public sealed class DropDownMenu : Component
         _more.Add<GameButtonSound>();
         _word = _more.Text("Word", 68, 32, 104, 40, Letters.OnSign with { Size = 25 }).Block();
         _hiddenNews = _more.Badge("News", 128, 54);
+        _links = Owner.Part("Links", 82, 0, 144, 68);
+        _links.Sign("PageButton", Meaning.Neutral, 34, 34, 68, 68, icon: "News").Clicked += OnSocialButtonClick;
+        _links.Sign("CommunityButton", Meaning.Neutral, 110, 34, 68, 68, icon: "Chat").Clicked += OnCommunityButtonClick;
     }
 
     private void Arrange()
     {
         var shown = isArrowDown ? Math.Min(AlwaysShown, _arms.Count) : _arms.Count;
         for (var i = 0; i < _arms.Count; i++) _arms[i].Place.SetActive(i < shown);
-        _more.SetActive(_arms.Count > AlwaysShown);
         _more.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step);
+        _links.SetActive(!isArrowDown);
+        _links.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step - 76);
         _word.Set(Ui.Local(isArrowDown ? "TITLE_MORE" : "TITLE_LESS"));
         ShowNews();
     }

@@ -62,6 +62,7 @@ public sealed class FunctionBar : Component
             if (!ended.isIncreseTrophy) yield break;
             Fly(CurrencyType.Trophy);
             ended.isIncreseTrophy = false;
+            if (ended.isIncreseGold) yield return Wait.Seconds(FlySeconds);
         }
         if (!ended.isIncreseGold) yield break;
         Fly(CurrencyType.Gold);

@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
 
@@ -11,11 +12,41 @@ public sealed class NormalRoadBar : Component
     public SetTextBlock? currentToThresholdTrophy;
     public RewardGroup rewardGroup = null!;
 
+    private const float FlySeconds = 1.3f, RunSeconds = 0.9f;
+
+    private IDisposable? _subscription;
+
     private static RoadmapRewardSearchHelper Road => GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper;
 
     public void Init()
     {
-        var (trophies, most) = (CacheTool.myData.trophy, CacheTool.roadmapLocalData.currentTrophyMax);
+        // Trophies that are still to fly here don't count yet.
+        Show(CacheTool.endBattleInfo is { isIncreseTrophy: true } won && CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking ? Math.Max(CacheTool.myData.trophy - won.winTrophyValue, 0) : CacheTool.myData.trophy);
+        rewardGroup.Init();
+    }
+
+    protected override void OnEnabled() => _subscription = MessageBus.Subscribe<ItemResourcePurchasedEvent>(gain =>
+    {
+        if (gain.currencyType == CurrencyType.Trophy) RunOut(CacheTool.myData.trophy - CacheTool.endBattleInfo.winTrophyValue);
+    });
+
+    protected override void OnDisabled()
+    {
+        _subscription?.Dispose();
+        Tweens.Kill(this);
+    }
+
+    /// The tape runs out as the trophies arrive.
+    private void RunOut(int from)
+    {
+        Tweens.Kill(this);
+        Tweens.Value(Math.Max(from, 0), CacheTool.myData.trophy, RunSeconds, Show).For(this).Delayed(FlySeconds)
+            .OnStart(() => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter));
+    }
+
+    private void Show(int trophies)
+    {
+        var most = CacheTool.roadmapLocalData.currentTrophyMax;
         var (from, to) = Stretch();
         if (trophies < Road.GetHighestTrophyCheckPoint() && trophies < to)
         {
@@ -30,7 +61,6 @@ public sealed class NormalRoadBar : Component
             Fill(currentMaxTrophyBar);
         }
         currentToThresholdTrophy?.Set($"{trophies:N0}");
-        rewardGroup.Init();
     }
 
     private static void Fill(CustomProgressBar? bar) => bar?.SetNormal(1, 1, ProgressType.CurrentAndMax, ProgressBarType.Linear);

@@ -46,6 +46,7 @@ public sealed class LobbyController : Component
         var isBackFromFriend = CacheTool.GameMode == GameMode.PlayWithFriend && tabs[(int)LobbyTabCode.Social] is not null;
         MessageBus.Publish(new OpenTabInLobbyTrigger(isBackFromFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
         CacheTool.seasonLocalData.CheckSeasonStatus(true);
+        PopupManager.Instance.TryToShowRateGamePopup();
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
