@@ -14,6 +14,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class BattleTab : BaseTab
 {
     // Pieces of the template
+    public LivingPlace place = null!;
     public HeroOnSquare hero = null!;
     public LobbyIconOfferGroupController offers = null!;
 
@@ -68,6 +69,7 @@ public sealed class BattleTab : BaseTab
         functionBar?.RefreshUI();
         menu?.CheckShowDropDown();
         offers.Owner.SetActive(Lessons.TutorialOver);
+        place.Show(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
         hero.Show(Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
     }
 
@@ -126,6 +128,7 @@ public sealed class BattleTab : BaseTab
             return;
         }
         hero.Cheer();
+        Game.SoundToolManager.PlaySound(SoundId.UI_Introduce_Sword);
         MatchStart.Search(CacheTool.gameplayModeLocalData.GetDefaultGameplayMode(), GameplayScoreMode.Ranking);
     }
 }

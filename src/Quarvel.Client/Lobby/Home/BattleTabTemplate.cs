@@ -13,14 +13,20 @@ internal static class BattleTabTemplate
     {
         var page = SceneObject.Rect("BattleTab");
         var tab = page.Add<BattleTab>();
+        var place = page.Part("Place", 0, 0, 0, 0);
+        place.RectTransform.At(0.5f, 0.5f, -4, -198);
+        tab.place = place.Add<LivingPlace>();
         var square = page.Part("Hero", 0, 0, 10, 10);
         square.RectTransform.At(0.5f, 0, -4, 416);
         tab.hero = square.Add<HeroOnSquare>();
         tab.hero.figure = square.Add<FigureImage>();
         tab.hero.figure.BlocksTouches = false;
         square.Transform.LocalScale = new(3.1f);
+        var hedge = page.Part("Hedge", 0, 0, 110, 120);
+        hedge.RectTransform.At(0.5f, 0.5f, 238, -200);
+        hedge.Add<SlyHedge>().Make();
         var offers = page.Part("Offers", 0, 0, 0, 0);
-        offers.RectTransform.At(0.5f, 1, 274, -372);
+        offers.RectTransform.At(0.5f, 1, 270, -372);
         tab.offers = offers.Add<LobbyIconOfferGroupController>();
         return page;
     }

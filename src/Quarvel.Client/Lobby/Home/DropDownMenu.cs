@@ -32,7 +32,7 @@ public sealed class DropDownMenu : Component
     }
 
     private readonly Bag _disposable = new();
-    private readonly List<(Arm Arm, SceneObject Place, Label Badge)> _arms = [];
+    private readonly List<(Arm Arm, SceneObject Place, Vector3 Angles, Label Badge)> _arms = [];
     private SceneObject _more = null!, _links = null!;
     private SetTextBlock _word = null!;
     private Label _hiddenNews = null!;
@@ -46,8 +46,8 @@ public sealed class DropDownMenu : Component
         isArrowDown = !isArrowDown;
         Arrange();
         if (isArrowDown) return;
-        for (var i = AlwaysShown; i < _arms.Count; i++) Swing(_arms[i].Place.Transform, (i - AlwaysShown) * Pause);
-        Swing(_links.Transform, Math.Max(_arms.Count - AlwaysShown, 0) * Pause);
+        for (var i = AlwaysShown; i < _arms.Count; i++) Swing(_arms[i].Place.Transform, _arms[i].Angles, (i - AlwaysShown) * Pause);
+        Swing(_links.Transform, Vector3.Zero, Math.Max(_arms.Count - AlwaysShown, 0) * Pause);
     }
 
     public void OnSocialButtonClick() => MarketingConfig.OpenFanpage();
@@ -65,7 +65,7 @@ public sealed class DropDownMenu : Component
         {
             var (way, place) = (ways[i], buttons[i].Owner);
             buttons[i].Clicked += way.Open ?? (() => PopupManager.Spawn<BasePopup>(way.Template)?.Init(BasePopupType.Overlay));
-            _arms.Add((way, place, place.Badge("News", 176, 62)));
+            _arms.Add((way, place, place.Transform.LocalAngles, place.Badge("News", 176, 62)));
         }
         BuildMore();
     }
@@ -78,7 +78,10 @@ public sealed class DropDownMenu : Component
         MessageBus.Subscribe<OnMailboxItemsChanged>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ => ShowNews()).AddTo(_disposable);
-        if (_arms.Count > 0) Arrange();
+        if (_arms.Count == 0) return;
+        Arrange();
+        // The signs still swing from the way here.
+        foreach (var arm in _arms.Take(AlwaysShown)) arm.Place.Transform.PunchAngles(new(0, 0, 5), 0.8f, 4).Named(this);
     }
 
     /// Once a free spin is due, the server is asked for it.
@@ -115,7 +118,12 @@ public sealed class DropDownMenu : Component
     private void Arrange()
     {
         var shown = isArrowDown ? Math.Min(AlwaysShown, _arms.Count) : _arms.Count;
-        for (var i = 0; i < _arms.Count; i++) _arms[i].Place.SetActive(i < shown);
+        Tweens.Kill(this);
+        for (var i = 0; i < _arms.Count; i++)
+        {
+            _arms[i].Place.SetActive(i < shown);
+            (_arms[i].Place.Transform.LocalAngles, _arms[i].Place.Transform.LocalScale) = (_arms[i].Angles, Vector3.One);
+        }
         _more.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step);
         _links.SetActive(!isArrowDown);
         _links.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step - 76);
@@ -126,7 +134,7 @@ public sealed class DropDownMenu : Component
     private void ShowNews()
     {
         if (_arms.Count == 0) return;
-        foreach (var (arm, _, badge) in _arms) Count(badge, arm.News());
+        foreach (var (arm, _, _, badge) in _arms) Count(badge, arm.News());
         CacheTool.dropDownNotiAmount = _arms.Skip(AlwaysShown).Sum(arm => arm.Arm.News());
         Count(_hiddenNews, isArrowDown ? CacheTool.dropDownNotiAmount : 0);
 
@@ -138,9 +146,8 @@ public sealed class DropDownMenu : Component
     }
 
     /// Each arm falls into place and rests.
-    private void Swing(Transform arm, float delay)
+    private void Swing(Transform arm, Vector3 rest, float delay)
     {
-        var rest = arm.LocalAngles;
         arm.LocalScale = new(0, 1, 1);
         arm.LocalAngles = rest + new Vector3(0, 0, 6);
         arm.ScaleTo(Vector3.One, SwingSeconds / 2).Delayed(delay).Named(this);

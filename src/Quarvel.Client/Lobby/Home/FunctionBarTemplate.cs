@@ -22,6 +22,7 @@ internal static class FunctionBarTemplate
         sign.Clicked += ways.OnStartBattleButtonClick;
         ways.buttonStartBattle = sign.Owner;
         sign.Owner.Teaches(TutorialObjectId.ButtonStartGame);
+        sign.Owner.Gleam(216, 73, 392, 104, every: 7);
         // The arena's sign covers the left end.
         sign.Owner.Text("Word", 254, 88, 300, 66, Letters.OnSign with { Size = 54 }, Letters.Ink).Says("TITLE_BATTLE");
         ways.arenaName = sign.Owner.Text("Place", 254, 42, 300, 34, Letters.OnSign with { Size = 25 }, Letters.Ink.Faded(0.78f)).Block();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Lobby;
@@ -7,7 +8,10 @@ public sealed class HeroOnSquare : Component
 {
     public FigureImage figure = null!;
 
+    private const float RiseSeconds = 0.35f;
+
     private int _hero = -1;
+    private Vector3? _size;
 
     public void Show(int hero)
     {
@@ -19,5 +23,18 @@ public sealed class HeroOnSquare : Component
 
     public void Cheer() => figure.Player.Play("Cheer");
 
-    protected override void OnEnabled() => figure.Player.Play("Idle");
+    /// Somebody was waiting behind the square.
+    protected override void OnEnabled()
+    {
+        figure.Player.Play("Idle");
+        _size ??= Transform.LocalScale;
+        Transform.LocalScale = _size.Value * new Vector3(1.06f, 0.5f, 1);
+        Transform.ScaleTo(_size.Value, RiseSeconds).Eased(Ease.OutBack).Named(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(this);
+        Transform.LocalScale = _size!.Value;
+    }
 }

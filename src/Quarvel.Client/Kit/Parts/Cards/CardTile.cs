@@ -12,7 +12,8 @@ public sealed class CardTile : Component
 
     private SceneObject _face = null!, _missing = null!, _closed = null!, _new = null!;
     private Image _portrait = null!, _frame = null!;
-    private SceneObject? _palm, _thumb, _handkerchief, _gleam;
+    private SceneObject? _palm, _thumb, _handkerchief;
+    private Gleam? _gleam;
     private Label _cost = null!;
     private Rarity _rarity;
 
@@ -127,10 +128,8 @@ public sealed class CardTile : Component
     public void Shine()
     {
         if (_rarity != Rarity.Legendary || !Cost.ActiveSelf) return;
-        _gleam ??= Gleam();
-        Tweens.Kill(_gleam);
-        _gleam.RectTransform.AnchoredPosition = new(-60, 90);
-        _gleam.RectTransform.MoveAnchoredXTo(180, 0.6f).Eased(Ease.InOutSine).For(_gleam);
+        _gleam ??= _face.Gleam(Tile.Width / 2, 104, 118, 170);
+        _gleam.Shine();
     }
 
     /// Only what the felt or the wall remembers of it.
@@ -160,16 +159,6 @@ public sealed class CardTile : Component
         _portrait.Color = isFound ? Color.White : Shade;
         _missing.SetActive(false);
         _closed.SetActive(false);
-    }
-
-    private SceneObject Gleam()
-    {
-        var window = _face.Part("Gleam", Tile.Width / 2, 104, 118, 170);
-        window.Add<RectMask>();
-        var light = window.Picture("Light", "GUI/Kit/Glow", -60, 90, new(70, 320));
-        light.Color = Color.Hex("#FFF6C8").Faded(0.75f);
-        light.Transform.LocalAngles = new Vector3(0, 0, -18);
-        return light.Owner;
     }
 
     private SceneObject Glove(string part, bool isBehind)
