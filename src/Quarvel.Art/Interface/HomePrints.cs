@@ -36,6 +36,7 @@ public static class HomePrints
         }),
         ["Hedge"] = new(110, 120, canvas => Hedge(canvas, false)),
         ["HedgeBlinks"] = new(110, 120, canvas => Hedge(canvas, true)),
+        ["Arrow"] = new(26, 26, canvas => canvas.Mark(Marks.Down, 13, 14, 20, Tone.Chalk)),
         ["Puff"] = new(40, 40, canvas => canvas.Spot(20, 20, 20, 20, new SKColor(0xFFFFF6E4), 0.7f)),
         ["BattleBubble"] = new(110, 130, canvas => canvas.Speech(55, 50, Icons.All["Battle"](), Tone.Blue)),
     };

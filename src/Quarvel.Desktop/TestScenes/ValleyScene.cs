@@ -33,6 +33,9 @@ internal sealed class ValleyScene : Component
             sign.Caption().Set("Arena" + i);
             sign.Clicked += () => GoHome(arena);
         }
+        var russian = screen.Sign("Russian", Meaning.Neutral, 360, 300, 320);
+        russian.Caption().Set("Russian");
+        russian.Clicked += () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU);
         root.Enter();
     }
 

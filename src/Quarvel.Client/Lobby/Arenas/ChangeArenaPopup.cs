@@ -13,15 +13,23 @@ namespace Quarvel.Client.Lobby;
 public sealed class ChangeArenaPopup : BasePopup
 {
     private const string promote_message_key = "PROMOTE_MESSAGE", demote_message_key = "DEMOTE_MESSAGE";
-    private const float FadeSeconds = 0.1f, CardSeconds = 0.5f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
+    private const float FadeSeconds = 0.1f, FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.32f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
+
+    private static readonly Vector2 CardPlace = new(0, 60), GoosePlace = new(-274, -462);
 
     // Pieces of the template
     public Image arenaSIconImage = null!, view = null!, sight = null!;
-    public SetTextBlock arenaNumber = null!, arenaNameText = null!, messageText = null!;
-    public SceneObject card = null!, rays = null!, words = null!;
+    public SetTextBlock arenaNumber = null!, arenaNameText = null!, messageText = null!, letter = null!, address = null!;
+    public SceneObject card = null!, front = null!, back = null!, rays = null!, words = null!, skip = null!;
+    public Image stamp = null!;
+    public FigureImage goose = null!;
     public ParticleEffect confetti = null!;
 
+    /// How large the place is in the picture, and when it stands up out of it.
+    private const float Printed = 0.56f, Standing = 0.85f;
+
     private bool isRankUp, _leadsToRoad;
+    private Sprite? _land;
 
     public override void Init(BasePopupType type)
     {
@@ -64,74 +72,105 @@ public sealed class ChangeArenaPopup : BasePopup
         arenaSIconImage.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
         arenaNumber.Set($"{arena}");
         view.Sprite = Resources.Load<Sprite>("GUI/Sights/view_" + arena);
+        Resources.LoadInBackground<Sprite>("GUI/Sights/land_" + arena).OnDone(land => _land = land);
+        // It is painted while the card is read.
+        Resources.LoadInBackground<Sprite>("GUI/Sights/arena_" + arena);
         sight.Sprite = Resources.Load<Sprite>("GUI/Sights/arena_" + arena);
         sight.SetNativeSize();
         arenaNameText.Set(game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arena), ""));
         messageText.Set(Ui.Local(isRankUp ? promote_message_key : demote_message_key));
+        letter.Set(messageText.text);
+        address.Set(CacheTool.myData.username ?? "");
+        stamp.Sprite = arenaSIconImage.Sprite;
         Report.Send(GameAnalyticsEvent.progress_unlock_arena, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel, Report.GameStage, Report.MatchCount);
         Run(Arrive());
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
-    /// The card sails in; the place stands up out of it, and its sign is stamped on.
+    /// The goose brings the card, address up; it turns over, the place stands up out of it, and its sign is stamped on.
     private IEnumerator Arrive()
     {
-        rays.SetActive(false);
-        confetti.Owner.SetActive(false);
-        words.SetActive(false);
-        sight.Alpha = 0;
-        arenaSIconImage.Transform.LocalScale = Vector3.Zero;
+        var sounds = GameSingleton.Instance.SoundToolManager;
+        sounds.PrepareEffects("card-drop");
+        Hide();
         var place = card.RectTransform;
-        (place.AnchoredPosition, place.LocalAngles) = (new(-760, 60), new(0, 0, 24));
-        place.MoveAnchoredTo(new(0, 60), CardSeconds).Eased(Ease.OutBack).Named(this);
-        place.RotateTo(new(0, 0, 3), CardSeconds).Eased(Ease.OutBack).Named(this);
-        yield return Wait.Seconds(CardSeconds + 0.2f);
+        (place.AnchoredPosition, place.LocalAngles) = (new(-760, 260), new(0, 0, 26));
+        place.MoveAnchoredTo(CardPlace, FlySeconds).Eased(Ease.OutCubic).Named(this);
+        place.RotateTo(new(0, 0, 8), FlySeconds).Eased(Ease.OutBack).Named(this);
+        goose.RectTransform.AnchoredPosition = new(-820, 420);
+        goose.Player.Play("Side_Run");
+        goose.RectTransform.MoveAnchoredTo(new(-110, 250), FlySeconds).Eased(Ease.OutCubic).Named(this);
+        yield return Wait.Seconds(FlySeconds);
+        goose.Player.Play("Side_Idle");
+        place.PunchAngles(new(0, 0, -4), 0.4f, 3).Named(this);
+        yield return Wait.Seconds(ReadSeconds);
+
+        sounds.PlaySound(SoundId.UI_GamePlay_TouchCard);
+        goose.RectTransform.JumpLocalTo(goose.RectTransform.LocalPosition + new Vector3(GoosePlace - goose.RectTransform.AnchoredPosition, 0), 160, 1, 0.6f).Named(this);
+        place.ScaleXTo(0, TurnSeconds / 2).Eased(Ease.InQuad).Named(this);
+        yield return Wait.Seconds(TurnSeconds / 2);
+        ShowFront();
+        place.LocalAngles = new(0, 0, -3);
+        place.ScaleXTo(1, TurnSeconds / 2).Eased(Ease.OutBack).Named(this);
+        yield return Wait.Seconds(TurnSeconds);
+
         if (isRankUp)
         {
-            GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Arena_Up);
-            rays.SetActive(true);
-            confetti.Owner.SetActive(true);
-            sight.Alpha = 1;
-            sight.Transform.LocalScale = new(0.7f, 0.2f, 1);
-            sight.Transform.ScaleTo(1, RiseSeconds).Eased(Ease.OutBack).Named(this);
+            Celebrate();
+            sight.Transform.LocalScale = new(Printed);
+            sight.Transform.ScaleYTo(Standing, RiseSeconds * 0.7f).Eased(Ease.OutBack).Named(this);
+            sight.Transform.ScaleXTo(Standing, RiseSeconds).Eased(Ease.OutBack).Named(this);
             yield return Wait.Seconds(RiseSeconds + 0.2f);
         }
         arenaSIconImage.Transform.LocalScale = new(1.6f);
         arenaSIconImage.Transform.ScaleTo(1, StampSeconds).Named(this);
         yield return Wait.Seconds(StampSeconds);
+        sounds.PlayEffect("card-drop");
         place.PunchScale(new(-0.03f), 0.2f, 2).Named(this);
+        yield return Wait.Seconds(0.3f);
         words.SetActive(true);
+        skip.SetActive(false);
     }
-}
 
-[Template("Prefabs/Popups/ChangeArenaPopup")]
-internal static class ChangeArenaTemplate
-{
-    private static SceneObject Build()
+    /// Whoever has seen enough postcards sees the end of this one.
+    internal void Skip()
     {
-        var page = Ui.FullScreen<ChangeArenaPopup>(out var popup);
-        var rays = page.Picture("Rays", "GUI/Kit/Glow", 0, 0, new(1300, 1300));
-        rays.RectTransform.At(0.5f, 0.5f, 0, 120);
-        rays.Color = Color.Hex("#FFE9A8").Faded(0.8f);
-        popup.rays = rays.Owner;
+        StopRoutines();
+        Tweens.Kill(this);
+        ShowFront();
+        if (isRankUp && !rays.ActiveSelf) Celebrate();
+        (card.RectTransform.AnchoredPosition, card.RectTransform.LocalAngles) = (CardPlace, new(0, 0, -3));
+        card.Transform.LocalScale = arenaSIconImage.Transform.LocalScale = Vector3.One;
+        sight.Transform.LocalScale = new(Standing);
+        goose.RectTransform.AnchoredPosition = GoosePlace;
+        goose.Player.Play("Side_Idle");
+        words.SetActive(true);
+        skip.SetActive(false);
+    }
 
-        var card = popup.card = page.With(SceneObject.Rect("Card"));
-        card.RectTransform.Sized(640, 430);
-        card.Face("Postcard");
-        popup.view = card.Picture("View", "GUI/Sights/view_1", 320, 215, new(600, 386));
-        popup.sight = card.Picture("Sight", "GUI/Sights/arena_1", 320, 300);
-        popup.arenaNameText = card.Text("Name", 260, 60, 480, 90, Letters.OverPictures with { Size = 66, Outline = 6, Align = TextAlign.Left, Wraps = false }, Color.Hex("#FFE07A")).Block();
-        popup.arenaSIconImage = card.Picture("Sign", "GUI/ArenaBadges/badge_arena_1", 580, 40, new(190, 190));
-        popup.arenaNumber = popup.arenaSIconImage.Owner.Badge("Number", 95, 20, "Slate").Block();
+    private void Hide()
+    {
+        foreach (var late in new[] { rays, confetti.Owner, words, front }) late.SetActive(false);
+        back.SetActive(true);
+        skip.SetActive(true);
+        sight.Alpha = 0;
+        arenaSIconImage.Transform.LocalScale = Vector3.Zero;
+        card.Transform.LocalScale = Vector3.One;
+    }
 
-        popup.confetti = page.With(SceneObject.Rect("Confetti")).Add<ParticleEffect>();
-        popup.confetti.Recipe = EndGameTemplate.Confetti();
-        popup.confetti.RectTransform.At(0.5f, 1);
-        var words = popup.words = page.With(SceneObject.Rect("Words"));
-        words.RectTransform.Sized(720, 1280);
-        popup.messageText = words.Text("Message", 360, 330, 600, 110, Letters.OverPictures with { Size = 32 }).Block();
-        words.Sign("ContinueButton", Art.Interface.Meaning.Main, 360, 190, 400, 106, "TITLE_CONTINUE").Clicked += popup.ClosePopup;
-        return page;
+    private void ShowFront()
+    {
+        back.SetActive(false);
+        front.SetActive(true);
+    }
+
+    private void Celebrate()
+    {
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Arena_Up);
+        rays.SetActive(true);
+        confetti.Owner.SetActive(true);
+        sight.Alpha = 1;
+        view.Sprite = _land;
     }
 }

@@ -18,12 +18,17 @@ public sealed class CasualModeUnit : Component
         var data = CacheTool.casualModeLocalData;
         var left = data.rewardPerModeDatas.Find(mode => mode.Mode == GameplayMode);
         resourceRemain.Set($"{left?.RemainReward}");
-        var isWatering = left is not null && data.giantQuestState == GiantQuestState.InProgress;
+        var isWatering = left is not null && GameplayMode != GameplayMode.FriendlyBattle && data.giantQuestState == GiantQuestState.InProgress;
         resourceRemainCell.SetActive(isWatering);
         playButton.AnchoredPosition = playButton.AnchoredPosition with { X = isWatering ? 218 : CasualModeUnitTemplate.Width / 2 };
     }
 
-    public void OnClick() => MatchStart.Search(GameplayMode, GameplayScoreMode.Playground);
+    public void OnClick()
+    {
+        if (GameplayMode == GameplayMode.FriendlyBattle) PopupManager.Spawn<BasePopup>(CasualModeUnitTemplate.Friends)?.Init(BasePopupType.Overlay);
+        else MatchStart.Search(GameplayMode, GameplayScoreMode.Playground);
+    }
+
     public void OnInforButtonClick() => PopupManager.Instance.ShowGameplayInforPopup(GameplayMode);
 }
 
@@ -31,9 +36,10 @@ public sealed class CasualModeUnit : Component
 internal static class CasualModeUnitTemplate
 {
     public const float Width = 328, Height = 316;
+    public const string Friends = "Prefabs/Popups/CasualMode/PlayWithFriend/PlayWithFriendPopup";
 
     /// Friendly battles get a poster as soon as there are friends to ask.
-    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath);
+    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath) || (mode == nameof(GameplayMode.FriendlyBattle) && Templates.Find(Friends) is not null);
 
     private static SceneObject? Build(string name)
     {
@@ -50,7 +56,7 @@ internal static class CasualModeUnitTemplate
         poster.Text("Title", Width / 2, 98, 290, 42, Letters.OnSign with { Size = 29 }, Letters.Ink).Says("TITLE_MODE_HEADER_" + mode);
         var waters = poster.Tag("Waters", 62, 42, 96, 48, "WateringCan");
         (unit.resourceRemain, unit.resourceRemainCell) = (waters.Block(), waters.Owner.Parent!);
-        var play = poster.Sign("PlayButton", Meaning.Confirm, 218, 43, 192, 58, "TITLE_QUARREL");
+        var play = poster.Sign("PlayButton", Meaning.Confirm, 218, 43, mode == GameplayMode.FriendlyBattle ? 252 : 192, 58, mode == GameplayMode.FriendlyBattle ? "TITLE_FRIENDS" : "TITLE_QUARREL", mode == GameplayMode.FriendlyBattle ? "Friends" : null);
         play.Clicked += unit.OnClick;
         unit.playButton = play.RectTransform;
         poster.Mark("InfoButton", "Info", 288, 274).Clicked += unit.OnInforButtonClick;

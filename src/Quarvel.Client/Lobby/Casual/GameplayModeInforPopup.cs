@@ -23,7 +23,10 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         var card = id < 0 ? null : game.CardManager.GetCardConfigData(id);
         challngeCardItem.Owner.SetActive(card is not null);
         if (card is not null)
-            challngeCardItem.Init($"{card.Name} {Ui.Local("TITLE_CHALLENGE")}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), card.Name), game.VisualDatabaseManager.GetCardRectangleAvatar(id));
+        {
+            var name = game.GameConfigManager.GetLocalization("CARD_NAME_" + id, card.Name);
+            challngeCardItem.Init($"{name} {Ui.Local("TITLE_CHALLENGE")}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), name), game.VisualDatabaseManager.GetCardRectangleAvatar(id));
+        }
         RectTransform.SizeDelta = RectTransform.SizeDelta with { Y = originalHeight + (card is null ? 2 : 3) * cellHeight };
         OpenPopup(true, 200, false, true);
     }

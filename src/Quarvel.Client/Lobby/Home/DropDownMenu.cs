@@ -34,6 +34,7 @@ public sealed class DropDownMenu : Component
     private readonly Bag _disposable = new();
     private readonly List<(Arm Arm, SceneObject Place, Vector3 Angles, Label Badge)> _arms = [];
     private SceneObject _more = null!, _links = null!;
+    private Transform _arrow = null!;
     private SetTextBlock _word = null!;
     private Label _hiddenNews = null!;
     private float _top;
@@ -108,7 +109,8 @@ public sealed class DropDownMenu : Component
         button.Clicked += OnDropDownButtonClick;
         _more.Add<GameButtonFXPunch>();
         _more.Add<GameButtonSound>();
-        _word = _more.Text("Word", 68, 32, 104, 40, Letters.OnSign with { Size = 25 }).Block();
+        _arrow = _more.Picture("Arrow", "GUI/Home/Arrow", 26, 31).Transform;
+        _word = _more.Text("Word", 78, 32, 78, 40, Letters.OnSign with { Size = 25 }).Block();
         _hiddenNews = _more.Badge("News", 128, 54);
         _links = Owner.Part("Links", 82, 0, 144, 68);
         _links.Sign("PageButton", Meaning.Neutral, 34, 34, 68, 68, icon: "News").Clicked += OnSocialButtonClick;
@@ -127,6 +129,7 @@ public sealed class DropDownMenu : Component
         _more.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step);
         _links.SetActive(!isArrowDown);
         _links.RectTransform.AnchoredPosition = new(82, _top - 60 - shown * Step - 76);
+        _arrow.LocalAngles = new(0, 0, isArrowDown ? 0 : 180);
         _word.Set(Ui.Local(isArrowDown ? "TITLE_MORE" : "TITLE_LESS"));
         ShowNews();
     }
