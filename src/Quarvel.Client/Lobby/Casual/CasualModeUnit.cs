@@ -39,7 +39,7 @@ internal static class CasualModeUnitTemplate
     public const string Friends = "Prefabs/Popups/CasualMode/PlayWithFriend/PlayWithFriendPopup";
 
     /// Friendly battles get a poster as soon as there are friends to ask.
-    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath) || (mode == nameof(GameplayMode.FriendlyBattle) && Templates.Find(Friends) is not null);
+    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath) || (mode == nameof(GameplayMode.FriendlyBattle) && Templates.Paths.Contains(Friends));
 
     private static SceneObject? Build(string name)
     {
