@@ -23,9 +23,8 @@ public sealed class DropDownMenu : Component
             {
                 new("Quests", "Quests", "TITLE_QUESTS", templates.questPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest) { Open = PopupManager.Instance.ShowQuestPanel },
                 new("Wheel", "Season", "TITLE_WHEEL", templates.luckySpinPopup, () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN },
-                new("Daily", "Calendar", "TITLE_DAILY", DailyRewardPopup.Path, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0) { Open = PopupManager.Instance.ShowDailyRewardPopup },
                 new("Mail", "Mail", "TITLE_MAILBOX", templates.mailboxPopup, () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
-                new("Daily", "Calendar", "TITLE_DAILY", "Prefabs/Popups/DailyReward/DailyRewardPopup", () => CacheTool.dailyRewardLocalData.IsTodayRewardAvailable() ? 1 : 0),
+                new("Daily", "Calendar", "TITLE_DAILY", DailyRewardPopup.Path, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0) { Open = PopupManager.Instance.ShowDailyRewardPopup },
                 new("Settings", "Gear", "TITLE_SETTING", templates.settingPopup, () => 0),
             }.Where(arm => Templates.Find(arm.Template) is not null && (arm.Switch is null || PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(arm.Switch) != false));
         }
