@@ -1,0 +1,58 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Net;
+using Quarvel.Client.Tutorial;
+using Quarvel.Engine;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class LessonOrderTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    private TutorialManager Lessons => _run.Game.TutorialManager;
+
+    public void Dispose() => _run.Dispose();
+
+    [Theory]
+    [InlineData(1, 0, 3)]
+    [InlineData(1, 3, 4)]
+    [InlineData(2, 29, 30)]
+    [InlineData(3, 36, 101)]
+    [InlineData(4, 36, 37)]
+    public void Each_battle_begins_with_its_own_first_step(int battle, int lastStep, int next)
+    {
+        (Lessons.BattleCount, Lessons.CurrentStep) = (battle, lastStep);
+        Assert.Equal(next, Lessons.GetNextStepId());
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_in_a_battle_fights_it_again_with_its_lessons()
+    {
+        Lessons.OnStartBatlle();
+        Lessons.CurrentStep = 4;
+        Lessons.OnDisable();
+        Lessons.Init();
+        Assert.Equal(0, Lessons.BattleCount);
+        Lessons.OnStartBatlle();
+        Assert.Equal(3, Lessons.GetNextStepId());
+
+        Lessons.OnBattleDecided(isWon: true);
+        Lessons.OnDisable();
+        Lessons.Init();
+        Assert.Equal((1, 1), (Lessons.BattleCount, Lessons.WinCount));
+    }
+
+    [Fact]
+    public void A_step_of_a_battle_never_covers_the_lobby()
+    {
+        TutorialViewController.Instance.StartStep(20);
+        Assert.Null(TutorialViewController.Instance.CurrentStep);
+        CacheTool.myData = new("Ann", 0);
+        _run.Load(SceneName.LobbyScene);
+        _run.Frames(3);
+        TutorialViewController.Instance.StartStep(30);
+        Assert.Null(TutorialViewController.Instance.CurrentStep);
+        TutorialViewController.Instance.StartStep(20);
+        Assert.Equal(20, TutorialViewController.Instance.CurrentStep?.Id);
+    }
+}
