@@ -32,7 +32,6 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
         MessageBus.Subscribe<ShowSeasonResult>(_ => PopupManager.Instance.ShowSeasonResultPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
-        MessageBus.Subscribe<ShowSeasonResult>(_ => PopupManager.Instance.ShowSeasonResultPopup()).AddTo(_subscriptions);
     }
 
     protected override void OnDestroyed()

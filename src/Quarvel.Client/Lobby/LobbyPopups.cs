@@ -33,16 +33,6 @@ public static class LobbyPopupOpeners
             static UserLevelPopup? Level() => PopupManager.Spawn<UserLevelPopup>(PopupManager.Templates.userLevelPopup);
         }
 
-        public void ShowRoadmapPopup() => Open(PopupManager.Templates.roadmapPopup);
-        public void ShowSeasonResultPopup() => Open("Prefabs/Popups/Season/SeasonResultPopup");
-
-        /// The player's own profile; it opens when the server has answered.
-        public void ShowPlayerInfo()
-        {
-            if (Templates.Find("Prefabs/Popups/PlayerProfile") is not null)
-                TCPServer.Existing?.SendRequestToServer(OperationsCode.UserInfo, new() { [ParameterCode.UserId] = CacheTool.cacheUserID }, true);
-        }
-
         /// Once the offers of the day were seen, and never over news of the road.
         public void TryToShowRateGamePopup()
         {
@@ -54,11 +44,5 @@ public static class LobbyPopupOpeners
         }
 
         public void ShowArenaChangePopup() => PopupManager.Spawn<BasePopup>(PopupManager.Templates.changeArenaPopup)?.Init(BasePopupType.Overlay);
-    }
-
-    /// A screen that is still to be built stays shut.
-    private static void Open(string path)
-    {
-        if (Templates.Find(path) is not null) PopupManager.Spawn<BasePopup>(path)?.Init(BasePopupType.Overlay);
     }
 }

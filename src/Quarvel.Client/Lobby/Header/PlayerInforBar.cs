@@ -2,7 +2,6 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
 

@@ -87,7 +87,6 @@ public sealed class BattleTab : BaseTab
         var isOver = !Lessons.TutorialOver && CacheTool.tutorialLocalData.TutorialV4Condition() && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == TutorialRoadBar.totalBattle;
         isShowArenaChangePopup = isOver || CacheTool.myData.arenaData?.RankDiff() is not (0 or null);
         if (isShowArenaChangePopup) PopupManager.Instance.ShowArenaChangePopup();
-        else if (Lessons.TutorialOver && CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint()) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
         if (!isOver) return;
         Lessons.TutorialOver = true;
         Lessons.SaveProgress();
@@ -98,7 +97,8 @@ public sealed class BattleTab : BaseTab
     /// A new stop of the road is worth a look, but not after a postcard, which leads there anyway.
     public void CheckMaxTrophyChanged()
     {
-        if (CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup) PopupManager.Instance.ShowRoadmapPopup();
+        if (Lessons.TutorialOver && !isShowArenaChangePopup && CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint())
+            PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
     }
 
     /// Only while the page is shown does it hear.

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
@@ -52,9 +51,7 @@ internal static class PlayerInforTemplate
         road.currentMaxTrophyBar = Tape(panel, "Measure_Pale", false);
         road.currentTrophyBar = Tape(panel, "Measure", true);
         BuildReward(panel, road.rewardGroup = panel.Add<RewardGroup>());
-        Way(panel, "RoadButton", 412, 564, 92, PopupManager.Instance.ShowRoadmapPopup);
         profile.playerAvatarSetter = panel.Portrait("Face", 64, Middle, 104);
-        Way(panel, "ProfileButton", 66, 108, 112, PopupManager.Instance.ShowPlayerInfo);
         var flag = panel.Part("Flag", 102, Middle - 36, 50, 35);
         profile.playerFlag = flag.Add<SetCountryFlagBlock>();
         profile.playerFlag.setImageBlock = flag.Add<Image>().Block();
@@ -65,15 +62,6 @@ internal static class PlayerInforTemplate
         way.TouchArea();
         way.Add<OpenRoadmapButton>().button = way.Add<Button>();
         return panel;
-    }
-
-    /// All of the strip can be touched, not only what is painted as a box.
-    private static void Way(SceneObject panel, string name, float x, float width, float height, Action open)
-    {
-        var way = panel.Part(name, x, Middle, width, height);
-        way.TouchArea();
-        way.Add<Button>().Clicked += open;
-        way.Add<GameButtonSound>();
     }
 
     /// The tape itself keeps its length; it is drawn out of the slot.

@@ -1,5 +1,3 @@
-using Quarvel.Client.Shop;
-
 namespace Quarvel.Client.Lobby;
 
 /// An offer that can still be bought, and the minutes that are left for it.

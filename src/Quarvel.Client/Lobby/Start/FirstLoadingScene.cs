@@ -2,8 +2,8 @@ using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Tutorial;
 using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
 

@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 

@@ -1,4 +1,3 @@
-using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;

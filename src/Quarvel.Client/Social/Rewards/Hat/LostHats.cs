@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;

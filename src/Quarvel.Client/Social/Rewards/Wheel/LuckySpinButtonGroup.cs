@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
