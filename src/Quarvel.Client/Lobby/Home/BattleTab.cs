@@ -46,7 +46,8 @@ public sealed class BattleTab : BaseTab
         CacheTool.seasonLocalData.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
-        if (Lessons.TutorialOver) PopupManager.Instance.ShowOfferPopups();
+        // Nobody is sold anything before his first battle.
+        if (Lessons.TutorialOver && CacheTool.myData.GetMatchCount() > 0) PopupManager.Instance.ShowOfferPopups();
         Refresh();
     }
 
