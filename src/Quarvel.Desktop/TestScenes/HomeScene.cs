@@ -22,6 +22,8 @@ internal sealed class HomeScene : Component
     {
         CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
         CacheTool.myData.arenaData!.Init(3);
+        // No nest opens by itself here.
+        CacheTool.dailyRewardLocalData.listItems.Clear();
         CacheTool.myData.SetCurrentLevel(new(4, 30));
         var camera = SceneObject.Create("Camera").Add<Camera>();
         var root = SceneObject.Rect("Canvas");

@@ -6,6 +6,7 @@ using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Quarvel.Protocol;
 using Quarvel.Simulation;
@@ -26,6 +27,8 @@ internal sealed class PacksScene : Component
     {
         CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12692, gem = 369 };
         CacheTool.myData.arenaData!.Init(3);
+        // No nest opens by itself here.
+        CacheTool.dailyRewardLocalData.listItems.Clear();
         var root = SceneObject.Rect("Canvas");
         root.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
         root.Backdrop("GUI/LobbyBackground/Arena7");
