@@ -18,16 +18,16 @@ using Quarvel.Sound;
 
 namespace Quarvel.Client;
 
-/// <param name="ServerInside">The game server runs in this program.</param>
-/// <param name="ServerAddress">Where the server is, that one or another; without it the game never asks one.</param>
-/// <param name="SoundFolder">Where finished sounds are kept; without it the game is silent.</param>
-/// <param name="PictureFolder">Where drawn pictures are kept; without it the game has none.</param>
+/// `ServerInside`: The game server runs in this program.
+/// `ServerAddress`: Where the server is, that one or another; without it the game never asks one.
+/// `SoundFolder`: Where finished sounds are kept; without it the game is silent.
+/// `PictureFolder`: Where drawn pictures are kept; without it the game has none.
 public sealed record GameOptions(bool ServerInside = true, string? ServerAddress = null, string? SoundFolder = null, string? PictureFolder = null);
 
-/// <summary>The whole game, for whoever runs the frames: a window, a test or a script. Only here all rooms are known.</summary>
+/// The whole game, for whoever runs the frames: a window, a test or a script. Only here all rooms are known.
 public static class QuarvelGame
 {
-    /// <summary>In this order they start.</summary>
+    /// In this order they start.
     private static readonly Func<IManager>[] Managers =
     [
         The<QuestManager>, The<CardManager>, The<ClientInOutManager>, The<TutorialManager>, The<ShopDataManager>,
@@ -36,7 +36,7 @@ public static class QuarvelGame
         The<UserOfferManager>, The<RateGameManager>,
     ];
 
-    /// <summary>In this order they hear what the server says.</summary>
+    /// In this order they hear what the server says.
     private static readonly Func<TCPServer, ServerConnector>[] Connectors =
     [
         server => new LoginConnector(server),
@@ -59,7 +59,7 @@ public static class QuarvelGame
         server => new RoadmapConnector(server),
     ];
 
-    /// <summary>Comes once, before the first frame.</summary>
+    /// Comes once, before the first frame.
     public static void Start(GameOptions options)
     {
         GameSingleton.Order = Managers;

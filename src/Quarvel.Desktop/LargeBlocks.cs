@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarvel.Desktop;
 
-/// <summary>Linux keeps freed memory for each thread that ever drew a picture: hundreds of megabytes, unless large blocks go back at once.</summary>
+/// Linux keeps freed memory for each thread that ever drew a picture: hundreds of megabytes, unless large blocks go back at once.
 internal static class LargeBlocks
 {
     private const int DirectFrom = -3, Megabyte = 1 << 20;

@@ -4,7 +4,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop;
 
-/// <summary>The game's name, from the first frame until the first scene has something to show.</summary>
+/// The game's name, from the first frame until the first scene has something to show.
 internal sealed class Opening : Component
 {
     private readonly Task<Sprite> _logo = Task.Run(() => Sketch.Draw(720, 320, 1.5f, canvas => Logo.Draw(canvas, 360, 160, 0.9f), 0).ToSprite() with { Pivot = new(0.5f) });

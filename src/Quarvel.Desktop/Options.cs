@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Quarvel.Desktop;
 
-/// <summary>What the player may ask for at the start.</summary>
-/// <param name="Data">Folder for settings and saves; another one lets a second game run beside the first.</param>
-/// <param name="Scene">Opens a scene by name instead of the game.</param>
-/// <param name="Script">Plays the steps in this file, then closes.</param>
-/// <param name="Server">The address of another server than the one inside.</param>
+/// What the player may ask for at the start.
+/// `Data`: Folder for settings and saves; another one lets a second game run beside the first.
+/// `Scene`: Opens a scene by name instead of the game.
+/// `Script`: Plays the steps in this file, then closes.
+/// `Server`: The address of another server than the one inside.
 internal sealed record Options(string? Data = null, string? Server = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null)
 {
     public const string Help = """
         Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--server ADDRESS] [--size 540x960]
         """;
 
-    /// <summary>Fails with a sentence for the player.</summary>
+    /// Fails with a sentence for the player.
     public static Options Read(string[] words)
     {
         var options = new Options();

@@ -5,9 +5,7 @@ using Quarvel.Server;
 
 namespace Quarvel.Desktop;
 
-/// <summary>
 /// The game server in this program. When another game on this machine has one already, both use that, until it goes.
-/// </summary>
 internal sealed class ServerInside : IDisposable
 {
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
@@ -15,8 +13,8 @@ internal sealed class ServerInside : IDisposable
     private readonly CancellationTokenSource closing = new();
     private readonly Task running;
 
-    /// <summary>Starts beside the game, which doesn't wait for it.</summary>
-    /// <param name="isAlone">Nobody else is to join: a script plays.</param>
+    /// Starts beside the game, which doesn't wait for it.
+    /// `isAlone`: Nobody else is to join: a script plays.
     public ServerInside(bool isAlone)
     {
         // The accounts belong to the address and not to a player's own folder: two games share them.
@@ -27,7 +25,7 @@ internal sealed class ServerInside : IDisposable
 
     public IPAddress Address { get; }
 
-    /// <summary>Every machine has millions of addresses that only it can reach, except for one system.</summary>
+    /// Every machine has millions of addresses that only it can reach, except for one system.
     private static IPAddress OwnAddress
     {
         get

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Quarvel.WorldGenerator;
 
-/// <summary>What the accessors of a component kind need to know about its class.</summary>
+/// What the accessors of a component kind need to know about its class.
 internal sealed class Kind
 {
     public string Name = "", Class = "", Event = "";
@@ -10,7 +10,7 @@ internal sealed class Kind
     public List<string> Contexts = [];
     public List<(string Type, string Name)> Fields = [];
 
-    /// <summary>Set for the kinds that hold listeners; they have no class of their own.</summary>
+    /// Set for the kinds that hold listeners; they have no class of their own.
     public string? Listener;
 
     public bool IsFlag => Fields.Count == 0;
@@ -20,7 +20,7 @@ internal sealed class Kind
 
     public static string New(string field) => "new" + char.ToUpperInvariant(field[0]) + field.Substring(1);
 
-    /// <summary>A kind that lives in several contexts has listeners in each, told apart by the context's name.</summary>
+    /// A kind that lives in several contexts has listeners in each, told apart by the context's name.
     public string ListenerIn(string context) => (Contexts.Count > 1 ? context : "") + Name + "Listener";
 
     public static Kind? From(INamedTypeSymbol type)

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Quarvel.WorldGenerator;
 
-/// <summary>Writes the accessors of the battle world from its component classes, so that a new kind of component is one small class.</summary>
+/// Writes the accessors of the battle world from its component classes, so that a new kind of component is one small class.
 [Generator]
 public sealed class WorldGenerator : IIncrementalGenerator
 {

@@ -13,8 +13,8 @@ public sealed class GameRun : IDisposable
     public List<string> Log { get; } = [];
     public List<string> Errors { get; } = [];
 
-    /// <param name="prepare">What this game finds when it starts: a language, sounds, saves.</param>
-    /// <param name="server">The address of a server that it plays on.</param>
+    /// `prepare`: What this game finds when it starts: a language, sounds, saves.
+    /// `server`: The address of a server that it plays on.
     public GameRun(Action? prepare = null, string? server = null)
     {
         _run.Enter();

@@ -1,13 +1,13 @@
 namespace Quarvel.Engine.Tests;
 
-/// <summary>A painter that only counts and remembers.</summary>
+/// A painter that only counts and remembers.
 internal sealed class Notebook : Painter
 {
     public int Quads { get; private set; }
     public int Clips { get; private set; }
     public int OpenClips { get; private set; }
 
-    /// <summary>Around the last thing drawn.</summary>
+    /// Around the last thing drawn.
     public Box Last { get; private set; }
 
     /// The pictures of this drawing in their order, with their opacity; null for plain colour.

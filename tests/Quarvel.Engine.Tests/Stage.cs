@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine.Tests;
 
-/// <summary>A game without a window: a camera, a canvas on the screen and a finger.</summary>
+/// A game without a window: a camera, a canvas on the screen and a finger.
 public abstract class Stage : IDisposable
 {
     protected Stage()
@@ -24,7 +24,7 @@ public abstract class Stage : IDisposable
         for (var i = 0; i < count; i++) GameLoop.Frame(0.02f);
     }
 
-    /// <summary>A rectangle in canvas units around the middle of its parent.</summary>
+    /// A rectangle in canvas units around the middle of its parent.
     protected SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)
     {
         var made = SceneObject.Rect(name);
@@ -32,7 +32,7 @@ public abstract class Stage : IDisposable
         return made.Enter(parent ?? Root);
     }
 
-    /// <summary>A point in canvas units around the middle of the screen.</summary>
+    /// A point in canvas units around the middle of the screen.
     protected static void Touch(float x, float y, bool down = true, int id = 0)
     {
         Pointer.Feed(new Vector2(x, y) / Canvas.Reference + new Vector2(0.5f), down, id);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarvel.Art.Sheets;
 
-/// <summary>Packs, emotes and the pictures that the game asks for by path.</summary>
+/// Packs, emotes and the pictures that the game asks for by path.
 public static class PrintSheet
 {
     private static readonly string[] Paths =

@@ -4,7 +4,7 @@ using static Quarvel.Art.Light.Palette;
 
 namespace Quarvel.Art.Effects;
 
-/// <summary>What passes high over the field; it flies to the right and is seen from above.</summary>
+/// What passes high over the field; it flies to the right and is seen from above.
 internal static class Aloft
 {
     private const float FromAbove = 48;
@@ -23,7 +23,7 @@ internal static class Aloft
             .Add(wing).Add(wing, System.Numerics.Matrix4x4.CreateScale(1, 1, -1)).Placed(Place.Turn(FromAbove));
     }
 
-    /// <summary>Somebody let go of it.</summary>
+    /// Somebody let go of it.
     public static Model Kite(float time)
     {
         var wave = 6 * MathF.Sin(time * MathF.Tau);

@@ -6,20 +6,20 @@ using SkiaSharp;
 
 namespace Quarvel.Art.Effects;
 
-/// <summary>A short film of something that flies, bursts or glows; time runs from 0 to 1 through it.</summary>
+/// A short film of something that flies, bursts or glows; time runs from 0 to 1 through it.
 public sealed record Effect(int Frames, float Seconds, bool Loops, Func<float, float, Picture> Draw)
 {
     private static readonly View Air = new(0, 20);
 
-    /// <summary>Something with a body, anchored at its origin.</summary>
+    /// Something with a body, anchored at its origin.
     public static Effect Solid(int frames, float seconds, Func<float, Model> model, bool loops = false) =>
         new(frames, seconds, loops, (time, scale) => new Scene(Air).Add(model(time), System.Numerics.Matrix4x4.Identity).Undyed(scale));
 
-    /// <summary>Something that does not change; the game moves and turns it.</summary>
+    /// Something that does not change; the game moves and turns it.
     public static Effect Solid(Func<Model> model) => Solid(1, 1, _ => model(), true);
 
-    /// <summary>Light, smoke or marks on the ground, anchored in the middle of the canvas.</summary>
-    /// <param name="sharp">Soft things need fewer pixels.</param>
+    /// Light, smoke or marks on the ground, anchored in the middle of the canvas.
+    /// `sharp`: Soft things need fewer pixels.
     public static Effect Painted(int frames, float seconds, float wide, float tall, Action<SKCanvas, float> paint, bool loops = false, float sharp = 0.6f) => new(frames, seconds, loops, (time, scale) =>
     {
         var picture = Sketch.Draw(wide, tall, scale * sharp, canvas =>

@@ -6,14 +6,14 @@ using static Quarvel.Art.Light.Palette;
 
 namespace Quarvel.Art.Effects;
 
-/// <summary>Everything that flies, bursts and glows in a battle, by name.</summary>
+/// Everything that flies, bursts and glows in a battle, by name.
 public static class Repertoire
 {
     private const float Quick = 0.35f, Short = 0.5f, Long = 1;
 
     private static readonly SKColor Lamp = new(0xFF38E0CC), Gold = new(0xFFFFC23E), Lilac = new(0xFFB088F0), Soot = new(0xFF5A5068);
 
-    /// <summary>What is thrown and shot; its front looks to the right.</summary>
+    /// What is thrown and shot; its front looks to the right.
     public static readonly IReadOnlyDictionary<string, Effect> Missile = new Dictionary<string, Effect>
     {
         ["Pebble"] = Effect.Solid(Missiles.Pebble), ["Arrow"] = Effect.Solid(Missiles.Arrow), ["Bolt"] = Effect.Solid(Missiles.Bolt), ["Steam"] = Effect.Solid(Missiles.Steam),
@@ -25,7 +25,7 @@ public static class Repertoire
         ["Apple"] = Effect.Solid(Missiles.Apple),
     };
 
-    /// <summary>What happens where something hits, lands, appears or goes.</summary>
+    /// What happens where something hits, lands, appears or goes.
     public static readonly IReadOnlyDictionary<string, Effect> Burst = new Dictionary<string, Effect>
     {
         ["Hit"] = Effect.Solid(5, Quick, time => Bursts.Hit(Ember, Cream, time)), ["Great Hit"] = Effect.Solid(6, Short, time => Bursts.Hit(Ember, Flame, time, 1.6f)),
@@ -57,7 +57,7 @@ public static class Repertoire
         ["Paw"] = Effect.Painted(6, 0.8f, 260, 260, (canvas, time) => Glows.Paw(canvas, 100, time), sharp: 0.5f), ["Bell Wave"] = Effect.Painted(8, 0.8f, 220, 220, (canvas, time) => Glows.Toll(canvas, 100, time)),
     };
 
-    /// <summary>What goes on until the game ends it.</summary>
+    /// What goes on until the game ends it.
     public static readonly IReadOnlyDictionary<string, Effect> Lasting = new Dictionary<string, Effect>
     {
         ["Stars"] = Effect.Solid(6, 0.5f, Bursts.Daze, true), ["Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time), true),
@@ -82,7 +82,7 @@ public static class Repertoire
         ["Scorch"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, false), true), ["Cracks"] = Effect.Painted(1, 1, 210, 210, (canvas, _) => Glows.Scorch(canvas, 100, true), true),
     };
 
-    /// <summary>All of it on shared pages.</summary>
+    /// All of it on shared pages.
     public static Atlas Shoot(float scale)
     {
         var reel = new Reel();

@@ -2,11 +2,11 @@ using Quarvel.Art.Light;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Where a picture lies on its page; the anchor is seen from its own upper left corner.</summary>
-/// <param name="Scale">Pixels to one unit: draw it at 1 / Scale.</param>
+/// Where a picture lies on its page; the anchor is seen from its own upper left corner.
+/// `Scale`: Pixels to one unit: draw it at 1 / Scale.
 public readonly record struct Region(int Page, int X, int Y, int Width, int Height, float AnchorX, float AnchorY, float Scale);
 
-/// <summary>Pictures that belong together, on as few pages as possible, and their movements by name.</summary>
+/// Pictures that belong together, on as few pages as possible, and their movements by name.
 public sealed record Atlas(IReadOnlyList<Picture> Pages, IReadOnlyList<Region> Regions, IReadOnlyDictionary<string, Clip> Clips)
 {
     public static readonly Atlas Nothing = new([], [], new Dictionary<string, Clip>());
@@ -15,7 +15,7 @@ public sealed record Atlas(IReadOnlyList<Picture> Pages, IReadOnlyList<Region> R
 
     public Atlas Dyed(Team team) => this with { Pages = [.. Pages.Select(page => page.Dyed(team))] };
 
-    /// <summary>The only picture.</summary>
+    /// The only picture.
     public Picture Alone => Pages[0] with { AnchorX = Regions[0].AnchorX, AnchorY = Regions[0].AnchorY, Scale = Regions[0].Scale };
 
     public static Atlas Of(Picture picture) =>

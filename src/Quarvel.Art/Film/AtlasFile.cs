@@ -4,12 +4,12 @@ using Quarvel.Art.Light;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>An atlas on disk, written whole or not at all, and sealed: damaged files are found out before anything believes their lengths.</summary>
+/// An atlas on disk, written whole or not at all, and sealed: damaged files are found out before anything believes their lengths.
 internal static class AtlasFile
 {
     private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1);
 
-    /// <summary>Nothing if there is no such file, or if it is damaged.</summary>
+    /// Nothing if there is no such file, or if it is damaged.
     public static Atlas? Read(string path)
     {
         try
@@ -33,7 +33,7 @@ internal static class AtlasFile
         }
     }
 
-    /// <summary>A full or read-only disk costs time, not pictures.</summary>
+    /// A full or read-only disk costs time, not pictures.
     public static void Write(string path, Atlas atlas)
     {
         var draft = $"{path}.{Guid.NewGuid():N}";
@@ -60,7 +60,7 @@ internal static class AtlasFile
         }
     }
 
-    /// <summary>Removes drafts of a game that was killed, and what has not been used for longest, until the rest fits in.</summary>
+    /// Removes drafts of a game that was killed, and what has not been used for longest, until the rest fits in.
     public static void Tidy(string folder, long room)
     {
         try

@@ -5,12 +5,12 @@ using Quarvel.Art.Shapes;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Films figures under the names the battle calls their movements by. Both towns share the pictures until they are dyed.</summary>
+/// Films figures under the names the battle calls their movements by. Both towns share the pictures until they are dyed.
 internal sealed class FigureFilm(float scale)
 {
     public static readonly View Down = new(0, 40), Up = new(180, 40), Sidelong = new(12, 30);
 
-    /// <summary>Over the middle of the head; a hat that flies turns around itself.</summary>
+    /// Over the middle of the head; a hat that flies turns around itself.
     private const float HatHeight = 14;
 
     private readonly Reel _reel = new();
@@ -36,8 +36,8 @@ internal sealed class FigureFilm(float scale)
         return reel.Pack();
     }
 
-    /// <summary>Everything a figure can do, from its three sides.</summary>
-    /// <param name="after">Tells its shapes apart, for those who have several.</param>
+    /// Everything a figure can do, from its three sides.
+    /// `after`: Tells its shapes apart, for those who have several.
     public void Moves(Figure figure, string after = "")
     {
         var frames = figure.Frames(scale).ToLookup(frame => (frame.Facing, frame.Act), frame => _reel.Add(frame.Picture));
@@ -57,7 +57,7 @@ internal sealed class FigureFilm(float scale)
         _reel.Name(Clip.Empty, "None");
     }
 
-    /// <summary>A gun that can look every way, not just three: pictures by the steps from the right on, counter-clockwise.</summary>
+    /// A gun that can look every way, not just three: pictures by the steps from the right on, counter-clockwise.
     public void Aims(Figure gun, int steps)
     {
         var front = Facing.Front.View() with { Nod = 0 };
@@ -69,10 +69,10 @@ internal sealed class FigureFilm(float scale)
     public void Strip(string name, float seconds, bool loops, View view, params IEnumerable<Model> models) =>
         _reel.Name(new Clip(_reel.Add(models.Select(model => new Scene(view).Add(model, Matrix4x4.Identity).Undyed(scale))), seconds, loops), name);
 
-    /// <summary>Gives a movement more names.</summary>
+    /// Gives a movement more names.
     public void Also(string clip, params ReadOnlySpan<string> names) => _reel.Name(_reel[clip], names);
 
-    /// <summary>A part of a movement, by the numbers of its pictures.</summary>
+    /// A part of a movement, by the numbers of its pictures.
     public void Cut(string clip, string name, float seconds, bool loops, params ReadOnlySpan<int> frames)
     {
         var whole = _reel[clip].Frames;

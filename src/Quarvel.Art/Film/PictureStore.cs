@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Draws, and keeps on disk what it has drawn until the drawing code changes. Any number of threads may ask at once; each draws for itself.</summary>
+/// Draws, and keeps on disk what it has drawn until the drawing code changes. Any number of threads may ask at once; each draws for itself.
 public sealed class PictureStore
 {
     private const long Room = 300_000_000;
@@ -18,49 +18,49 @@ public sealed class PictureStore
 
     private readonly string _folder;
 
-    /// <param name="folder">Belongs to the store alone.</param>
+    /// `folder`: Belongs to the store alone.
     public PictureStore(string folder)
     {
         _folder = folder;
         Task.Run(() => AtlasFile.Tidy(folder, Room));
     }
 
-    /// <summary>A card's figure in the colours of its town, with all its movements.</summary>
-    /// <param name="scale">Pixels to one unit; most figures are 90 units high.</param>
+    /// A card's figure in the colours of its town, with all its movements.
+    /// `scale`: Pixels to one unit; most figures are 90 units high.
     public Atlas Figure(int card, Team team, float scale = 2) => Figure(Roster.Names[card], team, scale);
 
     public Atlas Figure(string name, Team team, float scale = 2) => Draw($"figure {name} {scale}", () => FigureFilm.Shoot(name, scale)).Dyed(team);
 
-    /// <summary>A figure that faces the player, for lobbies and results: Idle, Cheer; and walks to the right: Side_Idle, Side_Run.</summary>
+    /// A figure that faces the player, for lobbies and results: Idle, Cheer; and walks to the right: Side_Idle, Side_Run.
     public Atlas Stage(string name, Team team, float scale = 4) => Draw($"stage {name} {scale}", () => FigureFilm.Stage(name, scale)).Dyed(team);
 
-    /// <summary>Everything that flies, bursts and glows.</summary>
+    /// Everything that flies, bursts and glows.
     public Atlas Effects(float scale = 1.25f) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));
 
-    /// <summary>A card pack by the number of its type: Idle, Openable, Open.</summary>
+    /// A card pack by the number of its type: Idle, Openable, Open.
     public Atlas Pack(int type, float scale = 4) => Draw($"pack {type} {scale}", () => Tokens.Pack(type, scale));
 
-    /// <summary>What players say to each other; the clips are named by number.</summary>
+    /// What players say to each other; the clips are named by number.
     public Atlas Emotes(float scale = 2) => Draw($"emotes {scale}", () => Tokens.Emotes(scale));
 
-    /// <summary>A battlefield, anchored in its middle.</summary>
-    /// <param name="arena">From 1.</param>
+    /// A battlefield, anchored in its middle.
+    /// `arena`: From 1.
     public Picture Field(Ground ground, int arena, float scale = 1) => Draw($"field {ground} {arena} {scale}", () => Atlas.Of(Fields.Of(ground, arena).Draw(scale))).Alone;
 
-    /// <summary>A picture of the interface under the path the game knows it by; nothing if nobody paints it.</summary>
+    /// A picture of the interface under the path the game knows it by; nothing if nobody paints it.
     public Picture? Print(string path, float scale = 2) =>
         Draw(PrintName(path, scale), () => Prints.Draw(path, scale) is { } picture ? Atlas.Of(picture) : Atlas.Nothing) is { Pages.Count: > 0 } print ? print.Alone : null;
 
-    /// <summary>Draws what is not on disk yet, so that nobody has to wait for it later. Half of the cores are left to the game.</summary>
+    /// Draws what is not on disk yet, so that nobody has to wait for it later. Half of the cores are left to the game.
     public Task Prepare(IEnumerable<string> prints, float scale = 2) => Task.Run(() =>
         Parallel.ForEach(prints.Where(path => !File.Exists(Place(PrintName(path, scale)))), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, path => Print(path, scale)));
 
-    /// <summary>A piece of the interface.</summary>
-    /// <param name="name">Tells everything the picture depends on, but its size and the code that paints it.</param>
+    /// A piece of the interface.
+    /// `name`: Tells everything the picture depends on, but its size and the code that paints it.
     public Picture Sketch(string name, float width, float height, float scale, Action<SKCanvas> paint, float margin = 16) =>
         Draw($"sketch {paint.Method.Module.ModuleVersionId} {name} {width} {height} {scale} {margin}", () => Atlas.Of(Interface.Sketch.Draw(width, height, scale, paint, margin))).Alone;
 
-    /// <summary>Anything else, under a name that tells everything the pictures depend on, but the code of this library.</summary>
+    /// Anything else, under a name that tells everything the pictures depend on, but the code of this library.
     public Atlas Draw(string name, Func<Atlas> draw)
     {
         var path = Place(name);

@@ -2,7 +2,7 @@ using Quarvel.Art.Light;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Collects pictures and movements, and packs them into an atlas.</summary>
+/// Collects pictures and movements, and packs them into an atlas.
 public sealed class Reel
 {
     public const int LargestPage = 2048;
@@ -27,7 +27,7 @@ public sealed class Reel
         foreach (var name in names) _clips[name] = clip;
     }
 
-    /// <summary>Lays the pictures out in rows, the tallest first.</summary>
+    /// Lays the pictures out in rows, the tallest first.
     public Atlas Pack()
     {
         var regions = new Region[_pictures.Count];
@@ -52,7 +52,7 @@ public sealed class Reel
         return new Atlas(pages, regions, _clips);
     }
 
-    /// <summary>About square, and never narrower than the widest picture.</summary>
+    /// About square, and never narrower than the widest picture.
     private int PageWidth()
     {
         var (area, widest) = (0L, 0);

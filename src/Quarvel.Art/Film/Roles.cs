@@ -9,7 +9,7 @@ using static Quarvel.Art.Light.Palette;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Cards that change their shape, or move in a way of their own.</summary>
+/// Cards that change their shape, or move in a way of their own.
 internal static class Roles
 {
     private static readonly string[] Sides = Enum.GetNames<Facing>();
@@ -132,7 +132,7 @@ internal static class Roles
         film.Cut("Front_Idle", "OutOfSummon", 1, true, 0);
     }
 
-    /// <summary>His head rolls off and stays where it is; it will be needed.</summary>
+    /// His head rolls off and stays where it is; it will be needed.
     private static Model Fallen(float time, Facing side) => Props.PumpkinHead().Placed(Place.At(0, 14 + 44 * (1 - time) * (1 - time), 0, time * (side == Facing.Front ? 330 : side == Facing.Back ? -330 : 0),
         side == Facing.Side ? 40 : 0, side == Facing.Side ? -330 * time : 0, 0.88f))
         .Add(time < 0.6f ? Bursts.Puff(Cream, time, false) : new Model());
@@ -140,6 +140,6 @@ internal static class Roles
     private static Model Sprouting(float time) => Props.PumpkinHead().Placed(Place.At(0, 14 + 6 * time, 0, 0, 0, 9 * MathF.Sin(time * 14), 0.88f))
         .Ball(Leaf, 10, 26 + 10 * time, 0, 3 + 9 * time, 3, 5).Ball(Grass, -10, 28 + 10 * time, 0, 2 + 9 * time, 3, 5).Rod(Leaf, 0, 24, 0, 2.6f, 0, 28 + 18 * time, 0, 1.4f);
 
-    /// <summary>As large as a house, and as sharp.</summary>
+    /// As large as a house, and as sharp.
     private static Model GreatBell(float swing) => Tricks.Bell(swing).Placed(Matrix4x4.CreateScale(1.5f));
 }

@@ -4,7 +4,7 @@ using Quarvel.Art.Shapes;
 
 namespace Quarvel.Art.Film;
 
-/// <summary>Small things of the interface that move: packs that open, and what players say to each other.</summary>
+/// Small things of the interface that move: packs that open, and what players say to each other.
 internal static class Tokens
 {
     /// Idle, Openable, Ajar while it trembles, and Open, whose last picture stays open.
@@ -19,7 +19,7 @@ internal static class Tokens
         return reel.Pack();
     }
 
-    /// <summary>Named by their numbers.</summary>
+    /// Named by their numbers.
     public static Atlas Emotes(float scale)
     {
         var reel = new Reel();
@@ -31,7 +31,7 @@ internal static class Tokens
         return reel.Pack();
     }
 
-    /// <summary>Something in it wants out.</summary>
+    /// Something in it wants out.
     private static Model Hopping(Model box, float time)
     {
         var hop = time < 0.5f ? MathF.Sin(time * MathF.Tau) : 0;
@@ -60,6 +60,6 @@ internal static class Tokens
         });
     }
 
-    /// <summary>Squeezed or stretched from where it stands, 21 units below its middle.</summary>
+    /// Squeezed or stretched from where it stands, 21 units below its middle.
     private static Matrix4x4 Standing(float stretch) => Place.At(0, 21, 0) * Place.Scale(1 - stretch / 2, 1 + stretch, 1 - stretch / 2) * Place.At(0, -21, 0);
 }

@@ -4,7 +4,7 @@ using static Quarvel.Art.Light.Palette;
 
 namespace Quarvel.Art.Places;
 
-/// <summary>What stands only in one of the arenas.</summary>
+/// What stands only in one of the arenas.
 public static class Works
 {
     public static Model Furnace() => new Model().Lathe(Brick, 0, 0, 0, (0, 0), (26, 0), (24, 18), (14, 34), (11, 56), (0, 56)).Lathe(DarkStone, 0, 55, 0, (10, 0), (14, 0), (14, 5), (0, 5))
@@ -17,7 +17,7 @@ public static class Works
         .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, 25))
         .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, -25, 0, 180)).Slab(Cheese, 0, 1.8f, 0.5f, new(1, 66), new(14, 61), new(1, 56)).Rod(Wood, 0, 48, 0, 1.2f, 0, 66, 0, 1.2f);
 
-    /// <summary>It was higher once, and nobody remembers against whom.</summary>
+    /// It was higher once, and nobody remembers against whom.
     public static Model Ruin(int seed)
     {
         var (ruin, random) = (new Model(), new Random(seed));
@@ -34,7 +34,7 @@ public static class Works
         return cloud;
     }
 
-    /// <summary>Low enough to see who hides behind it.</summary>
+    /// Low enough to see who hides behind it.
     public static Model Bed(Paint flower)
     {
         var bed = new Model().Box(Stone, 0, 4, 0, 50, 8, 50, 2.4f).Box(DarkLeather, 0, 7, 0, 42, 5, 42, 1.4f);

@@ -1,4 +1,4 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Something that the start-up waits for has come.</summary>
+/// Something that the start-up waits for has come.
 public readonly record struct ConditionPassEvent(EConditions conditionId, bool isPassed);

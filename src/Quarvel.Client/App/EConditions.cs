@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>What the first scene waits for before the player gets in.</summary>
+/// What the first scene waits for before the player gets in.
 public enum EConditions
 {
     InitSingletons,

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Starts every manager in a fixed order and ends them. Each room adds its own managers as properties.</summary>
+/// Starts every manager in a fixed order and ends them. Each room adds its own managers as properties.
 [Runs(-100)]
 public sealed class GameSingleton : PersistentSingleton<GameSingleton>
 {
@@ -8,7 +8,7 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
     private readonly Scheduler _commonTiming = new();
     private bool isInit;
 
-    /// <summary>All managers as they start. The game's root fills it: nobody else knows all rooms.</summary>
+    /// All managers as they start. The game's root fills it: nobody else knows all rooms.
     public static IReadOnlyList<Func<IManager>> Order { get; set; } = [];
 
     public GameConfigManager GameConfigManager => Engine.Run.Get<GameConfigManager>();
@@ -18,20 +18,20 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
     public AddressableAssetManger AddressableAssetManger => Engine.Run.Get<AddressableAssetManger>();
     public ReadWriteDataSetting ReadWriteDataSetting { get; private set; } = null!;
 
-    /// <summary>Every manager, in the order in which they start.</summary>
+    /// Every manager, in the order in which they start.
     public IReadOnlyList<IManager> Managers => _listManager;
 
-    /// <summary>The phase whose mana the battle's views show.</summary>
+    /// The phase whose mana the battle's views show.
     public int CurrentGamePhase { get; set; }
 
-    /// <summary>Names the pack that is being asked for, so that an answer finds its request.</summary>
+    /// Names the pack that is being asked for, so that an answer finds its request.
     public string? CurrentTimePackUID { get; set; }
 
     public int TeamId => CacheTool.teamId;
     public int EnemyTeamID => 1 - TeamId;
     public bool IsMyTeam(int teamID) => teamID == TeamId;
 
-    /// <summary>For tasks that outlive whoever starts them.</summary>
+    /// For tasks that outlive whoever starts them.
     public Scheduler GetCommonTiming() => _commonTiming;
 
     protected override void OnStart()

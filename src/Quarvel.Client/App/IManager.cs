@@ -1,12 +1,12 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Something of the game that lives for the whole run, owned by <see cref="GameSingleton"/>.</summary>
+/// Something of the game that lives for the whole run, owned by `GameSingleton`.
 public interface IManager
 {
-    /// <summary>Builds its own state; other managers may not be ready.</summary>
+    /// Builds its own state; other managers may not be ready.
     void Init();
 
-    /// <summary>Comes when every manager has had its Init.</summary>
+    /// Comes when every manager has had its Init.
     void PosInit();
 
     void OnDisable();

@@ -1,13 +1,13 @@
 namespace Quarvel.Client.App;
 
-/// <summary>One for each scene.</summary>
+/// One for each scene.
 public abstract class LocalSingleton<T> : Component where T : LocalSingleton<T>, new()
 {
     private static readonly PerRun<T?> Own = new(() => null);
 
     public static T Instance => Existing ?? (Own.Value = GameLoop.Find<T>() ?? SceneObject.Create(typeof(T).Name).Add<T>());
 
-    /// <summary>The registered copy, without making one.</summary>
+    /// The registered copy, without making one.
     public static T? Existing => Own.Value.OrNull();
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Hands out a scheduler whose tasks outlive scenes and screens.</summary>
+/// Hands out a scheduler whose tasks outlive scenes and screens.
 public sealed class MyCommonTiming : PersistentSingleton<MyCommonTiming>
 {
     private readonly Scheduler _commonTiming = new();

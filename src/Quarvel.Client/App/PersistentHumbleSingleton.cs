@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>One for the whole run: a newer copy takes the place of the older ones.</summary>
+/// One for the whole run: a newer copy takes the place of the older ones.
 public abstract class PersistentHumbleSingleton<T> : Component where T : PersistentHumbleSingleton<T>, new()
 {
     private static readonly PerRun<List<T>> Own = new(() => []);

@@ -4,15 +4,15 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What happens between the wish for a battle and its scene.</summary>
+/// What happens between the wish for a battle and its scene.
 internal static class BattleEntrance
 {
-    /// <summary>A shorter wait needs no sign.</summary>
+    /// A shorter wait needs no sign.
     private const float Patience = 0.2f;
 
     private const float LongestWait = 60;
 
-    /// <summary>Until everything is there that the battle shows.</summary>
+    /// Until everything is there that the battle shows.
     public static IEnumerator Prepare()
     {
         BattleSetup.Settle();

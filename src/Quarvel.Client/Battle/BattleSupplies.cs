@@ -6,17 +6,17 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What a battle shows. Workers make it while something covers the field, so that the battle never waits for a picture.</summary>
+/// What a battle shows. Workers make it while something covers the field, so that the battle never waits for a picture.
 public static class BattleSupplies
 {
     private const int Lamp = 10000, Lantern = 10002, Lens = 10003, AcrobatTrio = 1039;
 
-    /// <summary>The rows of a hero that call somebody: his skill, on the hall and on the field.</summary>
+    /// The rows of a hero that call somebody: his skill, on the hall and on the field.
     private static readonly int[] HeroRows = [0, 500, 600, 700];
 
     private static readonly PerRun<List<Func<bool>>> Orders = new(() => []);
 
-    /// <summary>What the battle got, and how to let go of it.</summary>
+    /// What the battle got, and how to let go of it.
     private static readonly PerRun<Dictionary<string, Action>> Shelf = new(() => []);
 
     private static List<Func<bool>> Ordered => Orders.Value;
@@ -24,7 +24,7 @@ public static class BattleSupplies
 
     private static GameSingleton Game => GameSingleton.Instance;
 
-    /// <summary>Covers stay until it is false.</summary>
+    /// Covers stay until it is false.
     public static bool AreMissing
     {
         get
@@ -34,7 +34,7 @@ public static class BattleSupplies
         }
     }
 
-    /// <summary>Everything that is known before the scene comes. A bot chooses its cards later.</summary>
+    /// Everything that is known before the scene comes. A bot chooses its cards later.
     public static void Order()
     {
         var (cards, me, opponent) = (Game.CardManager, CacheTool.myData, CacheTool.opponentData);
@@ -78,7 +78,7 @@ public static class BattleSupplies
         return loading;
     }
 
-    /// <summary>And whomever it calls, and whom those call.</summary>
+    /// And whomever it calls, and whom those call.
     private static IEnumerable<int> WithCompanions(int card)
     {
         for (var seen = new HashSet<int>(); seen.Add(card);)

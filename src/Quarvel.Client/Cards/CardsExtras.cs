@@ -4,7 +4,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Cards;
 
-/// <summary>What this room adds to the hubs that everybody uses.</summary>
+/// What this room adds to the hubs that everybody uses.
 public static class CardsExtras
 {
     extension(GameSingleton game)

@@ -6,7 +6,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Where developers choose a test battle. Every choice is kept in the run's state.</summary>
+/// Where developers choose a test battle. Every choice is kept in the run's state.
 public sealed class DummyLobbyController : Component
 {
     // Pieces of the template
@@ -97,10 +97,10 @@ public sealed class DummyLobbyController : Component
         LogMessage.Log("OFFLINE: play on map " + map);
     }
 
-    /// <summary>Against the chosen profile.</summary>
+    /// Against the chosen profile.
     public void OnPlayOfflineBtnClicked() => PlayOffline(usingOldBot: true);
 
-    /// <summary>Against a bot that looks for a deck of its own.</summary>
+    /// Against a bot that looks for a deck of its own.
     public void OnPlayOfflineNewAiBtnClicked()
     {
         CacheTool.chooseRandomBotDeck = chooseRandomBotDeckToggle.IsOn;
@@ -119,7 +119,7 @@ public sealed class DummyLobbyController : Component
         Owner.SetActive(false);
     }
 
-    /// <summary>Nothing of the last match on the server counts here.</summary>
+    /// Nothing of the last match on the server counts here.
     private void SeatPlayers()
     {
         CacheTool.teamId = 0;

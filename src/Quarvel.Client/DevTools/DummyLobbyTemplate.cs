@@ -8,7 +8,7 @@ using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Battles without a server. It takes the place of the lobby when a script says `open DeveloperLobby`, or the game starts with `--scene DeveloperLobby`.</summary>
+/// Battles without a server. It takes the place of the lobby when a script says `open DeveloperLobby`, or the game starts with `--scene DeveloperLobby`.
 [Template("Scenes/DeveloperLobby")]
 public static class DummyLobbyTemplate
 {
@@ -69,7 +69,7 @@ public static class DummyLobbyTemplate
         }
     }
 
-    /// <summary>What a developer may want to change lies behind the gear.</summary>
+    /// What a developer may want to change lies behind the gear.
     private static void BuildChoices(DummyLobbyController lobby, SceneObject screen)
     {
         var paper = screen.Panel("Choices", Middle, 500, 690, 500);

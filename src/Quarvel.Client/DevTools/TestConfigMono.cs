@@ -5,7 +5,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>The developers' switches, over every scene.</summary>
+/// The developers' switches, over every scene.
 public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
 {
     private const int AboveAll = 100;

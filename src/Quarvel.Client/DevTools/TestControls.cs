@@ -3,7 +3,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>What only developers' screens are made of: their texts are in one language.</summary>
+/// What only developers' screens are made of: their texts are in one language.
 internal static class TestControls
 {
     private static readonly TextStyle Small = Letters.OnSign with { Size = 22 };

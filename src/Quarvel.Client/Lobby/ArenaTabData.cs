@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Lobby;
 
-/// <summary>An arena on the trophy road, with the steps between its first trophy and the next arena.</summary>
+/// An arena on the trophy road, with the steps between its first trophy and the next arena.
 public sealed class ArenaTabData
 {
     public int arenaID;

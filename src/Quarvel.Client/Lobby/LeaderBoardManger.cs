@@ -3,7 +3,7 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>The board as it was last received.</summary>
+/// The board as it was last received.
 public sealed class LeaderBoardLocalData
 {
     public LeaderBoardDataItem?[] dataItems { get; set; } = [];
@@ -11,7 +11,7 @@ public sealed class LeaderBoardLocalData
     public bool isDataReady { get; set; }
 }
 
-/// <summary>The list of the best players has changed.</summary>
+/// The list of the best players has changed.
 public sealed class LeaderBoardDataChangedEvent;
 
 public sealed class LeaderBoardManger : IManager

@@ -8,13 +8,13 @@ using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>What waits for the player in the lobby.</summary>
+/// What waits for the player in the lobby.
 public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
 {
     private const int NameStep = 99;
     private const float RepeatSeconds = 5;
 
-    /// <summary>One budget for all lost packs of a run.</summary>
+    /// One budget for all lost packs of a run.
     private int repeatRequestTime = 6;
 
     private readonly Bag _answer = new(), _subscriptions = new();
@@ -47,7 +47,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (scene == SceneName.LobbyScene) _entry = Tasks.Run(TaskAfterLoadLobbyScene());
     }
 
-    /// <summary>Ends when the player has gone on.</summary>
+    /// Ends when the player has gone on.
     private IEnumerator TaskAfterLoadLobbyScene()
     {
         yield return Wait.Seconds(0.5f);
@@ -81,7 +81,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         MessageBus.Publish(new ShowOpenedPack(CacheTool.cachedPackCardPackType, stashed));
     }
 
-    /// <summary>A pack that was asked for but never shown is asked for again.</summary>
+    /// A pack that was asked for but never shown is asked for again.
     public void CheckCachedPack()
     {
         _answer.Clear();
@@ -124,7 +124,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         }
     }
 
-    /// <summary>Other packs may be answered while this one is awaited.</summary>
+    /// Other packs may be answered while this one is awaited.
     private void OnGetCachedPack(CacheShowCardPackPopup record, PackDataResponseFromServer answer)
     {
         if (answer.currentTimePackUID != record.currentTimePackUID) return;

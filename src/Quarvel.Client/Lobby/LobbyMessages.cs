@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Lobby;
 
-/// <summary>The player has seen the new arena.</summary>
+/// The player has seen the new arena.
 public readonly struct OnChangeArenaPopupClose;
 
 // Each asks the server for a reward that is due.
@@ -8,14 +8,14 @@ public readonly record struct RequestRoadmapReward(RoadmapRewardConfigData? data
 public readonly struct RequestClaimSeasonReward;
 public readonly struct RequestClaimGiantQuestReward;
 
-/// <summary>The server answered a claim on the trophy road: the card that was granted, or the step.</summary>
+/// The server answered a claim on the trophy road: the card that was granted, or the step.
 public readonly record struct ResponseRoadmapReward(int rewardId);
 public readonly struct OnChangeDataRoadMap;
 
-/// <summary>Asks whether the last season left a reward.</summary>
+/// Asks whether the last season left a reward.
 public readonly struct RequestSeasonRewardStatus;
 
-/// <summary>Asks for the boards of the last seasons.</summary>
+/// Asks for the boards of the last seasons.
 public readonly struct RequestUpdateSeason;
 
 /// The board of the best players is about to be shown.

@@ -5,7 +5,7 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>The reminders by the ids of <see cref="NotificationConfig"/>.</summary>
+/// The reminders by the ids of `NotificationConfig`.
 internal static class Reminders
 {
     public static NotifyItem? Create(int id) => id switch
@@ -19,14 +19,14 @@ internal static class Reminders
     };
 }
 
-/// <summary>A new day brings a new pack.</summary>
+/// A new day brings a new pack.
 public sealed class NotifyItemCase0 : NotifyItem
 {
     protected override string Content => "You have a free daily reward!";
     protected override int Delay() => (int)(DateTime.UtcNow.Date.AddDays(1) - DateTime.UtcNow).TotalSeconds;
 }
 
-/// <summary>The next free spin.</summary>
+/// The next free spin.
 public sealed class NotifyItemCase1 : NotifyItem
 {
     protected override string Content => "You have a free lucky spin!";
@@ -34,7 +34,7 @@ public sealed class NotifyItemCase1 : NotifyItem
     public override bool IsAbleToPushNoti() => GetDelayTimeSecond() > 0;
 }
 
-/// <summary>An unlocked pack. It waits for slots that unlock by themselves.</summary>
+/// An unlocked pack. It waits for slots that unlock by themselves.
 public sealed class NotifyItemCase2 : NotifyItem
 {
     public int cacheTime;
@@ -45,14 +45,14 @@ public sealed class NotifyItemCase2 : NotifyItem
     public override bool IsAbleToPushNoti() => false;
 }
 
-/// <summary>Three days without a battle.</summary>
+/// Three days without a battle.
 public sealed class NotifyItemCase3 : NotifyItem
 {
     protected override string Content => "Your castle is under attack! Time to comeback!";
     protected override int Delay() => 259200;
 }
 
-/// <summary>All keys are back.</summary>
+/// All keys are back.
 public sealed class NotifyItemCase4 : NotifyItem
 {
     protected override string Content => "All keys are available. Let’s battle and open card packs!!";

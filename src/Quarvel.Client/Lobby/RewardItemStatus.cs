@@ -2,5 +2,5 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>A step of the trophy road as the player finds it.</summary>
+/// A step of the trophy road as the player finds it.
 public readonly record struct RewardItemStatus(int rewardID, RewardStatus rewardStatus, int arenaID);

@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>Where things lie along the road: each arena's picture, and after it its steps.</summary>
+/// Where things lie along the road: each arena's picture, and after it its steps.
 public sealed partial class RoadmapLocalData
 {
     private const int ArenaOfFinishedRoad = 6;
@@ -14,10 +14,10 @@ public sealed partial class RoadmapLocalData
     public float rewardItemHeight = 256;
     public float rewardItemSpace = 50;
 
-    /// <summary>Where the mark of the player's trophies is.</summary>
+    /// Where the mark of the player's trophies is.
     public int currnetTrophyPos;
 
-    /// <summary>The arena in which the next step to claim lies.</summary>
+    /// The arena in which the next step to claim lies.
     public int GetCanCollectRewardArena() =>
         listArenaTabData.Find(tab => tab.listRewardData.Exists(step => step.Id == gotRewardCheckPoint + 1))?.arena ?? ArenaOfFinishedRoad;
 
@@ -37,7 +37,7 @@ public sealed partial class RoadmapLocalData
 
     public int CalculateMoveToArena() => (int)HeightBefore(CurrentArena, true);
 
-    /// <summary>A player in the first arena sees the others without their steps.</summary>
+    /// A player in the first arena sees the others without their steps.
     public int CalculateMoveToArenaBeforeReward() => (int)HeightBefore(GetCanCollectRewardArena(), CurrentArena != 1);
 
     private static int CurrentArena => CacheTool.myData.arenaData?.currentArena ?? 1;

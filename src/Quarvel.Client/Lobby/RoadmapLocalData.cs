@@ -4,13 +4,13 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>How far the player came on the trophy road. He climbs with the most trophies he ever had, and takes the steps in order.</summary>
+/// How far the player came on the trophy road. He climbs with the most trophies he ever had, and takes the steps in order.
 public sealed partial class RoadmapLocalData
 {
     public int lastTrophyMax;
     public int currentTrophyMax;
 
-    /// <summary>The last claimed step; 0 before the first.</summary>
+    /// The last claimed step; 0 before the first.
     public int gotRewardCheckPoint;
 
     public List<RewardItemStatus> listRewardItemStatus = [];
@@ -26,7 +26,7 @@ public sealed partial class RoadmapLocalData
 
     public void OnUserMaxTrophyChanged(int newValue) => (lastTrophyMax, currentTrophyMax) = (currentTrophyMax, newValue);
 
-    /// <summary>True once for each climb past a step that was not claimed, while the player still has the trophies for it.</summary>
+    /// True once for each climb past a step that was not claimed, while the player still has the trophies for it.
     public bool IsReachedNewRewardCheckPoint()
     {
         var next = Road.GetNearstRightTrophyCheckpoint(lastTrophyMax);

@@ -5,10 +5,10 @@ using Quarvel.Rules;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>The last board of a season that is over.</summary>
+/// The last board of a season that is over.
 public readonly record struct PreviousSeasonData(int seasonIndex, LeaderBoardDataItem[] dataItems);
 
-/// <summary>The seasons that the server told of; the one with the highest number runs.</summary>
+/// The seasons that the server told of; the one with the highest number runs.
 public sealed class SeasonLocalData
 {
     private const int Running = 1, Resetting = 3, SeasonsInHallOfFame = 5;
@@ -17,7 +17,7 @@ public sealed class SeasonLocalData
     public int seasonStatus = Running;
     public int currentSeasonID;
 
-    /// <summary>A season ended while the player was busy: the way back to the first scene is still owed.</summary>
+    /// A season ended while the player was busy: the way back to the first scene is still owed.
     public bool NeedCheckSeasonReward;
     public bool currentRewardStatus;
     public int lastSeasonTrophy;
@@ -38,7 +38,7 @@ public sealed class SeasonLocalData
         SetCurrentSeasonID();
     }
 
-    /// <summary>Who is already playing waits for a season that is ready; nobody else does.</summary>
+    /// Who is already playing waits for a season that is ready; nobody else does.
     public void SetCurrentSeasonID()
     {
         if (GetCurrentSeasonData() is not { } season) return;
@@ -47,7 +47,7 @@ public sealed class SeasonLocalData
             MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
     }
 
-    /// <summary>After a reset the game starts anew, at once or when the player has time.</summary>
+    /// After a reset the game starts anew, at once or when the player has time.
     public void SetSeasonStatus(int newSeasonStatusValue)
     {
         var isResetOver = newSeasonStatusValue == Running && seasonStatus == Resetting;
@@ -67,7 +67,7 @@ public sealed class SeasonLocalData
         else if (forceCheck) MessageBus.Publish(new RequestSeasonRewardStatus());
     }
 
-    /// <summary>Null for a season whose board is not known.</summary>
+    /// Null for a season whose board is not known.
     public LeaderBoardDataItem[]? GetListLeaderboardDataBySeason(int seasonID)
     {
         if (!currentSeasonDatas.TryGetValue(seasonID, out var season) || season.cacheData == "") return null;
@@ -84,7 +84,7 @@ public sealed class SeasonLocalData
         }
     }
 
-    /// <summary>The last five seasons, the oldest first.</summary>
+    /// The last five seasons, the oldest first.
     public List<PreviousSeasonData> GetHOFData()
     {
         var seasons = new List<PreviousSeasonData>();
@@ -93,7 +93,7 @@ public sealed class SeasonLocalData
         return seasons;
     }
 
-    /// <summary>Nothing is left of a season that nobody told of.</summary>
+    /// Nothing is left of a season that nobody told of.
     public TimeSpan GetSeasonEndTimeline() =>
         GetCurrentSeasonData() is { } season ? new DateTime(season.EndTime, DateTimeKind.Utc) - DateTime.UtcNow : TimeSpan.Zero;
 

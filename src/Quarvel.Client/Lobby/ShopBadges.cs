@@ -6,10 +6,10 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>Asks the shop to scroll down to the wheel.</summary>
+/// Asks the shop to scroll down to the wheel.
 public readonly struct RequestScrollToLuckySpin;
 
-/// <summary>Tells at the shop's tab of an offer, or else of a free spin. Once visited, the offer is no news until the next start.</summary>
+/// Tells at the shop's tab of an offer, or else of a free spin. Once visited, the offer is no news until the next start.
 public sealed class ButtonShopTabNotifiIcon : BaseNotificationIcon
 {
     public SceneObject notiFreeLuckySpin = null!, notiSpecialOffer = null!;
@@ -53,7 +53,7 @@ public sealed class ButtonShopTabNotifiIcon : BaseNotificationIcon
     protected override void OnDisabled() => _disposable.Clear();
 }
 
-/// <summary>A shortcut in the shop, down to the wheel, as long as the wheel is below it.</summary>
+/// A shortcut in the shop, down to the wheel, as long as the wheel is below it.
 public sealed class ButtonFreeLuckySpinNotifiIcon : BaseNotificationIcon
 {
     private const float ScrollSeconds = 1;
@@ -61,10 +61,10 @@ public sealed class ButtonFreeLuckySpinNotifiIcon : BaseNotificationIcon
     public Button? button;
     public SceneObject notiObject = null!;
 
-    /// <summary>What scrolls.</summary>
+    /// What scrolls.
     public RectTransform targetTransform = null!;
 
-    /// <summary>The wheel's place in it.</summary>
+    /// The wheel's place in it.
     public RectTransform trackingTranform = null!;
 
     public override void Refresh()

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Net;
 
-/// <summary>What this room adds to the hubs that everybody uses.</summary>
+/// What this room adds to the hubs that everybody uses.
 public static class NetExtras
 {
     private static readonly PerRun<ServerPlayerBriefData> Mine = new(() => new()), Opponents = new(() => new());
@@ -16,7 +16,7 @@ public static class NetExtras
     {
         public static ref ServerPlayerBriefData myData => ref Mine.Value;
 
-        /// <summary>In the coming or running battle.</summary>
+        /// In the coming or running battle.
         public static ref ServerPlayerBriefData opponentData => ref Opponents.Value;
 
         public static TutorialLocalData tutorialLocalData => Run.Get<TutorialLocalData>();

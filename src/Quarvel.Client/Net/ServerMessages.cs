@@ -1,12 +1,12 @@
 namespace Quarvel.Client.Net;
 
-/// <summary>Tells the screens of a server's event or of a step of the connection.</summary>
+/// Tells the screens of a server's event or of a step of the connection.
 public readonly record struct ServerStatusDataTrigger(EventCode eventCode);
 
-/// <summary>Developers ask the server for gems.</summary>
+/// Developers ask the server for gems.
 public readonly struct RequestAddGem;
 
-/// <summary>The server told a new balance.</summary>
+/// The server told a new balance.
 public readonly record struct OnPlayerCurrencyValueChanged(CurrencyType type);
 
 /// The line to the server broke; it is being mended.

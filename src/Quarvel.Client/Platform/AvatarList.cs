@@ -3,12 +3,12 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>The pictures that the player can choose from.</summary>
+/// The pictures that the player can choose from.
 public static class AvatarList
 {
     extension(GameConfigManager config)
     {
-        /// <summary>The player's own picture from the social network comes first.</summary>
+        /// The player's own picture from the social network comes first.
         public List<PlayerAvatarCellData> GetAvatarList()
         {
             var avatars = config.PlayerAvatarDatabase.avatars;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>Videos that are watched for a reward.</summary>
+/// Videos that are watched for a reward.
 public class BaseGameAdReward
 {
     public delegate void RewardVideoCallback(bool completed);
@@ -14,7 +14,7 @@ public class BaseGameAdReward
     public virtual void OnVideoRewardCompleted() { }
 }
 
-/// <summary>Without advertising each video counts as watched.</summary>
+/// Without advertising each video counts as watched.
 public sealed class EditorGameAdReward : BaseGameAdReward
 {
     public override bool IsFeatureEnable() => true;

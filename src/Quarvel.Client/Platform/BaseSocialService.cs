@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>The player's friends on a social network; the desktop has none.</summary>
+/// The player's friends on a social network; the desktop has none.
 public class BaseSocialService
 {
     public BaseSocialService() => Init();

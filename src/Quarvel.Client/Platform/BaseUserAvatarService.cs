@@ -2,12 +2,12 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Players' pictures from their social network.</summary>
+/// Players' pictures from their social network.
 public class BaseUserAvatarService
 {
     private readonly Dictionary<string, Sprite> cacheAvatarSprites = [];
 
-    /// <summary>True with a picture that is at hand; otherwise one is fetched and handed to the callback.</summary>
+    /// True with a picture that is at hand; otherwise one is fetched and handed to the callback.
     public bool TryGetUserSocialAvatar(string? userId, out Sprite? sprite, bool saveAvatarToLocal, bool decreaseTimeOut, Action<Sprite?, string>? actionOnLoadComplete)
     {
         sprite = null;
@@ -20,7 +20,7 @@ public class BaseUserAvatarService
     public virtual void DownloadSocialAvatar(string userId, bool saveAvatarToLocal, Action<Sprite?, string>? actionOnLoadComplete) { }
 }
 
-/// <summary>Gives everybody one of the game's own pictures.</summary>
+/// Gives everybody one of the game's own pictures.
 public sealed class EditorUserAvatarService : BaseUserAvatarService
 {
     private const int EverybodysAvatar = 4;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Everything on, with values good for a game on the desktop.</summary>
+/// Everything on, with values good for a game on the desktop.
 public sealed class DummyRemoteConfigService : IRemoteConfigService
 {
     private readonly Scheduler _workTiming = MyCommonTiming.Instance.GetCommonTiming();

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>Switches, limits and delays that operators change without a new build.</summary>
+/// Switches, limits and delays that operators change without a new build.
 public interface IRemoteConfigService
 {
     void InitAndSetDefaultValue();
@@ -9,6 +9,6 @@ public interface IRemoteConfigService
     string GetStringValue(string key);
     bool GetBoolValue(string key);
 
-    /// <summary>The values have been fetched.</summary>
+    /// The values have been fetched.
     bool IsReady();
 }

@@ -1,12 +1,12 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>Builds the services that need the platform's own kit.</summary>
+/// Builds the services that need the platform's own kit.
 public interface IServiceConstructor
 {
     void Init(PlatformServicesProvider provider);
 }
 
-/// <summary>Without a kit they can be built at once.</summary>
+/// Without a kit they can be built at once.
 public sealed class DummyPlatformServiceConstructor : IServiceConstructor
 {
     public DummyPlatformServiceConstructor(PlatformServicesProvider provider) => Init(provider);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>All of them must hold before the player is signed in.</summary>
+/// All of them must hold before the player is signed in.
 public enum LoginCondition
 {
     ConnectedToServer,

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>The game's places on the web, and the names of its remote switches.</summary>
+/// The game's places on the web, and the names of its remote switches.
 public static class MarketingConfig
 {
     public const string LINK_TERMOFSERVICES = "https://quarvel.example/terms";
@@ -13,7 +13,7 @@ public static class MarketingConfig
     public const string PACKAGE_NAME = "example.quarvel";
     public const string ADS_PLACEMENT = "DefaultRewardedVideo";
 
-    /// <summary>Keys of advertising services belong to a build's settings, not to its code.</summary>
+    /// Keys of advertising services belong to a build's settings, not to its code.
     public static string ATTRIBUTION_DEV_KEY => Environment.GetEnvironmentVariable("QUARVEL_ATTRIBUTION_KEY") ?? "";
     public static string ADS_APP_KEY => Environment.GetEnvironmentVariable("QUARVEL_ADS_KEY") ?? "";
 
@@ -42,7 +42,7 @@ public static class MarketingConfig
     public const string KEY_ENABLE_TUT_STEP_LOGIN = "key_enable_tut_step_login";
     public const string KEY_ENABLE_PICK_HERO = "key_enable_pick_hero";
 
-    /// <summary>A stored preference, not a remote switch.</summary>
+    /// A stored preference, not a remote switch.
     public const string KEY_PRIVACY_ACCEPT = "key_privacy_accept";
 
     public static void OpenGameStore() => Device.OpenLink(gameLinkApp);

@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Where the game meets the services of its platform. It also keeps the list of what must be ready before the player is signed in.</summary>
+/// Where the game meets the services of its platform. It also keeps the list of what must be ready before the player is signed in.
 public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServicesProvider>
 {
     public BaseGameAnalytics? gameAnalytics { get; private set; }
@@ -73,7 +73,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         foreach (var condition in Enum.GetValues<LoginCondition>()) checklistLoginCondition[condition] = false;
     }
 
-    /// <summary>Creates what is missing. Builds for a store need that store's own services, which this game does not bring.</summary>
+    /// Creates what is missing. Builds for a store need that store's own services, which this game does not bring.
     public void CreateServices()
     {
         Subscriptions.Dispose();
@@ -106,7 +106,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
 
     public void LoginConditionPass(LoginCondition id) => _tasks.Run(DoCheck(id));
 
-    /// <summary>Once all hold, each further report signs in again: that is how a return to the first scene does.</summary>
+    /// Once all hold, each further report signs in again: that is how a return to the first scene does.
     public IEnumerator DoCheck(LoginCondition id)
     {
         yield return Wait.Seconds(0.1f);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>Whether the player accepted the terms and the privacy policy.</summary>
+/// Whether the player accepted the terms and the privacy policy.
 public sealed class PolicyLocalData
 {
     public bool IsFunctionEnable() => PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(MarketingConfig.KEY_FUNCTION_ASK_POLICY) ?? false;
@@ -8,5 +8,5 @@ public sealed class PolicyLocalData
     public void SetUserAcceptPolicy() => Preferences.SetInt(MarketingConfig.KEY_PRIVACY_ACCEPT, 1);
 }
 
-/// <summary>The player has to accept the terms before the game goes on; the popup's answer passes <see cref="LoginCondition.AcceptPolicy"/>.</summary>
+/// The player has to accept the terms before the game goes on; the popup's answer passes `LoginCondition.AcceptPolicy`.
 public readonly struct RequestPolicyAcceptance;

@@ -2,13 +2,13 @@ namespace Quarvel.Client.Platform;
 
 public static class RemoteConfigKeys
 {
-    /// <summary>1 gives heroes a cooldown in battle.</summary>
+    /// 1 gives heroes a cooldown in battle.
     public const string HeroCooldown_RemoteConfigKey = "GameplayFooterVersion";
 
     public const string RATEGAME_FIRST_WIN_COUNT = "rategame_first_win_count";
     public const string RATEGAME_NORMAL_WIN_COUNT = "rategame_normal_win_count";
     public const string RATEGAME_ENABLE_KEY = "rategame_enable";
 
-    /// <summary>The arena from which the casual modes are open.</summary>
+    /// The arena from which the casual modes are open.
     public const string ARENA_UNLOCK_PLAYGROUND_KEY = "arena_unlock_playground_key";
 }

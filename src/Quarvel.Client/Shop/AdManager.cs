@@ -3,16 +3,16 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>A video for this reward was watched to its end.</summary>
+/// A video for this reward was watched to its end.
 public readonly record struct RequestClaimAdReward(RewardType adID);
 
-/// <summary>The server gave the reward of the last video.</summary>
+/// The server gave the reward of the last video.
 public sealed class ResponseClaimAdReward;
 
-/// <summary>Shows videos and claims what they are worth.</summary>
+/// Shows videos and claims what they are worth.
 public sealed class AdManager : IManager
 {
-    /// <summary>What the last video was watched for.</summary>
+    /// What the last video was watched for.
     public RewardType currentAdID { get; private set; }
 
     public void Init() { }

@@ -4,14 +4,14 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>The player's keys, and when the server gave the last one.</summary>
+/// The player's keys, and when the server gave the last one.
 public sealed class CardPackSlotCacheData
 {
     public int currentKey { get; set; }
     public long lastTimeGetKey { get; set; }
 }
 
-/// <summary>The number of keys has changed.</summary>
+/// The number of keys has changed.
 public sealed class CardPackSlotDataChangedEvent;
 
 public sealed class CardPackDataManager : IManager
@@ -34,7 +34,7 @@ public sealed class CardPackDataManager : IManager
 
     public int GetCurrentKey() => _cacheData.currentKey;
 
-    /// <summary>Ticks in universal time.</summary>
+    /// Ticks in universal time.
     public long GetLastTimeGetKey() => _cacheData.lastTimeGetKey;
 
     public void GetDataFromServer(int currentKey, string lastTimeGetKey)

@@ -3,7 +3,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>How many videos for keys were watched, and when the next one may be.</summary>
+/// How many videos for keys were watched, and when the next one may be.
 public sealed class KeyInfoPopupLocalData
 {
     public const string NEXT_RESET_ADS_TIME = "NEXT_RESET_ADS_TIME";

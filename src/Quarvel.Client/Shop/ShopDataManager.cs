@@ -4,7 +4,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>What the shop sells, as kept on the device.</summary>
+/// What the shop sells, as kept on the device.
 public sealed class ShopLocalData
 {
     public ShopGoldConfigData[] shopGoldConfigDatas { get; set; } = [];

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>What this room adds to the hubs that everybody uses.</summary>
+/// What this room adds to the hubs that everybody uses.
 public static class ShopExtras
 {
     private static readonly PerRun<(PackDataResponseFromServer? Contents, CardPackType Type)> Stashed = new(() => default);
@@ -17,7 +17,7 @@ public static class ShopExtras
 
     extension(CacheTool)
     {
-        /// <summary>A pack that was opened while a battle ran, shown when the player is back in the lobby.</summary>
+        /// A pack that was opened while a battle ran, shown when the player is back in the lobby.
         public static ref PackDataResponseFromServer? packDataResponseFromServer => ref Stashed.Value.Contents;
 
         public static ref CardPackType cachedPackCardPackType => ref Stashed.Value.Type;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Social;
 
-/// <summary>A friendly battle, asked for by the player or by a friend.</summary>
+/// A friendly battle, asked for by the player or by a friend.
 public sealed class BattleRequestData(string? opponentName, string opponentUserID)
 {
     public string? opponentName { get; } = opponentName;
@@ -9,15 +9,15 @@ public sealed class BattleRequestData(string? opponentName, string opponentUserI
     public BattleRequestData(string opponentUserID) : this(null, opponentUserID) { }
 }
 
-/// <summary>A friend asked for a battle, or a request was answered.</summary>
+/// A friend asked for a battle, or a request was answered.
 public readonly struct OnChangeBattleRequest;
 
-/// <summary>Friends who wait for an answer, the oldest first.</summary>
+/// Friends who wait for an answer, the oldest first.
 public sealed class ChallengeBattleLocalData
 {
     private readonly Queue<BattleRequestData> battleRequestDatas = [];
 
-    /// <summary>The request that is being shown.</summary>
+    /// The request that is being shown.
     public BattleRequestData? currentData;
 
     public int GetRequestCountOnQueue() => battleRequestDatas.Count;

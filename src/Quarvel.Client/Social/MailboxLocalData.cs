@@ -2,7 +2,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>The mailbox has other messages than before.</summary>
+/// The mailbox has other messages than before.
 public readonly struct OnMailboxItemsChanged;
 
 public sealed class MailboxLocalData

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Social;
 
-/// <summary>What a player's profile shows.</summary>
+/// What a player's profile shows.
 public sealed class PlayerProfileData
 {
     public string? userId;

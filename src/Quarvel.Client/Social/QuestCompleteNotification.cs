@@ -3,12 +3,12 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>Counts quests whose reward waits.</summary>
+/// Counts quests whose reward waits.
 public sealed class QuestCompleteNotification : BaseNotificationIcon
 {
     public SceneObject notificationObject = null!;
 
-    /// <summary>Something more that shows together with the mark.</summary>
+    /// Something more that shows together with the mark.
     public SceneObject? collectableQuest;
 
     public override void Refresh()

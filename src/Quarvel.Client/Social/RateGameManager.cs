@@ -4,7 +4,7 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>Counts won battles until the player may be asked how they like the game.</summary>
+/// Counts won battles until the player may be asked how they like the game.
 public sealed class RateGameManager : IManager
 {
     private const int NeverAgain = -1;
@@ -12,14 +12,14 @@ public sealed class RateGameManager : IManager
     private int _winCount;
     private int _popupShowCount;
 
-    /// <summary>Wins before the first question, and before each later one.</summary>
+    /// Wins before the first question, and before each later one.
     private int[] _numberWinToShowPopup = [];
 
     private bool _isEnable;
     private bool _inited;
     private GameState _lastBattleState;
 
-    /// <summary>0 until the player gave any.</summary>
+    /// 0 until the player gave any.
     public int StarRated { get; private set; }
 
     public void Init()

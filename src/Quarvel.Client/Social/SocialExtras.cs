@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>What this room adds to the hubs that everybody uses.</summary>
+/// What this room adds to the hubs that everybody uses.
 public static class SocialExtras
 {
     private static readonly PerRun<PlayerProfileData?> Profile = new(() => null);

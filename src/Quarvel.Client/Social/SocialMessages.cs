@@ -2,19 +2,19 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>What the wheel gave.</summary>
+/// What the wheel gave.
 public sealed record LuckySpinRespond(SpinReward[] listSpinReward);
 
-/// <summary>The player's quests have changed.</summary>
+/// The player's quests have changed.
 public readonly struct RefreshQuestEvent;
 
-/// <summary>Asks the server for today's reward.</summary>
+/// Asks the server for today's reward.
 public readonly record struct RequestClaimDailyReward(int dayIndex, int rewardType);
 
-/// <summary>Asks the server for what came with a letter.</summary>
+/// Asks the server for what came with a letter.
 public readonly record struct OnRequestClaimMessage(MailboxItemDataClient? data);
 
-/// <summary>Asks the server for a quest's reward; the id names the pack that it may be.</summary>
+/// Asks the server for a quest's reward; the id names the pack that it may be.
 public readonly record struct RequestQuestReward(int questId, string packUID);
 
 // Friendly battles: the player asks for one, takes that back, or answers a friend.

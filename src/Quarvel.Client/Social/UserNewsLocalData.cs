@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Social;
 
-/// <summary>Which news the player has read.</summary>
+/// Which news the player has read.
 public sealed class UserNewsLocalData
 {
     public const string NEWS_VERSION = "qvl_user_news_version";

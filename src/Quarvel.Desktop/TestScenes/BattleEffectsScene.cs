@@ -3,7 +3,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>The effects of a battle, over and over, in the order of their list.</summary>
+/// The effects of a battle, over and over, in the order of their list.
 [TestScene("battle-effects")]
 internal sealed class BattleEffectsScene : Component
 {

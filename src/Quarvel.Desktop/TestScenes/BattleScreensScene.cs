@@ -6,7 +6,7 @@ using Quarvel.Simulation;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>The screens before and after a battle, each by a key: 1 victory, 2 draw, 3 a ranked victory with a pack, 4 the search, 5 the wait.</summary>
+/// The screens before and after a battle, each by a key: 1 victory, 2 draw, 3 a ranked victory with a pack, 4 the search, 5 the wait.
 [TestScene("battle-screens")]
 internal sealed class BattleScreensScene : Component
 {

@@ -12,7 +12,7 @@ using Meaning = Quarvel.Art.Interface.Meaning;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Twelve cards at a time, each before somebody to fight with. Enter and Backspace leaf through all of them, X sends the opponents around; the arrow keys, Space, Z, B, D and S move the cards.</summary>
+/// Twelve cards at a time, each before somebody to fight with. Enter and Backspace leaf through all of them, X sends the opponents around; the arrow keys, Space, Z, B, D and S move the cards.
 [TestScene("character")]
 internal sealed class CharacterScene : Component
 {
@@ -63,7 +63,7 @@ internal sealed class CharacterScene : Component
         Scenes.Load("character");
     }
 
-    /// <summary>The opponent stands where the card would reach him.</summary>
+    /// The opponent stands where the card would reach him.
     private CharacterMediator Seat(int card, Vector3 at)
     {
         var game = GameSingleton.Instance;

@@ -6,7 +6,7 @@ using static Quarvel.Engine.Fill;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Everything that a finger or the keyboard works: buttons, toggles, a long list, fields to write in, a drop-down.</summary>
+/// Everything that a finger or the keyboard works: buttons, toggles, a long list, fields to write in, a drop-down.
 [TestScene("controls")]
 internal sealed class ControlsScene : Component, IListSource
 {

@@ -6,7 +6,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>A full field in fog: what the pictures of a battle cost on this machine.</summary>
+/// A full field in fog: what the pictures of a battle cost on this machine.
 [TestScene("crowd")]
 internal sealed class CrowdScene : Component
 {

@@ -6,7 +6,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>One of everything that draws itself in the field.</summary>
+/// One of everything that draws itself in the field.
 [TestScene("drawing")]
 internal sealed class DrawingScene : Component
 {
@@ -101,7 +101,7 @@ internal sealed class DrawingScene : Component
         effect.Add<ParticleEffect>().Recipe = recipe;
     }
 
-    /// <summary>Only the lower part of the field lies in fog.</summary>
+    /// Only the lower part of the field lies in fog.
     private void Fog()
     {
         var camera = SceneObject.Create("Fog camera").Add<Camera>();

@@ -3,7 +3,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Every ease as a running token, and below them what swings, hops and follows a path. The button starts all again.</summary>
+/// Every ease as a running token, and below them what swings, hops and follows a path. The button starts all again.
 [TestScene("motion")]
 internal sealed class MotionScene : Component
 {

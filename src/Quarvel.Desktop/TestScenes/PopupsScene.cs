@@ -7,7 +7,7 @@ using Meaning = Quarvel.Art.Interface.Meaning;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Every popup and notice that the game has without its lobby, in four languages and with texts that are too long.</summary>
+/// Every popup and notice that the game has without its lobby, in four languages and with texts that are too long.
 [TestScene("popups")]
 internal sealed class PopupsScene : Component
 {
@@ -48,7 +48,7 @@ internal sealed class PopupsScene : Component
         }),
     ];
 
-    /// <summary>The back key works only in the lobby, so this scene takes its place.</summary>
+    /// The back key works only in the lobby, so this scene takes its place.
     protected override void OnCreated()
     {
         Scenes.Register(nameof(SceneName.LobbyScene), Build);
@@ -90,7 +90,7 @@ internal sealed class PopupsScene : Component
         for (var i = 0; i < cards.Length; i++) screen.CardTile("Card", 500 + i * 82, 1186, 0.54f).Show(cards[i], i * 4);
     }
 
-    /// <summary>A bit of everything that screens are made of.</summary>
+    /// A bit of everything that screens are made of.
     private static void BuildKit(SceneObject screen)
     {
         var panel = screen.Panel("Kit", 360, 360, 690, 470);
@@ -114,7 +114,7 @@ internal sealed class PopupsScene : Component
         panel.Sign("Gear", Meaning.Neutral, 480, 68, 64, 64, icon: "Gear");
     }
 
-    /// <summary>As if every language were as wordy as the longest.</summary>
+    /// As if every language were as wordy as the longest.
     private static void Lengthen()
     {
         foreach (var row in GameConfigDatabase.Instance.GameConfigDatabaseRef.localizationConfig.dataArray)

@@ -9,7 +9,7 @@ using Quarvel.Simulation;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>A battle without players. A script brings cards to it: <c>deploy CARD TEAM X Y</c>.</summary>
+/// A battle without players. A script brings cards to it: `deploy CARD TEAM X Y`.
 [TestScene("skills")]
 internal sealed class SkillsScene : Component
 {

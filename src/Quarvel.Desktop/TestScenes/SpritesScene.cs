@@ -3,7 +3,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Two thousand turning sprites: what drawing costs on this machine.</summary>
+/// Two thousand turning sprites: what drawing costs on this machine.
 [TestScene("sprites")]
 internal sealed class SpritesScene : Component
 {
@@ -34,7 +34,7 @@ internal sealed class SpritesScene : Component
         foreach (var sprite in _sprites) sprite.Rotate(90 * Time.Delta);
     }
 
-    /// <summary>A shaded square with a round hole, so that turning shows.</summary>
+    /// A shaded square with a round hole, so that turning shows.
     private static Texture Disc(int size)
     {
         var pixels = new byte[size * size * 4];

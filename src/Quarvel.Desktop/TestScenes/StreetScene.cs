@@ -4,7 +4,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>The furniture that leads through the lobby.</summary>
+/// The furniture that leads through the lobby.
 [TestScene("street")]
 internal sealed class StreetScene : Component
 {

@@ -5,7 +5,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Arena after arena with its air and everything that ever passes over it.</summary>
+/// Arena after arena with its air and everything that ever passes over it.
 [TestScene("surroundings")]
 internal sealed class SurroundingsScene : Component
 {

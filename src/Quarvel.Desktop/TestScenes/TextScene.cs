@@ -4,7 +4,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// <summary>Texts in every language and style, small and large.</summary>
+/// Texts in every language and style, small and large.
 [TestScene("text")]
 internal static class TextScene
 {

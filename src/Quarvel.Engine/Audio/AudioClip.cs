@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Quarvel.Engine;
 
-/// <summary>A sound in 16-bit samples, left and right in turn when there are two channels.</summary>
+/// A sound in 16-bit samples, left and right in turn when there are two channels.
 public sealed class AudioClip
 {
     private readonly byte[] _samples = [];
@@ -16,14 +16,14 @@ public sealed class AudioClip
         Length = samples.Length / 2f / channels / rate;
     }
 
-    /// <summary>Music without an end: whenever the output runs short, it asks for the next piece.</summary>
+    /// Music without an end: whenever the output runs short, it asks for the next piece.
     public AudioClip(Action<byte[]> fill, int rate = 44100, int channels = 2) => (_fill, Rate, Channels, Length) = (fill, rate, channels, float.PositiveInfinity);
 
     public string Name { get; init; } = "";
     public int Rate { get; }
     public int Channels { get; }
 
-    /// <summary>In seconds.</summary>
+    /// In seconds.
     public float Length { get; }
 
     internal SoundEffectInstance Open()
@@ -43,7 +43,7 @@ public sealed class AudioClip
         return stream;
     }
 
-    /// <summary>The next piece of endless music. The output asks outside of the game's frames, where a failure would end the game: music that fails once stays silent.</summary>
+    /// The next piece of endless music. The output asks outside of the game's frames, where a failure would end the game: music that fails once stays silent.
     public void Continue(byte[] piece)
     {
         try

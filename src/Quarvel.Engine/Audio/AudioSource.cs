@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Quarvel.Engine;
 
-/// <summary>Plays one sound at a time. It keeps its own time, so that it ends at the same moment without a sound device.</summary>
+/// Plays one sound at a time. It keeps its own time, so that it ends at the same moment without a sound device.
 public sealed class AudioSource : Component
 {
     private SoundEffectInstance? _sound;
@@ -15,16 +15,16 @@ public sealed class AudioSource : Component
     public float Volume { get; set { field = value; Adjust(); } } = 1;
     public bool Mute { get; set { field = value; Adjust(); } }
 
-    /// <summary>From -1, left, to 1, right.</summary>
+    /// From -1, left, to 1, right.
     public float Pan { get; set { field = value; Adjust(); } }
 
-    /// <summary>In octaves, from -1 to 1.</summary>
+    /// In octaves, from -1 to 1.
     public float Pitch { get; set { field = value; Adjust(); } }
 
     public bool IsPaused { get; private set; }
     public bool IsPlaying => _isOpen && !IsPaused;
 
-    /// <summary>From the start, or on from a pause.</summary>
+    /// From the start, or on from a pause.
     public void Play()
     {
         if (_isOpen && IsPaused)
@@ -76,7 +76,7 @@ public sealed class AudioSource : Component
 
     protected override void OnDisabled() => Stop();
 
-    /// <summary>Music may begin before the output is ready; then it is tried again.</summary>
+    /// Music may begin before the output is ready; then it is tried again.
     private void Begin()
     {
         _isHeard = Speaker.IsOpen;

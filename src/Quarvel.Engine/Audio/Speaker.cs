@@ -2,12 +2,12 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Quarvel.Engine;
 
-/// <summary>The sound output. Without one the game plays on in silence.</summary>
+/// The sound output. Without one the game plays on in silence.
 internal static class Speaker
 {
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Takes a moment, so that it runs beside the first frames.</summary>
+    /// Takes a moment, so that it runs beside the first frames.
     public static void Open() => Task.Run(() => Try(() =>
     {
         SoundEffect.Initialize();
@@ -19,7 +19,7 @@ internal static class Speaker
         if (IsOpen) SoundEffect.MasterVolume = silent ? 0 : 1;
     }
 
-    /// <summary>Null when nothing can be heard: no device, or too many sounds at once.</summary>
+    /// Null when nothing can be heard: no device, or too many sounds at once.
     public static SoundEffectInstance? Play(AudioClip clip, Action<SoundEffectInstance> set)
     {
         SoundEffectInstance? sound = null;
@@ -32,7 +32,7 @@ internal static class Speaker
         return sound;
     }
 
-    /// <summary>Whatever the output refuses is only not heard.</summary>
+    /// Whatever the output refuses is only not heard.
     public static void Try(Action act)
     {
         try { act(); }

@@ -9,7 +9,7 @@ public class Button : Control, IPointerClick
     /// Listeners come in the order in which they were added.
     public event Action? Clicked;
 
-    /// A finger rested on it for <see cref="HoldSeconds"/>. No click follows; the listener may lift something by that touch.
+    /// A finger rested on it for `HoldSeconds`. No click follows; the listener may lift something by that touch.
     public event Action<Touch>? Held;
 
     public float HoldSeconds { get; set; } = 0.5f;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Draws a tree of rectangles, parents first, then children in their order.</summary>
+/// Draws a tree of rectangles, parents first, then children in their order.
 public sealed class Canvas : Renderer
 {
-    /// <summary>Screens are made for this size; the canvas grows where the window has more room.</summary>
+    /// Screens are made for this size; the canvas grows where the window has more room.
     public static readonly Vector2 Design = new(720, 1280);
 
     private readonly CanvasList _list = new();
@@ -16,10 +16,10 @@ public sealed class Canvas : Renderer
 
     public Canvas() => SortingLayer = SortingLayer.GUI;
 
-    /// <summary>What a canvas that fills the screen measures now.</summary>
+    /// What a canvas that fills the screen measures now.
     public static Vector2 Reference => SizeFor(Engine.Camera.Aspect);
 
-    /// <summary>The camera whose view it fills and that alone draws it; without one it stands in the world like a picture.</summary>
+    /// The camera whose view it fills and that alone draws it; without one it stands in the world like a picture.
     public Camera? Camera
     {
         get => _camera;
@@ -30,7 +30,7 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>Gives a canvas that lies on another one its own place among all renderers; otherwise it is drawn with the one above.</summary>
+    /// Gives a canvas that lies on another one its own place among all renderers; otherwise it is drawn with the one above.
     public bool OverridesSorting
     {
         get => _overridesSorting;
@@ -41,12 +41,12 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>The topmost canvas of this tree.</summary>
+    /// The topmost canvas of this tree.
     public Canvas Root => Above?.Root ?? this;
 
     internal bool StandsAlone => _overridesSorting || Above is null;
 
-    /// <summary>Through which the player sees it.</summary>
+    /// Through which the player sees it.
     internal Camera? Viewer => Root._camera.OrNull() ?? Picking.Last(1u << Owner.Layer);
 
     private Canvas? Above
@@ -79,14 +79,14 @@ public sealed class Canvas : Renderer
 
     private bool IsDrawnBy(Camera camera) => StandsAlone && (Root._camera.OrNull() is not { } own || own == camera);
 
-    /// <summary>The topmost thing at that point of the world that stops the pointer.</summary>
+    /// The topmost thing at that point of the world that stops the pointer.
     public Graphic? Hit(Vector2 world, SceneObject? ignored = null)
     {
         _list.Refresh(Owner);
         return _list.Hit(world, ignored);
     }
 
-    /// <summary>Canvases follow their cameras, then layouts settle.</summary>
+    /// Canvases follow their cameras, then layouts settle.
     internal static void Prepare()
     {
         foreach (var renderer in Running)

@@ -1,14 +1,14 @@
 namespace Quarvel.Engine;
 
-/// <summary>Fades and locks all that lies below it.</summary>
+/// Fades and locks all that lies below it.
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Off, touches go through everything below to what lies behind.</summary>
+    /// Off, touches go through everything below to what lies behind.
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Off, buttons and other controls below are locked.</summary>
+    /// Off, buttons and other controls below are locked.
     public bool Interactable
     {
         get;

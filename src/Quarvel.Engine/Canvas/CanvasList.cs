@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarvel.Engine;
 
-/// <summary>A canvas's graphics in the order of drawing, gathered anew only when a tree of rectangles changed.</summary>
+/// A canvas's graphics in the order of drawing, gathered anew only when a tree of rectangles changed.
 internal sealed class CanvasList
 {
     private record struct Item(Graphic Graphic, int Group, int Mask);
@@ -15,7 +15,7 @@ internal sealed class CanvasList
     private readonly List<Mask> _masks = [];
     private uint _seen;
 
-    /// <summary>Counts what was added, removed, moved in order or switched on any canvas.</summary>
+    /// Counts what was added, removed, moved in order or switched on any canvas.
     public static ref uint Changes => ref Counted.Value;
 
     private static readonly PerRun<uint> Counted = new(() => 1);
@@ -42,7 +42,7 @@ internal sealed class CanvasList
         return -1;
     }
 
-    /// <param name="from">What comes before this can't be seen.</param>
+    /// `from`: What comes before this can't be seen.
     public void Draw(Painter painter, int from)
     {
         Fade();
@@ -71,7 +71,7 @@ internal sealed class CanvasList
         return null;
     }
 
-    /// <summary>One broken picture must not take the screen with it.</summary>
+    /// One broken picture must not take the screen with it.
     private static void SwitchOff(Graphic graphic, Exception? failure = null)
     {
         var fault = graphic.Transform is RectTransform ? "cannot be drawn" : "has no rectangle";
@@ -105,7 +105,7 @@ internal sealed class CanvasList
         foreach (ref var group in groups) group.Alpha = group.Owner.Alpha * (group.Parent < 0 ? 1 : groups[group.Parent].Alpha);
     }
 
-    /// <summary>Leaves masks until the new one lies within what is left, then enters it.</summary>
+    /// Leaves masks until the new one lies within what is left, then enters it.
     private void Change(Painter painter, ref int from, int to)
     {
         while (from >= 0 && !LiesWithin(to, from))

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Something that the player works with a finger. It shows by its picture and size whether it is pressed or locked.</summary>
+/// Something that the player works with a finger. It shows by its picture and size whether it is pressed or locked.
 public abstract class Control : Component, IPointerPress, IPointerHover
 {
     private Vector3? _restingScale;
     private bool _isHeld, _isPressed;
 
-    /// <summary>Its own object's image unless another is given.</summary>
+    /// Its own object's image unless another is given.
     public Image? Picture { get => field ??= Get<Image>(); set; }
 
     public Sprite? PressedSprite { get; set; }
     public Sprite? DisabledSprite { get; set; }
 
-    /// <summary>How large it is while a finger holds it down.</summary>
+    /// How large it is while a finger holds it down.
     public float PressedScale { get; set; } = 1;
 
     public Color PressedTint { get; set; } = Color.White;
@@ -33,7 +33,7 @@ public abstract class Control : Component, IPointerPress, IPointerHover
     /// A finger holds it down now.
     protected bool IsPressed => _isPressed;
 
-    /// <summary>Neither itself nor a group above is locked.</summary>
+    /// Neither itself nor a group above is locked.
     public bool IsOpen
     {
         get
@@ -57,7 +57,7 @@ public abstract class Control : Component, IPointerPress, IPointerHover
         Sink(false);
     }
 
-    /// <summary>A finger that slides off before it lifts takes the press back, and one that returns renews it.</summary>
+    /// A finger that slides off before it lifts takes the press back, and one that returns renews it.
     void IPointerHover.OnPointerEnter(Touch touch) => Sink(_isHeld);
 
     void IPointerHover.OnPointerExit(Touch touch) => Sink(false);
@@ -70,7 +70,7 @@ public abstract class Control : Component, IPointerPress, IPointerHover
         picture.Shade = !isOpen ? DisabledTint : _isPressed ? PressedTint : Color.White;
     }
 
-    /// <summary>Derived classes that override these call them too.</summary>
+    /// Derived classes that override these call them too.
     protected override void OnEnabled()
     {
         // Later it may be in the middle of some movement.

@@ -1,26 +1,26 @@
 namespace Quarvel.Engine;
 
-/// <summary>Shows one of several choices; a click unfolds the others.</summary>
+/// Shows one of several choices; a click unfolds the others.
 public sealed class DropDown : Control, IPointerClick
 {
     private readonly List<string> _options = [];
     private int _value;
 
-    /// <summary>Tells the number of the choice, also when code sets it.</summary>
+    /// Tells the number of the choice, also when code sets it.
     public event Action<int>? Changed;
 
     public IReadOnlyList<string> Options => _options;
 
-    /// <summary>Shows the choice.</summary>
+    /// Shows the choice.
     public Label? Caption { get; set; }
 
-    /// <summary>What unfolds; off while it is folded.</summary>
+    /// What unfolds; off while it is folded.
     public SceneObject? List { get; set; }
 
-    /// <summary>Under this the rows go; a layout there puts them in their places.</summary>
+    /// Under this the rows go; a layout there puts them in their places.
     public SceneObject? Rows { get; set; }
 
-    /// <summary>Makes a row: an object with a button and, on it or below, a label.</summary>
+    /// Makes a row: an object with a button and, on it or below, a label.
     public Func<SceneObject>? Row { get; set; }
 
     public int Value

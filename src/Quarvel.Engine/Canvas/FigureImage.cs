@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A figure on a canvas; it stands on the pivot of its rectangle.</summary>
+/// A figure on a canvas; it stands on the pivot of its rectangle.
 public sealed class FigureImage : Graphic
 {
     public FigurePlayer Player { get; } = new();
     public bool FlipX { get; set; }
 
-    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    /// From 0, in full colour, to 1, grey.
     public float Grey { get; set; }
 
     protected internal override bool Overflows => true;

@@ -1,22 +1,22 @@
 namespace Quarvel.Engine;
 
-/// <summary>Something visible on a canvas: a picture, a text. It fills the rectangle of its object.</summary>
+/// Something visible on a canvas: a picture, a text. It fills the rectangle of its object.
 public abstract class Graphic : Component, ITinted
 {
     public virtual Color Color { get; set; } = Color.White;
 
-    /// <summary>Fades it apart from its colour.</summary>
+    /// Fades it apart from its colour.
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Stops the pointer here, whether or not anything answers.</summary>
+    /// Stops the pointer here, whether or not anything answers.
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>What a control lays over it: pressed, locked.</summary>
+    /// What a control lays over it: pressed, locked.
     internal Color Shade { get; set; } = Color.White;
 
-    /// <summary>May be drawn a little outside its rectangle.</summary>
+    /// May be drawn a little outside its rectangle.
     protected internal virtual bool Overflows => false;
 
-    /// <param name="tint">Fading and shading that come from controls and groups above.</param>
+    /// `tint`: Fading and shading that come from controls and groups above.
     public abstract void Draw(Painter painter, Color tint);
 }

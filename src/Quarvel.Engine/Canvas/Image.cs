@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A picture on a canvas; without a sprite a plain rectangle.</summary>
+/// A picture on a canvas; without a sprite a plain rectangle.
 public class Image : Graphic
 {
     private (Sprite? Whole, Box Part, Sprite? Cut) _cut;
@@ -11,19 +11,19 @@ public class Image : Graphic
 
     public Fill Fill { get; set; }
 
-    /// <summary>How much of it shows, from 0 to 1; only when <see cref="Fill"/> says from where.</summary>
+    /// How much of it shows, from 0 to 1; only when `Fill` says from where.
     public float FillAmount { get; set; } = 1;
 
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
-    /// <summary>Fits the picture into the rectangle instead of stretching it.</summary>
+    /// Fits the picture into the rectangle instead of stretching it.
     public bool PreservesAspect { get; set; }
 
-    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    /// From 0, in full colour, to 1, grey.
     public float Grey { get; set; }
 
-    /// <summary>Light on top of the picture.</summary>
+    /// Light on top of the picture.
     public float Flash { get; set; }
 
     /// No hole and no soft edge: where it fills the view, nothing below it is drawn.
@@ -34,7 +34,7 @@ public class Image : Graphic
     /// Stands here until the picture is painted.
     public Color Placeholder { get; set; } = new(0.29f, 0.18f, 0.17f, 0.12f);
 
-    /// <summary>What a control shows in its place: pressed, locked.</summary>
+    /// What a control shows in its place: pressed, locked.
     internal Sprite? Instead { get; set; }
 
     internal Sprite? Shown => Instead?.Texture.Ask() == true ? Instead : Sprite;
@@ -94,7 +94,7 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>A bar whose only borders are its two ends grows with them; other pictures are cut straight.</summary>
+    /// A bar whose only borders are its two ends grows with them; other pictures are cut straight.
     private bool KeepsEnds(Sprite sprite) =>
         Fill is Fill.FromLeft or Fill.FromRight ? sprite.Border is { Y: 0, W: 0 } : sprite.Border is { X: 0, Z: 0 };
 

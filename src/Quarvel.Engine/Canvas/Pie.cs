@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>The part of a picture that a clock's hand has passed, from the top on.</summary>
+/// The part of a picture that a clock's hand has passed, from the top on.
 internal static class Pie
 {
-    /// <param name="shown">From 0 to 1; below 0 for the other way round.</param>
+    /// `shown`: From 0 to 1; below 0 for the other way round.
     public static void Draw(Painter painter, Image image, in Matrix4x4 world, Box box, Color color, float shown)
     {
         var sprite = image.Shown;
@@ -31,7 +31,7 @@ internal static class Pie
             new(Vector2.Transform(box.Min + part * box.Size, to), (region.Min + new Vector2(part.X, 1 - part.Y) * region.Size) / texels, color);
     }
 
-    /// <summary>Where the hand meets the edge of the unit square.</summary>
+    /// Where the hand meets the edge of the unit square.
     private static Vector2 Rim(float turns)
     {
         var (sin, cos) = MathF.SinCos(turns * MathF.Tau);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Rectangles of the canvas as they lie in the world.</summary>
+/// Rectangles of the canvas as they lie in the world.
 public static class RectGeometry
 {
-    /// <summary>The upright box around it.</summary>
+    /// The upright box around it.
     public static Box WorldBox(this RectTransform rect) => rect.Box.InWorld(rect.World);
 
     /// <inheritdoc cref="WorldBox"/>
@@ -19,7 +19,7 @@ public static class RectGeometry
     public static bool Covers(this RectTransform rect, Vector2 world) =>
         !rect.IsFlat() && rect.ToLocal(new(world, 0)) is var local && rect.Box.Contains(new(local.X, local.Y));
 
-    /// <summary>Squeezed or turned until nothing of it can be seen.</summary>
+    /// Squeezed or turned until nothing of it can be seen.
     public static bool IsFlat(this Transform place) => place.World is var m && MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) < 1e-12f;
 
     public static bool Overlaps(this Box a, Box b) => a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;

@@ -4,10 +4,10 @@ public sealed class Toggle : Control, IPointerClick
 {
     private bool _isOn;
 
-    /// <summary>Comes for on and for off, also when code sets it.</summary>
+    /// Comes for on and for off, also when code sets it.
     public event Action<bool>? Changed;
 
-    /// <summary>Seen only while it is on.</summary>
+    /// Seen only while it is on.
     public Graphic? Mark
     {
         get;
@@ -18,7 +18,7 @@ public sealed class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Of its group only one is on.</summary>
+    /// Of its group only one is on.
     public ToggleGroup? Group
     {
         get;
@@ -43,7 +43,7 @@ public sealed class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Without telling anybody.</summary>
+    /// Without telling anybody.
     public void SetQuietly(bool isOn)
     {
         Set(isOn);

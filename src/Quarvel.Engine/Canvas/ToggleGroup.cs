@@ -1,9 +1,9 @@
 namespace Quarvel.Engine;
 
-/// <summary>Toggles of which only one is on: tabs, choices.</summary>
+/// Toggles of which only one is on: tabs, choices.
 public sealed class ToggleGroup : Component
 {
-    /// <summary>The one that is on may be switched off again.</summary>
+    /// The one that is on may be switched off again.
     public bool AllowsNone { get; set; }
 
     public Toggle? Chosen
@@ -18,7 +18,7 @@ public sealed class ToggleGroup : Component
 
     internal List<Toggle> Members { get; } = [];
 
-    /// <summary>The others hear that they are off before the chosen one hears that it is on.</summary>
+    /// The others hear that they are off before the chosen one hears that it is on.
     internal void Choose(Toggle chosen, bool quietly = false)
     {
         foreach (var member in Members.ToArray())

@@ -4,7 +4,7 @@ public static class Clipboard
 {
     private static string _own = "";
 
-    /// <summary>Without a window the game only copies to itself.</summary>
+    /// Without a window the game only copies to itself.
     public static string Text
     {
         get => GameLoop.Draw is null ? _own : Sdl.ClipboardText;

@@ -4,21 +4,21 @@ using System.Reflection;
 
 namespace Quarvel.Engine;
 
-/// <summary>What the game runs on.</summary>
+/// What the game runs on.
 public static class Device
 {
-    /// <summary>Frames a second that the game doesn't pass, however fast the screen is.</summary>
+    /// Frames a second that the game doesn't pass, however fast the screen is.
     public static int FrameRate { get; set; } = 60;
 
-    /// <summary>Seconds that the last frame worked before it was shown, without the wait for the screen.</summary>
+    /// Seconds that the last frame worked before it was shown, without the wait for the screen.
     public static double WorkTime { get; internal set; }
 
     internal static bool IsQuitting { get; private set; }
 
-    /// <summary>Closes the window after this frame.</summary>
+    /// Closes the window after this frame.
     public static void Quit() => IsQuitting = true;
 
-    /// <summary>The player's language and country, such as "fr-CA".</summary>
+    /// The player's language and country, such as "fr-CA".
     public static string Locale { get; } = DeviceLocale.Find();
 
     public static string AppVersion { get; } = (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version?.ToString(3) ?? "";
@@ -27,7 +27,7 @@ public static class Device
     public static string Graphics { get; internal set; } = "none";
     public static (int Width, int Height) Screen { get; internal set; }
 
-    /// <summary>Tells this installation from others, and nothing about the machine.</summary>
+    /// Tells this installation from others, and nothing about the machine.
     public static string Id
     {
         get
@@ -38,14 +38,14 @@ public static class Device
         }
     }
 
-    /// <summary>The part of the picture, from (0, 0) to (1, 1), that no notch or round corner hides.</summary>
+    /// The part of the picture, from (0, 0) to (1, 1), that no notch or round corner hides.
     public static ref Box SafeArea => ref Seen.Value;
 
     private static readonly PerRun<Box> Seen = new(() => new(0, 0, 1, 1));
 
     public static bool IsOnline => Network.IsThere;
 
-    /// <summary>Web and mail addresses only: anything else could start a program.</summary>
+    /// Web and mail addresses only: anything else could start a program.
     public static void OpenLink(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
@@ -57,7 +57,7 @@ public static class Device
         catch (Exception failure) { Log.Info($"Cannot open {address}: {failure.Message}"); }
     }
 
-    /// <summary>Asking the system takes long, so it is asked once and then tells of changes.</summary>
+    /// Asking the system takes long, so it is asked once and then tells of changes.
     private static class Network
     {
         public static volatile bool IsThere = NetworkInterface.GetIsNetworkAvailable();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarvel.Engine;
 
-/// <summary>The runtime is set to know no cultures, so the system is asked itself.</summary>
+/// The runtime is set to know no cultures, so the system is asked itself.
 internal static partial class DeviceLocale
 {
     public static string Find()

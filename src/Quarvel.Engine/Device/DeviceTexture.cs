@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A texture as the graphics device holds it.</summary>
+/// A texture as the graphics device holds it.
 internal sealed class DeviceTexture : IDisposable
 {
     private RenderTarget2D? _drawn, _spare;
@@ -27,7 +27,7 @@ internal sealed class DeviceTexture : IDisposable
 
     public Texture2D Texture { get; private set; }
 
-    /// <summary>A camera is about to draw the next picture. Meanwhile the one before is shown: to wait for a new one takes as long as the whole rest of a frame.</summary>
+    /// A camera is about to draw the next picture. Meanwhile the one before is shown: to wait for a new one takes as long as the whole rest of a frame.
     public RenderTarget2D Turn()
     {
         if (!_wasDrawn)

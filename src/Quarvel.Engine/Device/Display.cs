@@ -4,10 +4,10 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Quarvel.Engine;
 
-/// <summary>The window: runs the game's frames, draws them and reads the player's fingers, mouse and keys.</summary>
+/// The window: runs the game's frames, draws them and reads the player's fingers, mouse and keys.
 public sealed class Display : Game
 {
-    /// <summary>Width to height that the game is made for; beyond them black bars fill the window.</summary>
+    /// Width to height that the game is made for; beyond them black bars fill the window.
     private const float Narrowest = 0.46f, Widest = 0.75f;
 
     private readonly GraphicsDeviceManager _graphics;
@@ -20,7 +20,7 @@ public sealed class Display : Game
 
     static Display() => Sdl.ShowCandidates();
 
-    /// <param name="size">Without one the window suits the screen.</param>
+    /// `size`: Without one the window suits the screen.
     public Display(string title, (int Width, int Height)? size = null)
     {
         var (width, height) = size ?? FittingSize();
@@ -37,7 +37,7 @@ public sealed class Display : Game
         Window.AllowUserResizing = true;
     }
 
-    /// <summary>The window takes it on as soon as it is drawn.</summary>
+    /// The window takes it on as soon as it is drawn.
     public Task<Texture>? Icon { get; set; }
 
     protected override void LoadContent()
@@ -106,7 +106,7 @@ public sealed class Display : Game
         return (height * 9 / 16, height);
     }
 
-    /// <summary>The part of the window that shows the game.</summary>
+    /// The part of the window that shows the game.
     private Rectangle Area
     {
         get
@@ -123,7 +123,7 @@ public sealed class Display : Game
         return new((inWindow.X * screen.BackBufferWidth - area.X) / area.Width, 1 - (inWindow.Y * screen.BackBufferHeight - area.Y) / area.Height);
     }
 
-    /// <param name="caret">In the game's picture, from (0, 0) to (1, 1); null when the writing is over.</param>
+    /// `caret`: In the game's picture, from (0, 0) to (1, 1); null when the writing is over.
     private void Write(Box? caret)
     {
         if (caret is { } at && caret != _caret)
@@ -146,7 +146,7 @@ public sealed class Display : Game
         Screenshot.Take(GraphicsDevice, Area);
     }
 
-    /// <summary>Where the screen's own rhythm doesn't hold the game back, the frame rate does. The spare millisecond keeps the two from beating.</summary>
+    /// Where the screen's own rhythm doesn't hold the game back, the frame rate does. The spare millisecond keeps the two from beating.
     private void Rest()
     {
         var rate = _paused ? 10 : Device.FrameRate;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>What the player does with fingers, mouse and keys, fed to the game in the order in which it happened.</summary>
+/// What the player does with fingers, mouse and keys, fed to the game in the order in which it happened.
 internal sealed class Hands
 {
-    /// <param name="Turns">It went down or came up.</param>
+    /// `Turns`: It went down or came up.
     private readonly record struct Doing(Key? Key, int Finger, Vector2 At, bool IsDown, bool Turns);
 
     private const int Mouse = 0;
@@ -22,19 +22,19 @@ internal sealed class Hands
     private readonly Queue<Doing> _doings = [];
     private readonly HashSet<(Key?, int)> _turned = [];
 
-    /// <summary>The system's numbers of the fingers on the screen; the game knows them by their places, the mouse being the first.</summary>
+    /// The system's numbers of the fingers on the screen; the game knows them by their places, the mouse being the first.
     private readonly List<long?> _fingers = [null];
 
     private bool _isMouseDown;
 
-    /// <param name="toGame">From a point of the window, (0, 0) to (1, 1) from its upper left corner, to one of the game's picture.</param>
+    /// `toGame`: From a point of the window, (0, 0) to (1, 1) from its upper left corner, to one of the game's picture.
     public Hands(Func<Vector2, Vector2> toGame)
     {
         _toGame = toGame;
         Sdl.Listen(Hear);
     }
 
-    /// <summary>Press and release come in two frames, however short the tap was.</summary>
+    /// Press and release come in two frames, however short the tap was.
     public void Feed()
     {
         _turned.Clear();

@@ -4,7 +4,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Quarvel.Engine;
 
-/// <summary>Collects the quads of a whole picture, then hands them to the graphics device in one buffer and as few calls as their order allows.</summary>
+/// Collects the quads of a whole picture, then hands them to the graphics device in one buffer and as few calls as their order allows.
 internal sealed class ScreenPainter : Painter, IDisposable
 {
     private record struct Run(Texture2D Texture, bool Repeats, bool Shades, Rectangle Clip, int First, int Count);
@@ -34,7 +34,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
     private IndexBuffer? _indices;
     private int _quads;
 
-    /// <summary>What the cameras draw into now; null for the window.</summary>
+    /// What the cameras draw into now; null for the window.
     private Texture? _picture;
 
     private RenderTarget2D? _target;
@@ -51,7 +51,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
         _effect = new(device);
     }
 
-    /// <param name="window">The part of the window that shows the game.</param>
+    /// `window`: The part of the window that shows the game.
     public void Begin(Rectangle window)
     {
         _window = window;

@@ -7,7 +7,7 @@ public static class Screenshot
 {
     private static string? _path;
 
-    /// <summary>Writes the next frame to a PNG file.</summary>
+    /// Writes the next frame to a PNG file.
     public static void Save(string path) => _path = path;
 
     internal static void Take(GraphicsDevice device, Rectangle area)

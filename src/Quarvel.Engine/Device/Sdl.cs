@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quarvel.Engine;
 
-/// <summary>The few things that the window library knows and its wrapper doesn't tell.</summary>
+/// The few things that the window library knows and its wrapper doesn't tell.
 internal static unsafe partial class Sdl
 {
     public const uint KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403,
@@ -11,7 +11,7 @@ internal static unsafe partial class Sdl
 
     public const byte LeftButton = 1, RightButton = 3;
 
-    /// <summary>The mouse that only repeats what a finger did.</summary>
+    /// The mouse that only repeats what a finger did.
     public const uint TouchMouse = uint.MaxValue;
 
     private const uint Hidden = 8, Minimised = 64;
@@ -23,7 +23,7 @@ internal static unsafe partial class Sdl
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, (name, assembly, path) =>
         name == "SDL2" && NativeLibrary.TryLoad(File, assembly, path, out var library) ? library : 0);
 
-    /// <summary>All kinds of event in one: what a field means depends on the type.</summary>
+    /// All kinds of event in one: what a field means depends on the type.
     [StructLayout(LayoutKind.Explicit, Size = 56)]
     public struct Event
     {
@@ -80,7 +80,7 @@ internal static unsafe partial class Sdl
         set => SetClipboardText(value);
     }
 
-    /// <summary>The system copies the picture.</summary>
+    /// The system copies the picture.
     public static void SetIcon(nint window, Texture icon)
     {
         var pixels = (byte[])icon.Pixels.Clone();
@@ -94,14 +94,14 @@ internal static unsafe partial class Sdl
         }
     }
 
-    /// <summary>Where a mouse is, from (0, 0) to (1, 1).</summary>
+    /// Where a mouse is, from (0, 0) to (1, 1).
     public static System.Numerics.Vector2 InWindow(in Event what)
     {
         GetWindowSize(GetWindowFromID(what.Window), out var width, out var height);
         return new((what.X + 0.5f) / Math.Max(1, width), (what.Y + 0.5f) / Math.Max(1, height));
     }
 
-    /// <summary>Asking for the state once a frame would miss what is shorter than a frame.</summary>
+    /// Asking for the state once a frame would miss what is shorter than a frame.
     public static void Listen(Action<Event> happened)
     {
         _happened = happened;

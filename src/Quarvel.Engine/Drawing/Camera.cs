@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Looks at a piece of the world from the front.</summary>
+/// Looks at a piece of the world from the front.
 public sealed class Camera : Component
 {
     public static List<Camera> Running => Own.Value;
 
     private static readonly PerRun<List<Camera>> Own = new(() => []);
 
-    /// <summary>Width to height of what the window shows of the game.</summary>
+    /// Width to height of what the window shows of the game.
     public static ref float Aspect => ref Shape.Value;
 
     private static readonly PerRun<float> Shape = new(() => 9f / 16);
 
-    /// <summary>Half the height that it sees, in world units.</summary>
+    /// Half the height that it sees, in world units.
     public float Size { get; set; } = 6.4f;
 
-    /// <summary>Lower ones are drawn first.</summary>
+    /// Lower ones are drawn first.
     public int Depth { get; set; }
 
-    /// <summary>A bit for each layer that it sees.</summary>
+    /// A bit for each layer that it sees.
     public uint Sees { get; set; } = uint.MaxValue;
 
-    /// <summary>Clears the picture with it first; null leaves what is there.</summary>
+    /// Clears the picture with it first; null leaves what is there.
     public Color? Background { get; set; }
 
-    /// <summary>Draws into this texture instead of the window.</summary>
+    /// Draws into this texture instead of the window.
     public Texture? Target { get; set; }
 
     public Box View
@@ -39,7 +39,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <param name="screen">From (0, 0), the lower left corner of the game's picture, to (1, 1).</param>
+    /// `screen`: From (0, 0), the lower left corner of the game's picture, to (1, 1).
     public Vector2 ToWorld(Vector2 screen) => View.Min + screen * View.Size;
 
     public Vector2 ToScreen(Vector2 world) => (world - View.Min) / View.Size;

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Quarvel.Engine;
 
-/// <summary>Red, green, blue and opacity from 0 to 1, not premultiplied.</summary>
+/// Red, green, blue and opacity from 0 to 1, not premultiplied.
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(1, 1, 1, 0);
 
-    /// <summary>From "#2978F0" or "#2978F080".</summary>
+    /// From "#2978F0" or "#2978F080".
     public static Color Hex(string text)
     {
         var bits = uint.Parse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);

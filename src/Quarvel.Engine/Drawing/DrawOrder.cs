@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Which camera draws what, and what comes first. Nothing is allocated once the lists have grown.</summary>
+/// Which camera draws what, and what comes first. Nothing is allocated once the lists have grown.
 public static class DrawOrder
 {
     private static readonly List<Camera> Cameras = [];
@@ -47,7 +47,7 @@ public static class DrawOrder
         }
     }
 
-    /// <summary>Pictures that others show are drawn before the screen.</summary>
+    /// Pictures that others show are drawn before the screen.
     private static void SortCameras()
     {
         Cameras.Clear();
@@ -62,7 +62,7 @@ public static class DrawOrder
         static bool IsBefore(Camera a, Camera b) => a.Target is null == b.Target is null ? a.Depth < b.Depth : a.Target is not null;
     }
 
-    /// <summary>The place in the list ends the key, so that equals keep their order.</summary>
+    /// The place in the list ends the key, so that equals keep their order.
     private static int SortRenderers()
     {
         var running = Renderer.Running;

@@ -1,11 +1,11 @@
 namespace Quarvel.Engine;
 
-/// <summary>From where a picture is filled when only a part of it shows.</summary>
+/// From where a picture is filled when only a part of it shows.
 public enum Fill { Whole, FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise }
 
 internal static class Fills
 {
-    /// <summary>What shows of the unit square.</summary>
+    /// What shows of the unit square.
     public static Box Part(this Fill fill, float shown) => fill switch
     {
         Fill.FromLeft => new(0, 0, shown, 1),

@@ -1,14 +1,14 @@
 namespace Quarvel.Engine;
 
-/// <summary>Darkens what its camera sees where the mask is bright. A camera with a target draws the mask: a white background means fog, dark pictures are holes in it.</summary>
+/// Darkens what its camera sees where the mask is bright. A camera with a target draws the mask: a white background means fog, dark pictures are holes in it.
 public sealed class FogRenderer : Renderer
 {
     public Texture? Mask { get; set; }
 
-    /// <summary>The light that full fog takes away.</summary>
+    /// The light that full fog takes away.
     public Color Shade { get; set; } = new(0.55f, 0.5f, 0.4f);
 
-    /// <summary>The light that it gives: mist instead of night.</summary>
+    /// The light that it gives: mist instead of night.
     public Color Haze { get; set; } = Color.Black;
 
     public override void Draw(Painter painter, Camera camera)

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A picture in the field that fills up with colour: a bar, or the face of a clock.</summary>
+/// A picture in the field that fills up with colour: a bar, or the face of a clock.
 public sealed class GaugeRenderer : Renderer
 {
     public Sprite? Sprite { get; set; }
 
-    /// <summary>In its object's units; null for the sprite's own.</summary>
+    /// In its object's units; null for the sprite's own.
     public Vector2? Size { get; set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// From 0 to 1.
     public float Amount { get; set; }
 
     public Fill Fill { get; set; } = Fill.FromLeft;
 
-    /// <summary>Of the whole picture, below the filled part.</summary>
+    /// Of the whole picture, below the filled part.
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>The filled part goes from one colour to the other as it grows.</summary>
+    /// The filled part goes from one colour to the other as it grows.
     public Color LowColor { get; set; } = Color.White;
 
     public Color HighColor { get; set; } = Color.White;

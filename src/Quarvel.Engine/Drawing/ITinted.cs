@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Whatever has a colour that can be changed over time.</summary>
+/// Whatever has a colour that can be changed over time.
 public interface ITinted
 {
     Color Color { get; set; }

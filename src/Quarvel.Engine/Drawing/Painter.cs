@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Shade darkens what lies below by the picture's colour: white makes it black.</summary>
+/// Shade darkens what lies below by the picture's colour: white makes it black.
 public enum Blend { Normal, Add, Shade }
 
-/// <summary>A corner of a quad: where it is in the world, which texture point (0 to 1, from the upper left) and which colour it shows.</summary>
+/// A corner of a quad: where it is in the world, which texture point (0 to 1, from the upper left) and which colour it shows.
 public readonly record struct Corner(Vector2 At, Vector2 Texel, Color Color);
 
-/// <summary>What everything visible draws itself on. The window's painter batches for the graphics device; tests use one that takes notes.</summary>
+/// What everything visible draws itself on. The window's painter batches for the graphics device; tests use one that takes notes.
 public abstract class Painter
 {
-    /// <summary>All that follows is seen through that camera.</summary>
+    /// All that follows is seen through that camera.
     public virtual void Look(Camera camera) { }
 
-    /// <summary>Device pixels to a world unit, for what must be drawn sharp.</summary>
+    /// Device pixels to a world unit, for what must be drawn sharp.
     public virtual float PixelsPerUnit => 100;
 
-    /// <summary>The nearest point of the world where a pixel begins.</summary>
+    /// The nearest point of the world where a pixel begins.
     public virtual Vector2 Snap(Vector2 world) => world;
 
-    /// <summary>Corners go round: lower left, upper left, upper right, lower right. No texture means plain colour.</summary>
+    /// Corners go round: lower left, upper left, upper right, lower right. No texture means plain colour.
     public abstract void Quad(Texture? texture, in Corner a, in Corner b, in Corner c, in Corner d, Blend blend = Blend.Normal);
 
-    /// <summary>Nothing outside this world rectangle is drawn until <see cref="Unclip"/>; clips nest.</summary>
+    /// Nothing outside this world rectangle is drawn until `Unclip`; clips nest.
     public abstract void Clip(Box world);
 
     /// softness: from the left, lower, right and upper edge, in world units: there things fade out.
@@ -31,18 +31,18 @@ public abstract class Painter
 
     public abstract void Unclip();
 
-    /// <summary>After a drawing that broke off in the middle.</summary>
+    /// After a drawing that broke off in the middle.
     public virtual void UnclipAll() { }
 
-    /// <summary>A whole sprite with its pivot at the origin of the matrix.</summary>
-    /// <param name="unit">World units to one of the matrix's units: 1 on a canvas, 0.01 in the field.</param>
+    /// A whole sprite with its pivot at the origin of the matrix.
+    /// `unit`: World units to one of the matrix's units: 1 on a canvas, 0.01 in the field.
     public void Sprite(Sprite sprite, in Matrix4x4 world, Color color, float unit = 1, Blend blend = Blend.Normal)
     {
         var size = sprite.Size * unit;
         Box(sprite, world, new(-sprite.Pivot * size, size), color, blend);
     }
 
-    /// <summary>A whole sprite stretched over a box in the matrix's coordinates.</summary>
+    /// A whole sprite stretched over a box in the matrix's coordinates.
     public void Box(Sprite sprite, in Matrix4x4 world, Box box, Color color, Blend blend = Blend.Normal)
     {
         var texture = sprite.Texture;
@@ -50,7 +50,7 @@ public abstract class Painter
         Part(texture, world, box, sprite.Region.Min * scale, sprite.Region.Max * scale, color, blend);
     }
 
-    /// <summary>A sprite over a box, its borders unstretched, with less colour or more light.</summary>
+    /// A sprite over a box, its borders unstretched, with less colour or more light.
     public void Picture(Sprite sprite, in Matrix4x4 world, Box box, Color color, float grey = 0, float flash = 0, float unit = 1)
     {
         var presence = sprite.Texture.Presence();
@@ -61,7 +61,7 @@ public abstract class Painter
         if (flash > 0) Sliced(sprite, sprite.Texture, world, box, color.Faded(flash), unit, Blend.Add);
     }
 
-    /// <summary>Only what a sprite covers, in one colour.</summary>
+    /// Only what a sprite covers, in one colour.
     public void Shape(Sprite sprite, in Matrix4x4 world, Box box, Color color)
     {
         var scale = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
@@ -93,8 +93,8 @@ public abstract class Painter
             }
     }
 
-    /// <param name="from">Texture point of the box's upper left corner.</param>
-    /// <param name="to">Texture point of its lower right corner.</param>
+    /// `from`: Texture point of the box's upper left corner.
+    /// `to`: Texture point of its lower right corner.
     public void Part(Texture? texture, in Matrix4x4 world, Box box, Vector2 from, Vector2 to, Color color, Blend blend = Blend.Normal)
     {
         Vector2 min = box.Min, max = box.Max;

@@ -1,7 +1,7 @@
 namespace Quarvel.Engine;
 
-/// <summary>Something that a camera draws by itself: a sprite, a figure, particles, a whole canvas.
-/// All of them stand in one list, sorted by sorting layer, then order, then age.</summary>
+/// Something that a camera draws by itself: a sprite, a figure, particles, a whole canvas.
+/// All of them stand in one list, sorted by sorting layer, then order, then age.
 public abstract class Renderer : Component
 {
     public static List<Renderer> Running => Own.Value;
@@ -11,10 +11,10 @@ public abstract class Renderer : Component
     public SortingLayer SortingLayer { get; set; }
     public int Order { get; set; }
 
-    /// <summary>One report is enough: the next frame fails the same way.</summary>
+    /// One report is enough: the next frame fails the same way.
     internal bool HasFailed { get; set; }
 
-    /// <summary>How many of its object's units a canvas unit is: on a canvas the same, in the field a hundredth.</summary>
+    /// How many of its object's units a canvas unit is: on a canvas the same, in the field a hundredth.
     protected float Unit => IsOnCanvas ? 1 : 0.01f;
 
     private bool IsOnCanvas
@@ -27,14 +27,14 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>What is lower on the screen stands in front: an order for each hundredth of a world unit.</summary>
+    /// What is lower on the screen stands in front: an order for each hundredth of a world unit.
     public static int OrderAt(float worldY) => -(int)MathF.Round(worldY * 100, MidpointRounding.ToEven);
 
-    /// <summary>What lies on a canvas is drawn with it, by one camera alone.</summary>
+    /// What lies on a canvas is drawn with it, by one camera alone.
     internal bool IsSeenBy(Camera camera) =>
         (camera.Sees >> Owner.Layer & 1) != 0 && (this is Canvas || !IsOnCanvas || GetInParents<Canvas>()?.Viewer is not { } viewer || viewer == camera);
 
-    /// <summary>Derived classes that override these call them too.</summary>
+    /// Derived classes that override these call them too.
     protected override void OnEnabled() => Running.Add(this);
 
     protected override void OnDisabled() => Running.Remove(this);

@@ -1,4 +1,4 @@
 namespace Quarvel.Engine;
 
-/// <summary>From the back to the front.</summary>
+/// From the back to the front.
 public enum SortingLayer { Ground, Shadows, Default, Air, Effects, Fog, Bars, GUI, Popups, Cover, Top }

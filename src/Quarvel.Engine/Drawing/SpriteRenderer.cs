@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>One picture in the field.</summary>
+/// One picture in the field.
 public class SpriteRenderer : Renderer, ITinted
 {
     public Sprite? Sprite { get; set; }
@@ -10,13 +10,13 @@ public class SpriteRenderer : Renderer, ITinted
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
-    /// <summary>In its object's units; null for the sprite's own. Borders keep their width.</summary>
+    /// In its object's units; null for the sprite's own. Borders keep their width.
     public Vector2? Size { get; set; }
 
-    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    /// From 0, in full colour, to 1, grey.
     public float Grey { get; set; }
 
-    /// <summary>Light on top of the picture, for a moment after a hit.</summary>
+    /// Light on top of the picture, for a moment after a hit.
     public float Flash { get; set; }
 
     public override void Draw(Painter painter, Camera camera)

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Premultiplied RGBA pixels. The painter takes them to the graphics device at the first drawing; without a window they just have a size.</summary>
+/// Premultiplied RGBA pixels. The painter takes them to the graphics device at the first drawing; without a window they just have a size.
 public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 {
     /// Of a shape's rim, in its own pixels.
@@ -25,19 +25,19 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         _painting = new(() => Task.Run(Paint));
     }
 
-    /// <summary>One that a camera draws into.</summary>
+    /// One that a camera draws into.
     public Texture(int width, int height) : this(width, height, []) => IsTarget = true;
 
     public int Width => width;
     public int Height => height;
 
-    /// <summary>Goes on beyond its edges, so that it can scroll.</summary>
+    /// Goes on beyond its edges, so that it can scroll.
     public bool Repeats { get; init; }
 
-    /// <summary>Parts of it are drawn anew, so that no smaller copy is made for small windows.</summary>
+    /// Parts of it are drawn anew, so that no smaller copy is made for small windows.
     internal bool Changes { get; init; }
 
-    /// <summary>The same picture without its colours.</summary>
+    /// The same picture without its colours.
     public Texture Grey => _grey ??= _paint is { } paint
         ? new(width, height, () => Greyed(paint()))
         : new(width, height, Greyed(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? [])) { Repeats = Repeats };
@@ -48,12 +48,12 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// The same at half its size; null where nobody needs it.
     internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes ? Engine.Half.Of(Pixels, Width, Height) : null);
 
-    /// <summary>What the picture covers, in white with a bright rim and half as sharp: to be tinted.</summary>
+    /// What the picture covers, in white with a bright rim and half as sharp: to be tinted.
     public Texture Shape => _shape ??= new(Math.Max(1, width / 2), Math.Max(1, height / 2), Shaped(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? []));
 
     internal bool IsTarget { get; }
 
-    /// <summary>Empty once they are on the device.</summary>
+    /// Empty once they are on the device.
     internal byte[] Pixels { get; private set; } = pixels;
 
     internal DeviceTexture? Uploaded { get; private set; }
@@ -92,7 +92,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         return 1;
     }
 
-    /// <summary>Replaces a part of the picture.</summary>
+    /// Replaces a part of the picture.
     internal void Write(int x, int y, int width, int height, byte[] pixels)
     {
         if (Uploaded is not null)

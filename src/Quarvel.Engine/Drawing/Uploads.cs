@@ -3,14 +3,14 @@ using System.Diagnostics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Textures on their way to the graphics device, a few in each frame so that none of them stutters.</summary>
+/// Textures on their way to the graphics device, a few in each frame so that none of them stutters.
 public static class Uploads
 {
     private const double MillisecondsInFrame = 2;
 
     private static readonly ConcurrentQueue<Texture> Waiting = [];
 
-    /// <summary>Loading screens stay until it is false.</summary>
+    /// Loading screens stay until it is false.
     public static bool IsBusy => !Waiting.IsEmpty && GameLoop.Draw is not null;
 
     /// Some pictures are still being painted or wait for the window.

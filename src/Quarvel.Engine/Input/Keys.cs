@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Quarvel.Engine;
 
-/// <summary>The keys that the game knows, and the mouse's other button.</summary>
+/// The keys that the game knows, and the mouse's other button.
 public enum Key { Escape, Left, Right, Up, Down, Space, Enter, Backspace, Delete, Home, End, PageUp, PageDown, Shift, Control, A, B, C, D, S, V, X, Z, MouseRight }
 
-/// <summary>The keyboard. The host feeds it before each frame.</summary>
+/// The keyboard. The host feeds it before each frame.
 public static class Keys
 {
     private static readonly int Count = Enum.GetValues<Key>().Length;
@@ -22,20 +22,20 @@ public static class Keys
     public static bool WasPressed(Key key) => Now[(int)key] && !Before[(int)key];
     public static bool WasReleased(Key key) => !Now[(int)key] && Before[(int)key];
 
-    /// <summary>At the press and then again and again while it is held, as in writing.</summary>
+    /// At the press and then again and again while it is held, as in writing.
     public static bool Beats(Key key)
     {
         var (held, step) = (Held[(int)key], Time.UnscaledDelta);
         return WasPressed(key) || (IsDown(key) && held > 0.4f && (int)(held * 25) != (int)((held - step) * 25));
     }
 
-    /// <summary>Nobody else hears of this press.</summary>
+    /// Nobody else hears of this press.
     public static void Use(Key key) => Used[(int)key] = true;
 
-    /// <summary>The player asks to go back a step.</summary>
+    /// The player asks to go back a step.
     public static bool Back => WasReleased(Key.Escape);
 
-    /// <summary>What was written in this frame.</summary>
+    /// What was written in this frame.
     public static string Typed => Own.Value.Typed;
 
     public static void Feed(Key key, bool down) => Fed[(int)key] = down;

@@ -1,9 +1,9 @@
 namespace Quarvel.Engine;
 
-/// <summary>Brings a notice to the components that take it.</summary>
+/// Brings a notice to the components that take it.
 internal static class Notices
 {
-    /// <summary>The nearest object, from this one up, with a running component of that kind.</summary>
+    /// The nearest object, from this one up, with a running component of that kind.
     public static SceneObject? Bearer<T>(this SceneObject? from) where T : class
     {
         for (var at = from; at is not null; at = at.Parent)
@@ -12,7 +12,7 @@ internal static class Notices
         return null;
     }
 
-    /// <summary>Tells the nearest bearer and says which it was.</summary>
+    /// Tells the nearest bearer and says which it was.
     public static SceneObject? Tell<T, TData>(this SceneObject? from, Action<T, TData> notice, TData data) where T : class
     {
         var bearer = from.Bearer<T>();

@@ -4,10 +4,10 @@ namespace Quarvel.Engine;
 
 internal readonly record struct Hit(SceneObject Object, Camera Camera, bool IsUi);
 
-/// <summary>Finds what the player sees at a point: the interface first, topmost canvas first, then the shapes in the world.</summary>
+/// Finds what the player sees at a point: the interface first, topmost canvas first, then the shapes in the world.
 internal static class Picking
 {
-    /// <summary>The last one that draws on the screen.</summary>
+    /// The last one that draws on the screen.
     public static Camera? MainCamera => Last(uint.MaxValue);
 
     public static Camera? CameraOf(SceneObject thing) => thing.GetInParents<Canvas>()?.Viewer ?? Last(1u << thing.Layer);

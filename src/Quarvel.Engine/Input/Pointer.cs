@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>What the player's finger does. The mouse is one too, as long as its button is down.</summary>
+/// What the player's finger does. The mouse is one too, as long as its button is down.
 public static class Pointer
 {
     private static readonly PerRun<Hand> Own = new(() => new());
 
     private static List<Touch> Current => Own.Value.Current;
 
-    /// <summary>Off, all fingers but the first are ignored.</summary>
+    /// Off, all fingers but the first are ignored.
     public static ref bool MultiTouch => ref Own.Value.MultiTouch;
 
     public static IReadOnlyList<Touch> Touches => Current;
 
-    /// <summary>Of the first finger, or where the mouse rests.</summary>
+    /// Of the first finger, or where the mouse rests.
     public static Vector2 Position => Own.Value.Position;
 
-    /// <summary>Also true in the frame of the press.</summary>
+    /// Also true in the frame of the press.
     public static bool IsDown => Current is [{ Phase: not TouchPhase.Ended }, ..];
 
     public static bool WasPressed => Current is [{ Phase: TouchPhase.Began }, ..];
     public static bool WasReleased => Current is [{ Phase: TouchPhase.Ended }, ..];
 
-    /// <summary>Any finger lies on something of the interface, also in the frame of its release.</summary>
+    /// Any finger lies on something of the interface, also in the frame of its release.
     public static bool IsOverUi
     {
         get
@@ -34,16 +34,16 @@ public static class Pointer
         }
     }
 
-    /// <summary>Turns of the mouse wheel in this frame; up is positive.</summary>
+    /// Turns of the mouse wheel in this frame; up is positive.
     public static float Wheel => Own.Value.Wheel;
 
-    /// <summary>The host tells before each frame where a finger is.</summary>
-    /// <param name="position">From (0, 0), the lower left corner of the game's picture, to (1, 1).</param>
+    /// The host tells before each frame where a finger is.
+    /// `position`: From (0, 0), the lower left corner of the game's picture, to (1, 1).
     public static void Feed(Vector2 position, bool down, int id = 0) => Own.Value.Fed[id] = (position, down);
 
     public static void FeedWheel(float turns) => Own.Value.FedWheel += turns;
 
-    /// <summary>Where to touch to hit the middle of that object.</summary>
+    /// Where to touch to hit the middle of that object.
     public static Vector2 PlaceOf(SceneObject thing)
     {
         var middle = thing.Transform is RectTransform rect ? rect.WorldBox().Center : new(thing.Transform.Position.X, thing.Transform.Position.Y);

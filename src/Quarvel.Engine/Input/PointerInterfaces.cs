@@ -9,7 +9,7 @@ public interface IPointerPress
 {
     void OnPointerDown(Touch touch);
 
-    /// <summary>The finger left the screen, wherever it was, or a drag took over.</summary>
+    /// The finger left the screen, wherever it was, or a drag took over.
     void OnPointerUp(Touch touch) { }
 }
 
@@ -18,7 +18,7 @@ public interface IPointerClick
     void OnPointerClick(Touch touch);
 }
 
-/// <summary>A finger hovers only while it presses. All objects from the touched one up to the root hear of it.</summary>
+/// A finger hovers only while it presses. All objects from the touched one up to the root hear of it.
 public interface IPointerHover
 {
     void OnPointerEnter(Touch touch);
@@ -27,13 +27,13 @@ public interface IPointerHover
 
 public interface IDrag
 {
-    /// <summary>The object moves with the finger: touches go to what lies under it.</summary>
+    /// The object moves with the finger: touches go to what lies under it.
     bool IsCarried => true;
 
-    /// <summary>Whether it follows a drag in that direction; otherwise an object further up may.</summary>
+    /// Whether it follows a drag in that direction; otherwise an object further up may.
     bool Follows(Vector2 direction) => true;
 
-    /// <summary>A finger came down that may drag it later.</summary>
+    /// A finger came down that may drag it later.
     void OnTouched(Touch touch) { }
 
     void OnDragBegin(Touch touch) { }
@@ -41,7 +41,7 @@ public interface IDrag
     void OnDragEnd(Touch touch) { }
 }
 
-/// <summary>Something dragged was let go here; <see cref="Touch.Dragged"/> says what. Comes before its drag ends.</summary>
+/// Something dragged was let go here; `Touch.Dragged` says what. Comes before its drag ends.
 public interface IDrop
 {
     void OnDrop(Touch touch);

@@ -4,27 +4,27 @@ namespace Quarvel.Engine;
 
 public enum TouchPhase { Began, Held, Ended }
 
-/// <summary>A finger on the screen, or the mouse with its button down. It lives until the frame after its end.</summary>
+/// A finger on the screen, or the mouse with its button down. It lives until the frame after its end.
 public sealed class Touch(int id)
 {
     public int Id => id;
     public TouchPhase Phase { get; internal set; }
 
-    /// <summary>From (0, 0), the lower left corner of the game's picture, to (1, 1).</summary>
+    /// From (0, 0), the lower left corner of the game's picture, to (1, 1).
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Where it began.</summary>
+    /// Where it began.
     public Vector2 Origin { get; internal init; }
 
-    /// <summary>The way since the last frame, in world units.</summary>
+    /// The way since the last frame, in world units.
     public Vector2 Step { get; internal set; }
 
-    /// <summary>The camera that showed what it began on.</summary>
+    /// The camera that showed what it began on.
     public Camera? Camera { get; internal set; }
 
     public Vector2 World => Camera.Exists() ? Camera.ToWorld(Position) : default;
 
-    /// <summary>The topmost object under it; a dragged one doesn't count.</summary>
+    /// The topmost object under it; a dragged one doesn't count.
     public SceneObject? Over { get; internal set; }
 
     public SceneObject? Dragged { get; internal set; }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Makes presses, clicks and drags out of the movements of one finger.</summary>
+/// Makes presses, clicks and drags out of the movements of one finger.
 internal sealed class TouchEvents
 {
-    /// <summary>Canvas units that a finger may tremble before a press becomes a drag.</summary>
+    /// Canvas units that a finger may tremble before a press becomes a drag.
     private const float DragBegins = 12;
 
     private readonly List<SceneObject> _entered = [];

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A shape that lets the finger feel an object in the field. Where two overlap, the younger one is felt.</summary>
+/// A shape that lets the finger feel an object in the field. Where two overlap, the younger one is felt.
 public sealed class Touchable : Component
 {
     internal static List<Touchable> Running => Own.Value;
 
     private static readonly PerRun<List<Touchable>> Own = new(() => []);
 
-    /// <summary>From the object's own place, in its own units.</summary>
+    /// From the object's own place, in its own units.
     public Vector2 Center { get; set; }
 
-    /// <summary>Of a box, as long as there is no radius.</summary>
+    /// Of a box, as long as there is no radius.
     public Vector2 Size { get; set; } = Vector2.One;
 
     public float Radius { get; set; }
 
-    /// <summary>The object whose shape covers that point of the world.</summary>
+    /// The object whose shape covers that point of the world.
     public static SceneObject? At(Vector2 world)
     {
         for (var i = Running.Count - 1; i >= 0; i--)

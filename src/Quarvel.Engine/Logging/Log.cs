@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Where the game writes what happened. A listener sees every line; scripted runs fail on errors.</summary>
+/// Where the game writes what happened. A listener sees every line; scripted runs fail on errors.
 public static class Log
 {
     private static readonly Lock Gate = new();

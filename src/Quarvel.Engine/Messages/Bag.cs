@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Subscriptions and timers that end together.</summary>
+/// Subscriptions and timers that end together.
 public sealed class Bag : IDisposable
 {
     private List<IDisposable> _things = [];
@@ -12,7 +12,7 @@ public sealed class Bag : IDisposable
         else _things.Add(thing);
     }
 
-    /// <summary>Ends what it holds; it can be filled again.</summary>
+    /// Ends what it holds; it can be filled again.
     public void Clear()
     {
         var things = _things;
@@ -20,7 +20,7 @@ public sealed class Bag : IDisposable
         foreach (var thing in things) thing.Dispose();
     }
 
-    /// <summary>Ends what it holds and whatever is added later.</summary>
+    /// Ends what it holds and whatever is added later.
     public void Dispose()
     {
         _disposed = true;

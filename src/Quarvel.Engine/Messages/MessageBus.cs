@@ -1,9 +1,9 @@
 namespace Quarvel.Engine;
 
-/// <summary>Tells a message to all who subscribed to exactly its type, at once and in the order in which they came.</summary>
+/// Tells a message to all who subscribed to exactly its type, at once and in the order in which they came.
 public static class MessageBus
 {
-    /// <summary>Who subscribes while a message is told hears the next one; who leaves hears nothing more.</summary>
+    /// Who subscribes while a message is told hears the next one; who leaves hears nothing more.
     public static IDisposable Subscribe<T>(Action<T> hear)
     {
         var listener = new Listener<T>(hear);
@@ -18,7 +18,7 @@ public static class MessageBus
 
     private static class Channel<T>
     {
-        /// <summary>Replaced, never changed: whoever is walking it is not disturbed.</summary>
+        /// Replaced, never changed: whoever is walking it is not disturbed.
         public static ref Listener<T>[] Listeners => ref Own.Value;
 
         private static readonly PerRun<Listener<T>[]> Own = new(() => []);

@@ -1,16 +1,16 @@
 namespace Quarvel.Engine;
 
-/// <summary>Calls that come later. Dispose of what they return, or of the bag that holds it, and they don't.</summary>
+/// Calls that come later. Dispose of what they return, or of the bag that holds it, and they don't.
 public static class Timers
 {
     private static readonly PerRun<List<Timer>> Own = new(() => []);
 
     private static List<Timer> Running => Own.Value;
 
-    /// <summary>With 0 the call comes as soon as timers run again: in this frame, when its updates are not over yet.</summary>
+    /// With 0 the call comes as soon as timers run again: in this frame, when its updates are not over yet.
     public static IDisposable AfterFrames(int frames, Action call) => Start(new(call) { Frames = frames });
 
-    /// <summary>Game time: it stands still while the clock does.</summary>
+    /// Game time: it stands still while the clock does.
     public static IDisposable AfterSeconds(float seconds, Action call) => Start(new(call) { Seconds = seconds });
 
     public static IDisposable AfterRealSeconds(float seconds, Action call) => Start(new(call) { Seconds = seconds, IsReal = true });

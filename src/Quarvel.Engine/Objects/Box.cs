@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>An upright rectangle; Y points up.</summary>
+/// An upright rectangle; Y points up.
 public readonly record struct Box(Vector2 Min, Vector2 Size)
 {
     public Box(float x, float y, float width, float height) : this(new(x, y), new(width, height)) { }

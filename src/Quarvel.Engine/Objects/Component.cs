@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quarvel.Engine;
 
-/// <summary>A part of a scene object. Its callbacks come in the order in which they stand here.</summary>
+/// A part of a scene object. Its callbacks come in the order in which they stand here.
 public abstract class Component
 {
     private bool _created;
@@ -14,7 +14,7 @@ public abstract class Component
     public RectTransform RectTransform => Owner.RectTransform;
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Switched on, on a live object whose parents are all active.</summary>
+    /// Switched on, on a live object whose parents are all active.
     public bool IsRunning { get; private set; }
 
     internal bool IsStarted { get; set; }
@@ -36,13 +36,13 @@ public abstract class Component
     public T? GetInParents<T>() where T : class => Owner.GetInParents<T>();
     public T? GetInChildren<T>(bool includeInactive = false) where T : class => Owner.GetInChildren<T>(includeInactive);
 
-    /// <summary>Once, when the object first becomes active, before the call that did it returns.</summary>
+    /// Once, when the object first becomes active, before the call that did it returns.
     protected virtual void OnCreated() { }
 
-    /// <summary>At each activation, also when it comes back from the pool.</summary>
+    /// At each activation, also when it comes back from the pool.
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first frame.</summary>
+    /// Once, before the first frame.
     protected virtual void OnStart() { }
 
     protected virtual void OnFixedUpdate() { }
@@ -51,15 +51,15 @@ public abstract class Component
     protected virtual void OnDisabled() { }
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The window was minimised, or came back.</summary>
+    /// The window was minimised, or came back.
     protected virtual void OnPause(bool paused) { }
 
     protected virtual void OnQuit() { }
 
-    /// <summary>Runs until its steps are over or this object is switched off; on an object that is off it does not begin.</summary>
+    /// Runs until its steps are over or this object is switched off; on an object that is off it does not begin.
     public Routine Run(IEnumerator steps) => Owner.Active ? (_routines ??= new()).Run(steps) : new(null);
 
-    /// <summary>Nothing comes if the object is switched off before.</summary>
+    /// Nothing comes if the object is switched off before.
     public Routine CallAfter(float seconds, Action call) => Owner.Active ? (_routines ??= new()).CallAfter(seconds, call) : new(null);
 
     public void StopRoutines() => _routines?.StopAll();
@@ -129,7 +129,7 @@ public abstract class Component
     internal void Pause(bool paused) => Guard(() => OnPause(paused));
     internal void Quit() => Guard(OnQuit);
 
-    /// <summary>One failing component must not stop the others' frame.</summary>
+    /// One failing component must not stop the others' frame.
     private void Guard(Action step)
     {
         try { step(); }

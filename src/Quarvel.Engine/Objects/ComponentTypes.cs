@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quarvel.Engine;
 
-/// <summary>Component classes by their names, for data that names a class.</summary>
+/// Component classes by their names, for data that names a class.
 public static class ComponentTypes
 {
     private static readonly Dictionary<string, Type> ByName = [];

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>What was destroyed in this frame and goes at its end.</summary>
+/// What was destroyed in this frame and goes at its end.
 internal static class Doomed
 {
     private static readonly PerRun<List<object>> Own = new(() => []);

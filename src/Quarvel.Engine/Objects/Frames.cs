@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quarvel.Engine;
 
-/// <summary>The components that take part in frames, by what their classes override.</summary>
+/// The components that take part in frames, by what their classes override.
 internal static class Frames
 {
     [Flags]
@@ -35,7 +35,7 @@ internal static class Frames
         Late.Remove(component);
     }
 
-    /// <summary>Also starts what is born while others start.</summary>
+    /// Also starts what is born while others start.
     public static void StartNewborn()
     {
         while (Newborn.Count > 0)
@@ -61,7 +61,7 @@ internal static class Frames
         foreach (var component in All.ToArray()) component.Quit();
     }
 
-    /// <summary>The first running component of that class or interface.</summary>
+    /// The first running component of that class or interface.
     public static T? Find<T>() where T : class
     {
         foreach (var component in All)

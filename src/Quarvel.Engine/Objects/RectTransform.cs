@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A place on a canvas: a rectangle hung to points of its parent's rectangle. Its origin is the pivot.</summary>
+/// A place on a canvas: a rectangle hung to points of its parent's rectangle. Its origin is the pivot.
 public sealed class RectTransform : Transform
 {
     private static readonly Vector2 Middle = new(0.5f);
@@ -15,7 +15,7 @@ public sealed class RectTransform : Transform
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// From the anchors to the pivot.
     public Vector2 AnchoredPosition { get => _anchored; set => Set(ref _anchored, value); }
 
     public Vector3 AnchoredPosition3D
@@ -29,7 +29,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>How much larger it is than the space between its anchors.</summary>
+    /// How much larger it is than the space between its anchors.
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
 
     public Vector2 OffsetMin
@@ -54,7 +54,7 @@ public sealed class RectTransform : Transform
         set => SizeDelta = value - (_anchorMax - _anchorMin) * ParentSize;
     }
 
-    /// <summary>In its own coordinates.</summary>
+    /// In its own coordinates.
     public Box Box => new(-_pivot * Size, Size);
 
     public override Vector3 LocalPosition
@@ -75,7 +75,7 @@ public sealed class RectTransform : Transform
 
     private Vector2 ParentSize => (Parent as RectTransform)?.Size ?? Vector2.Zero;
 
-    /// <summary>Fills its parent but for a margin.</summary>
+    /// Fills its parent but for a margin.
     public RectTransform Stretch(float margin = 0) => Stretch(margin, margin, margin, margin);
 
     public RectTransform Stretch(float left, float bottom, float right, float top)
@@ -85,7 +85,7 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Anchors and pivot at one point of the parent: (0, 0) its lower left corner, (1, 1) its upper right one.</summary>
+    /// Anchors and pivot at one point of the parent: (0, 0) its lower left corner, (1, 1) its upper right one.
     public RectTransform At(float anchorX, float anchorY, float x = 0, float y = 0)
     {
         _anchorMin = _anchorMax = _pivot = new(anchorX, anchorY);

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Lower numbers are started and updated first; without it a class has 0.</summary>
+/// Lower numbers are started and updated first; without it a class has 0.
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RunsAttribute(int order) : Attribute
 {

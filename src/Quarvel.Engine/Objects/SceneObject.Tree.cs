@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>The tree of objects. The order of siblings is the order in which a canvas draws them.</summary>
+/// The tree of objects. The order of siblings is the order in which a canvas draws them.
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> _children = [];
@@ -10,10 +10,10 @@ public sealed partial class SceneObject
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
 
-    /// <summary>The scene whose root this is; children ask their root.</summary>
+    /// The scene whose root this is; children ask their root.
     internal Scene? Home { get; private set; }
 
-    /// <summary>Taken out of the list first, then put in: moving up or down by one therefore needs no correction.</summary>
+    /// Taken out of the list first, then put in: moving up or down by one therefore needs no correction.
     public int SiblingIndex
     {
         get => Parent is null ? Home?.Roots.IndexOf(this) ?? 0 : Parent._children.IndexOf(this);
@@ -29,7 +29,7 @@ public sealed partial class SceneObject
     public void MoveToFront() => SiblingIndex = int.MaxValue;
     public void MoveToBack() => SiblingIndex = 0;
 
-    /// <summary>Hangs it under another parent, or with null at the root of the running scene.</summary>
+    /// Hangs it under another parent, or with null at the root of the running scene.
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         if (IsDestroyed || (parent == Parent && (parent is not null || Home is not null))) return;
@@ -44,7 +44,7 @@ public sealed partial class SceneObject
         Transform.PlaceAt(world);
     }
 
-    /// <summary>Puts a sleeping tree into the game: its components are created and enabled before this returns.</summary>
+    /// Puts a sleeping tree into the game: its components are created and enabled before this returns.
     public SceneObject Enter(SceneObject? parent = null)
     {
         Hang(parent);
@@ -57,7 +57,7 @@ public sealed partial class SceneObject
         return Enter(parent);
     }
 
-    /// <summary>Survives the change of scenes.</summary>
+    /// Survives the change of scenes.
     public void Persist()
     {
         if (Parent is not null) throw new InvalidOperationException($"{Path}: only an object at the root can outlive its scene.");
@@ -82,7 +82,7 @@ public sealed partial class SceneObject
         return false;
     }
 
-    /// <summary>Adds a child while a sleeping tree is built.</summary>
+    /// Adds a child while a sleeping tree is built.
     public SceneObject With(SceneObject child)
     {
         child.Hang(this);
@@ -113,7 +113,7 @@ public sealed partial class SceneObject
         Refresh();
     }
 
-    /// <summary>Canvases gather what they draw anew.</summary>
+    /// Canvases gather what they draw anew.
     internal void MarkCanvas()
     {
         if (Transform is RectTransform) CanvasList.Changes++;

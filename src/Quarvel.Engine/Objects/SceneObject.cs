@@ -1,7 +1,7 @@
 namespace Quarvel.Engine;
 
-/// <summary>Anything in a scene: a name, a place in the tree, and components that make it something.
-/// A tree that hangs nowhere sleeps; it wakes when it is put into a scene or under a live parent.</summary>
+/// Anything in a scene: a name, a place in the tree, and components that make it something.
+/// A tree that hangs nowhere sleeps; it wakes when it is put into a scene or under a live parent.
 public sealed partial class SceneObject
 {
     private readonly List<Component> _components = [];
@@ -16,10 +16,10 @@ public sealed partial class SceneObject
         transform.Owner = this;
     }
 
-    /// <summary>An object with a rectangle, for canvases and all that lies on them.</summary>
+    /// An object with a rectangle, for canvases and all that lies on them.
     public static SceneObject Rect(string name) => new(name, new RectTransform());
 
-    /// <summary>An empty live object, in the running scene unless it gets a parent.</summary>
+    /// An empty live object, in the running scene unless it gets a parent.
     public static SceneObject Create(string name, SceneObject? parent = null)
     {
         var made = new SceneObject(name);
@@ -31,16 +31,16 @@ public sealed partial class SceneObject
     public Transform Transform { get; }
     public RectTransform RectTransform => Transform as RectTransform ?? throw new InvalidOperationException($"{Path} has no rectangle: make it with SceneObject.Rect.");
 
-    /// <summary>Which cameras see it: a number from 0 to 31.</summary>
+    /// Which cameras see it: a number from 0 to 31.
     public int Layer { get; set; }
 
-    /// <summary>Set when the pool made it.</summary>
+    /// Set when the pool made it.
     internal Pooled? Pooled { get; set; }
 
     public bool IsDestroyed { get; private set; }
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>Its own switch; <see cref="Active"/> also asks the parents.</summary>
+    /// Its own switch; `Active` also asks the parents.
     public bool ActiveSelf => _activeSelf;
 
     public bool Active { get; private set; }
@@ -58,7 +58,7 @@ public sealed partial class SceneObject
 
     public Component Add(Type type) => Add((Component)Activator.CreateInstance(type)!);
 
-    /// <summary>Adds the component class of that name; null when there is none.</summary>
+    /// Adds the component class of that name; null when there is none.
     public Component? Add(string className) => ComponentTypes.Find(className) is { } type ? Add(type) : null;
 
     private Component Add(Component component)
@@ -69,7 +69,7 @@ public sealed partial class SceneObject
         return component;
     }
 
-    /// <summary>The first component of that class or interface.</summary>
+    /// The first component of that class or interface.
     public T? Get<T>() where T : class
     {
         foreach (var component in _components)
@@ -95,7 +95,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All of them in this tree, this object's own first.</summary>
+    /// All of them in this tree, this object's own first.
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
@@ -118,7 +118,7 @@ public sealed partial class SceneObject
         foreach (var child in _children) child.SetLayer(layer);
     }
 
-    /// <summary>Goes at the end of the frame.</summary>
+    /// Goes at the end of the frame.
     public void Destroy() => Doomed.Add(this);
 
     public void DestroyNow()

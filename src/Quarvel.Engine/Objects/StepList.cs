@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Components in the order in which they run. Who joins during a run waits for the next; who leaves is skipped at once.</summary>
+/// Components in the order in which they run. Who joins during a run waits for the next; who leaves is skipped at once.
 internal sealed class StepList(Action<Component> step)
 {
     private readonly List<(Component? Component, int Order)> _members = [];

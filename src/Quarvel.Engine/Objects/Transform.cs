@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Where an object is. Y points up; angles are in degrees. Turns around x and y show as a flat picture seen from the side.</summary>
+/// Where an object is. Y points up; angles are in degrees. Turns around x and y show as a flat picture seen from the side.
 public class Transform
 {
     private Vector3 _position, _angles, _scale = Vector3.One;
@@ -12,7 +12,7 @@ public class Transform
     public SceneObject Owner { get; internal set; } = null!;
     public Transform? Parent => Owner.Parent?.Transform;
 
-    /// <summary>Set when it or a parent moved; whoever watches it clears it.</summary>
+    /// Set when it or a parent moved; whoever watches it clears it.
     public bool HasChanged { get; set; } = true;
 
     public virtual Vector3 LocalPosition
@@ -57,7 +57,7 @@ public class Transform
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
     }
 
-    /// <summary>The angle around z in the world, from 0 to 360.</summary>
+    /// The angle around z in the world, from 0 to 360.
     public float Angle
     {
         get
@@ -86,7 +86,7 @@ public class Transform
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
-    /// <summary>Works in the plane of the screen, because interface objects are often flat or squeezed to nothing in depth.</summary>
+    /// Works in the plane of the screen, because interface objects are often flat or squeezed to nothing in depth.
     public Vector3 ToLocal(Vector3 world)
     {
         var m = World;

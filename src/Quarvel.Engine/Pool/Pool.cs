@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Keeps objects that are not needed now and gives them out again. They are enabled anew at each spawn, but created and started only once.</summary>
+/// Keeps objects that are not needed now and gives them out again. They are enabled anew at each spawn, but created and started only once.
 public static class Pool
 {
     private static readonly PerRun<Shelves> Own = new(() => new());
 
-    /// <summary>Tells what comes back, before it falls asleep.</summary>
+    /// Tells what comes back, before it falls asleep.
     public static event Action<SceneObject>? Recycled { add => Own.Value.Recycled += value; remove => Own.Value.Recycled -= value; }
 
-    /// <summary>Under this the free ones sleep, through all scenes.</summary>
+    /// Under this the free ones sleep, through all scenes.
     private static SceneObject Root
     {
         get
@@ -23,7 +23,7 @@ public static class Pool
         }
     }
 
-    /// <summary>Null when there is no template of that path.</summary>
+    /// Null when there is no template of that path.
     public static SceneObject? Spawn(string path, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null)
     {
         var thing = Templates.Find(path) is { } template ? Spawn(template, parent, position, angles) : null;
@@ -31,8 +31,8 @@ public static class Pool
         return thing;
     }
 
-    /// <param name="template">Always pass the same function, not a new lambda that captures something: the free objects are found by it.</param>
-    /// <param name="position">Under its parent; null for the template's own place.</param>
+    /// `template`: Always pass the same function, not a new lambda that captures something: the free objects are found by it.
+    /// `position`: Under its parent; null for the template's own place.
     public static SceneObject? Spawn(Func<SceneObject?> template, SceneObject? parent = null, Vector3? position = null, Vector3? angles = null)
     {
         if ((TakeFree(template) ?? Make(template)) is not { } thing) return null;
@@ -44,7 +44,7 @@ public static class Pool
         return thing;
     }
 
-    /// <summary>Switches it off and takes it from its parent. Harmless for one that is free already; one that never came from here is destroyed.</summary>
+    /// Switches it off and takes it from its parent. Harmless for one that is free already; one that never came from here is destroyed.
     public static void Recycle(SceneObject? thing)
     {
         if (!thing.Exists()) return;
@@ -61,7 +61,7 @@ public static class Pool
         Shelf(pooled.Template).Push(thing);
     }
 
-    /// <summary>Not if it was recycled and given out again until then.</summary>
+    /// Not if it was recycled and given out again until then.
     public static IDisposable Recycle(SceneObject thing, float seconds)
     {
         var life = thing.Pooled?.Lives;
@@ -71,7 +71,7 @@ public static class Pool
         });
     }
 
-    /// <summary>Has that many ready.</summary>
+    /// Has that many ready.
     public static void Warm(string path, int count)
     {
         if (Templates.Find(path) is { } template) Warm(template, count);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>What the pool knows of an object that it gave out.</summary>
+/// What the pool knows of an object that it gave out.
 internal sealed class Pooled(Func<SceneObject?> template, Transform transform)
 {
     private readonly Vector3 _place = Place(transform), _angles = transform.LocalAngles, _scale = transform.LocalScale;
@@ -11,7 +11,7 @@ internal sealed class Pooled(Func<SceneObject?> template, Transform transform)
     public bool IsFree { get; set; }
     public int Lives { get; private set; }
 
-    /// <summary>It comes out as its template made it, however it was left.</summary>
+    /// It comes out as its template made it, however it was left.
     public void Begin(Transform transform)
     {
         IsFree = false;

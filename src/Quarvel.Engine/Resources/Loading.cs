@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>A resource on its way. Everything here happens on the game's own thread.</summary>
+/// A resource on its way. Everything here happens on the game's own thread.
 public sealed class Loading<T> where T : class
 {
     private readonly Task<T?> _task;
@@ -11,12 +11,12 @@ public sealed class Loading<T> where T : class
     public string Path { get; }
     public bool IsDone { get; private set; }
 
-    /// <summary>False once it is released.</summary>
+    /// False once it is released.
     public bool IsValid { get; private set; } = true;
 
     public T? Value { get; private set; }
 
-    /// <summary>Calls when it is there, with null if there is no such thing; at once when that is known already.</summary>
+    /// Calls when it is there, with null if there is no such thing; at once when that is known already.
     public Loading<T> OnDone(Action<T?> call)
     {
         if (IsDone) call(Value);
@@ -24,7 +24,7 @@ public sealed class Loading<T> where T : class
         return this;
     }
 
-    /// <summary>The game lets go of it, and makes it anew when it is asked for again. Whoever still shows it may go on.</summary>
+    /// The game lets go of it, and makes it anew when it is asked for again. Whoever still shows it may go on.
     public void Release()
     {
         if (!IsValid) return;

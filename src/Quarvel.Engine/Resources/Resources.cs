@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Quarvel.Engine;
 
-/// <summary>Pictures, sounds, texts and data by path. Each is made once, by whoever registered for the beginning of its path, and then kept.</summary>
+/// Pictures, sounds, texts and data by path. Each is made once, by whoever registered for the beginning of its path, and then kept.
 public static class Resources
 {
     private static readonly PerRun<Shelf> Own = new(() => new());
 
     private static List<Action> Arriving => Own.Value.Arriving;
 
-    /// <param name="make">Gets the whole path and gives null for what it doesn't have. A worker may call it.</param>
+    /// `make`: Gets the whole path and gives null for what it doesn't have. A worker may call it.
     public static void Register<T>(string start, Func<string, T?> make) where T : class
     {
         var makers = Own.Value.Makers;
@@ -33,7 +33,7 @@ public static class Resources
     /// For what may be missing: paths that others wrote, or one of several places to look.
     public static T? Find<T>(string path) where T : class => Own.Value.Find<T>(path);
 
-    /// <summary>Has a worker make it. What is there, or what nobody can make, is done at once.</summary>
+    /// Has a worker make it. What is there, or what nobody can make, is done at once.
     public static Loading<T> LoadInBackground<T>(string path) where T : class
     {
         var own = Own.Value;
@@ -43,7 +43,7 @@ public static class Resources
         return loading;
     }
 
-    /// <summary>Lets go of all that begins like this; it is made anew when somebody asks again.</summary>
+    /// Lets go of all that begins like this; it is made anew when somebody asks again.
     public static void Forget(string start)
     {
         var kept = Own.Value.Kept;
@@ -53,7 +53,7 @@ public static class Resources
 
     internal static void Forget<T>(string path) => Own.Value.Kept.TryRemove((typeof(T), path), out _);
 
-    /// <summary>Tells of what the workers finished.</summary>
+    /// Tells of what the workers finished.
     internal static void Run()
     {
         if (Arriving.Count == 0) return;
@@ -72,7 +72,7 @@ public static class Resources
         return made;
     }
 
-    /// <summary>Workers keep to the one that they were sent from.</summary>
+    /// Workers keep to the one that they were sent from.
     private sealed class Shelf
     {
         public readonly List<(Type Type, string Start, Func<string, object?> Make)> Makers = [];

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quarvel.Engine;
 
-/// <summary>The functions that build the game's objects, by their resource paths. What they build sleeps until it enters the game.</summary>
+/// The functions that build the game's objects, by their resource paths. What they build sleeps until it enters the game.
 public static class Templates
 {
     private static readonly Dictionary<string, Func<SceneObject?>> ByPath = [], OfFamilies = [];
@@ -11,7 +11,7 @@ public static class Templates
     /// All that are known; those that end in * cover many.
     public static IEnumerable<string> Paths => [.. ByPath.Keys, .. Families.Select(family => family.Start + "*")];
 
-    /// <summary>All classes with a <see cref="TemplateAttribute"/>.</summary>
+    /// All classes with a `TemplateAttribute`.
     public static void Register(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())
@@ -29,8 +29,8 @@ public static class Templates
 
     public static void Register(string path, Func<SceneObject?> build) => ByPath[path] = build;
 
-    /// <param name="path">Ends in *.</param>
-    /// <param name="build">Takes what stands in place of the star.</param>
+    /// `path`: Ends in *.
+    /// `build`: Takes what stands in place of the star.
     public static void Register(string path, Func<string, SceneObject?> build)
     {
         var start = path.TrimEnd('*');
@@ -39,7 +39,7 @@ public static class Templates
         Families.Sort((a, b) => b.Start.Length - a.Start.Length);
     }
 
-    /// <summary>Always the same function for the same path, so that the pool knows its objects by it.</summary>
+    /// Always the same function for the same path, so that the pool knows its objects by it.
     public static Func<SceneObject?>? Find(string path)
     {
         if (ByPath.TryGetValue(path, out var known) || OfFamilies.TryGetValue(path, out known)) return known;
@@ -51,6 +51,6 @@ public static class Templates
         return null;
     }
 
-    /// <summary>Null when there is no such template.</summary>
+    /// Null when there is no such template.
     public static SceneObject? Build(string path) => Find(path)?.Invoke();
 }

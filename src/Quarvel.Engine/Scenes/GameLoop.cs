@@ -1,11 +1,11 @@
 namespace Quarvel.Engine;
 
-/// <summary>The order of everything in a frame, with or without a window.</summary>
+/// The order of everything in a frame, with or without a window.
 public static class GameLoop
 {
     private static readonly PerRun<float> FixedTime = new(() => 0);
 
-    /// <summary>Draws the frame; absent without a window.</summary>
+    /// Draws the frame; absent without a window.
     public static Action? Draw { get; set; }
 
     public static void Frame(float seconds)
@@ -47,10 +47,10 @@ public static class GameLoop
         Preferences.Save();
     }
 
-    /// <summary>The first running component of that class or interface.</summary>
+    /// The first running component of that class or interface.
     public static T? Find<T>() where T : class => Frames.Find<T>();
 
-    /// <summary>Ends the game; another one can begin in the same program.</summary>
+    /// Ends the game; another one can begin in the same program.
     public static void Reset()
     {
         Scenes.Close();

@@ -1,11 +1,11 @@
 namespace Quarvel.Engine;
 
-/// <summary>What <see cref="Run"/> puts aside while another game has its turn.</summary>
+/// What `Run` puts aside while another game has its turn.
 public abstract class PerRun
 {
     private static readonly List<PerRun> All = [];
 
-    /// <summary>Stands for what a game has not asked for yet.</summary>
+    /// Stands for what a game has not asked for yet.
     private protected static readonly object Unborn = new();
 
     private protected PerRun()
@@ -31,14 +31,14 @@ public abstract class PerRun
     private protected abstract void Put(object? kept);
 }
 
-/// <summary>A static value that each game in this program has for itself. It belongs to the game's own thread.</summary>
-/// <param name="begin">Makes it when the game first asks.</param>
+/// A static value that each game in this program has for itself. It belongs to the game's own thread.
+/// `begin`: Makes it when the game first asks.
 public sealed class PerRun<T>(Func<T> begin) : PerRun
 {
     private T _value = default!;
     private bool _isBorn;
 
-    /// <summary>Can be read, changed and replaced like a field.</summary>
+    /// Can be read, changed and replaced like a field.
     public ref T Value
     {
         get

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quarvel.Engine;
 
-/// <summary>Gives each game its own copy of a class's public static fields: numbers, texts and records that may be absent. It stays the last field there, because it remembers what the others begin with.</summary>
+/// Gives each game its own copy of a class's public static fields: numbers, texts and records that may be absent. It stays the last field there, because it remembers what the others begin with.
 public sealed class PerRunFields(Type owner) : PerRun
 {
     private readonly (FieldInfo Field, object? Beginning)[] _fields = [.. owner.GetFields().Select(field => (field, field.GetValue(null)))];

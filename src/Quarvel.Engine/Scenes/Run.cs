@@ -1,16 +1,16 @@
 namespace Quarvel.Engine;
 
-/// <summary>One game from its first frame to its last, with all that engine and game remember of it. A host of several games says whose turn it is.</summary>
+/// One game from its first frame to its last, with all that engine and game remember of it. A host of several games says whose turn it is.
 public sealed class Run
 {
     private readonly List<object?> _asleep = [];
 
     public static Run Current { get; private set; } = new();
 
-    /// <summary>The one thing of that class that this game has.</summary>
+    /// The one thing of that class that this game has.
     public static ref T Get<T>() where T : class, new() => ref Only<T>.Own.Value;
 
-    /// <summary>From now on everything happens in this one.</summary>
+    /// From now on everything happens in this one.
     public void Enter()
     {
         if (Current == this) return;
@@ -18,7 +18,7 @@ public sealed class Run
         Current = this;
     }
 
-    /// <summary>One step of this game between those of another.</summary>
+    /// One step of this game between those of another.
     public void Do(Action step)
     {
         var other = Current;

@@ -1,12 +1,12 @@
 namespace Quarvel.Engine;
 
-/// <summary>The roots of what is in the game at a time.</summary>
+/// The roots of what is in the game at a time.
 public sealed class Scene(string name)
 {
     public string Name => name;
     internal List<SceneObject> Roots { get; } = [];
 
-    /// <summary>A copy: callers may add and destroy while they walk it.</summary>
+    /// A copy: callers may add and destroy while they walk it.
     public SceneObject[] GetRoots() => [.. Roots];
 
     internal void Close()

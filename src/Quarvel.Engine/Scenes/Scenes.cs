@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>One scene runs at a time; objects that persist live beside it.</summary>
+/// One scene runs at a time; objects that persist live beside it.
 public static class Scenes
 {
     private static readonly PerRun<Stage> Own = new(() => new());
@@ -8,15 +8,15 @@ public static class Scenes
     public static Scene Running => Own.Value.Running;
     internal static Scene Persistent => Own.Value.Persistent;
 
-    /// <summary>Comes after the new scene's objects are enabled and before they start.</summary>
+    /// Comes after the new scene's objects are enabled and before they start.
     public static event Action<string>? Loaded { add => Own.Value.Loaded += value; remove => Own.Value.Loaded -= value; }
 
-    /// <param name="build">Puts the scene's objects into the game.</param>
+    /// `build`: Puts the scene's objects into the game.
     public static void Register(string name, Action build) => Own.Value.Builders[name] = build;
 
     public static bool Has(string name) => Own.Value.Builders.ContainsKey(name);
 
-    /// <summary>Swaps the scene at the end of this frame.</summary>
+    /// Swaps the scene at the end of this frame.
     public static void Load(string name)
     {
         if (!Has(name)) throw new ArgumentException($"There is no scene {name}.");

@@ -2,23 +2,23 @@ namespace Quarvel.Engine;
 
 public static class Time
 {
-    /// <summary>A stall, such as a dragged window, counts as one long frame and not as a leap.</summary>
+    /// A stall, such as a dragged window, counts as one long frame and not as a leap.
     public const float LongestFrame = 0.1f;
 
     public const float FixedStep = 0.02f;
 
-    /// <summary>Sums of frame times come out this close to what they should be.</summary>
+    /// Sums of frame times come out this close to what they should be.
     internal const double Grain = 1e-4;
 
     private static readonly PerRun<Clock> Own = new(() => new());
 
-    /// <summary>How fast the game's clock runs; 0 stops it.</summary>
+    /// How fast the game's clock runs; 0 stops it.
     public static ref float Scale => ref Own.Value.Scale;
 
-    /// <summary>How fast the whole program runs, the game's clock and the real one: for tests that have no time.</summary>
+    /// How fast the whole program runs, the game's clock and the real one: for tests that have no time.
     public static ref float Speed => ref Own.Value.Speed;
 
-    /// <summary>Seconds since the last frame on the game's clock.</summary>
+    /// Seconds since the last frame on the game's clock.
     public static float Delta => Own.Value.Delta;
 
     public static float UnscaledDelta => Own.Value.UnscaledDelta;

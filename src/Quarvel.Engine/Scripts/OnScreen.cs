@@ -2,23 +2,23 @@ using System.Text.RegularExpressions;
 
 namespace Quarvel.Engine;
 
-/// <summary>What the player sees now, as a script can name it.</summary>
+/// What the player sees now, as a script can name it.
 internal static partial class OnScreen
 {
     private const int Listed = 30;
 
-    /// <summary>All active objects that are not faded away.</summary>
+    /// All active objects that are not faded away.
     public static IEnumerable<SceneObject> Objects() =>
         Scenes.Running.GetRoots().Concat(Scenes.Persistent.GetRoots()).SelectMany(Below);
 
-    /// <summary>Without its tags.</summary>
+    /// Without its tags.
     public static string? TextOf(SceneObject thing)
     {
         var text = thing.Get<Label>()?.Text ?? thing.Get<WorldLabel>()?.Text;
         return text is null ? null : Tags().Replace(text, "").Trim();
     }
 
-    /// <summary>Says why a finger cannot reach it; null when it can.</summary>
+    /// Says why a finger cannot reach it; null when it can.
     public static string? Obstacle(SceneObject thing)
     {
         var place = Pointer.PlaceOf(thing);
@@ -29,7 +29,7 @@ internal static partial class OnScreen
         return top.GetInParents<Control>() is { } control && thing.IsBelow(control.Owner) ? null : $"{top.Path} lies over {thing.Name}";
     }
 
-    /// <summary>For messages: the scene, its controls and its texts.</summary>
+    /// For messages: the scene, its controls and its texts.
     public static string Describe()
     {
         var objects = Objects().ToList();

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>The steps that a script can take. The game adds its own with <see cref="Add"/>, and what can be waited for with <see cref="AddState"/>.</summary>
+/// The steps that a script can take. The game adds its own with `Add`, and what can be waited for with `AddState`.
 public static class ScriptCommands
 {
-    /// <summary>Seconds that a step waits for what it needs, unless the line says otherwise with <c>within</c>.</summary>
+    /// Seconds that a step waits for what it needs, unless the line says otherwise with `within`.
     private const float Patience = 15;
 
     private static readonly Dictionary<string, Func<ScriptLine, IEnumerator>> Known = new()
@@ -17,20 +17,20 @@ public static class ScriptCommands
 
     private static readonly Dictionary<string, Func<object?>> States = new(StringComparer.OrdinalIgnoreCase) { ["scene"] = () => Scenes.Running.Name };
 
-    /// <summary>Where pictures go.</summary>
+    /// Where pictures go.
     public static string PictureFolder { get; set; } = "artifacts";
 
-    /// <param name="steps">Reads the rest of the line and runs as a routine; whatever fails is thrown as a <see cref="ScriptFailure"/>.</param>
+    /// `steps`: Reads the rest of the line and runs as a routine; whatever fails is thrown as a `ScriptFailure`.
     public static void Add(string name, Func<ScriptLine, IEnumerator> steps) => Known[name] = steps;
 
-    /// <summary>For <c>wait for NAME = VALUE</c> and <c>check NAME = VALUE</c>.</summary>
+    /// For `wait for NAME = VALUE` and `check NAME = VALUE`.
     public static void AddState(string name, Func<object?> read) => States[name] = read;
 
     internal static bool Has(string name) => Known.ContainsKey(name);
 
     internal static IEnumerator Start(ScriptLine line) => Known[line.Word("A command")](line);
 
-    /// <summary>Goes on as soon as it is true.</summary>
+    /// Goes on as soon as it is true.
     public static IEnumerator Until(Func<bool> isSo, float seconds, Func<string> failure)
     {
         for (var waited = 0f; !isSo(); waited += Time.UnscaledDelta / Time.Speed)
@@ -97,7 +97,7 @@ public static class ScriptCommands
         yield return null;
     }
 
-    /// <summary>Waits until a finger can touch it and it has stopped moving, or goes on and on.</summary>
+    /// Waits until a finger can touch it and it has stopped moving, or goes on and on.
     private static IEnumerator Reach(ScriptTarget target, Found found)
     {
         var (why, still) = ("", 0);

@@ -1,4 +1,4 @@
 namespace Quarvel.Engine;
 
-/// <summary>The game is not as the script expects. The player adds the line and what is on the screen.</summary>
+/// The game is not as the script expects. The player adds the line and what is on the screen.
 public sealed class ScriptFailure(string message) : Exception(message);

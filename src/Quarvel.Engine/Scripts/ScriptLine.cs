@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Quarvel.Engine;
 
-/// <summary>One step of a script. Commands take its words from left to right.</summary>
+/// One step of a script. Commands take its words from left to right.
 public sealed partial class ScriptLine
 {
     private readonly List<(string Text, bool IsQuoted)> _words = [];
@@ -24,14 +24,14 @@ public sealed partial class ScriptLine
     public string Text { get; }
     public bool IsOver => _at == _words.Count;
 
-    /// <summary>Empty lines and comments, which begin with #, are left out.</summary>
+    /// Empty lines and comments, which begin with #, are left out.
     public static List<ScriptLine> Read(string script) =>
         [.. script.Split('\n').Select((text, i) => new ScriptLine(i + 1, text)).Where(line => !line.IsOver)];
 
-    /// <param name="what">What should stand here, for the message when it doesn't.</param>
+    /// `what`: What should stand here, for the message when it doesn't.
     public string Word(string what) => IsOver ? throw new ScriptFailure($"{what} is missing") : _words[_at++].Text;
 
-    /// <summary>Steps over that word if it is the next.</summary>
+    /// Steps over that word if it is the next.
     public bool Take(string word)
     {
         if (IsOver || _words[_at] != (word, false)) return false;
@@ -49,7 +49,7 @@ public sealed partial class ScriptLine
         return true;
     }
 
-    /// <summary>An object by its name, a text in quotes, or a point as two numbers.</summary>
+    /// An object by its name, a text in quotes, or a point as two numbers.
     public ScriptTarget Target()
     {
         if (TryNumber(out var x)) return new(new Vector2(x, Number("The point's height")));

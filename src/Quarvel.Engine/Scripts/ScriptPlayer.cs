@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quarvel.Engine;
 
-/// <summary>Plays the game by a list of steps, through the same fingers and keys that a player has. It fails when a step does, and when the game logs an error.</summary>
+/// Plays the game by a list of steps, through the same fingers and keys that a player has. It fails when a step does, and when the game logs an error.
 public sealed class ScriptPlayer
 {
     private readonly string _name;
@@ -16,7 +16,7 @@ public sealed class ScriptPlayer
 
     public bool IsOver { get; private set; }
 
-    /// <summary>What went wrong; null while all is well.</summary>
+    /// What went wrong; null while all is well.
     public string? Failure { get; private set; }
 
     public static ScriptPlayer PlayFile(string path, Action? whenOver = null) => Play(Path.GetFileName(path), File.ReadAllText(path), whenOver);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Something on the screen that a script means: <c>PlayButton</c>, <c>Hand/Card#2</c> for the second of that name, <c>"Play"</c>, or <c>0.5 0.6</c>.</summary>
+/// Something on the screen that a script means: `PlayButton`, `Hand/Card#2` for the second of that name, `"Play"`, or `0.5 0.6`.
 public sealed class ScriptTarget
 {
     private readonly string _text = "";
@@ -20,7 +20,7 @@ public sealed class ScriptTarget
         (_text, _index) = (text[..mark], number - 1);
     }
 
-    /// <summary>What is meant, as far as the player could touch it now.</summary>
+    /// What is meant, as far as the player could touch it now.
     public SceneObject? Find()
     {
         var found = OnScreen.Objects().Where(IsMeant).ToList();
@@ -30,8 +30,8 @@ public sealed class ScriptTarget
         bool IsWhole(SceneObject thing) => OnScreen.TextOf(thing) == _text;
     }
 
-    /// <summary>Where to put the finger; null while there is nothing, or something lies over it.</summary>
-    /// <param name="why">What is wrong.</param>
+    /// Where to put the finger; null while there is nothing, or something lies over it.
+    /// `why`: What is wrong.
     public Vector2? Place(out string why)
     {
         why = "";

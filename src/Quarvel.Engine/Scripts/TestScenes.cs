@@ -4,8 +4,8 @@ namespace Quarvel.Engine;
 
 public static class TestScenes
 {
-    /// <summary>Makes a scene of each class with a <see cref="TestSceneAttribute"/>.</summary>
-    /// <returns>Their names.</returns>
+    /// Makes a scene of each class with a `TestSceneAttribute`.
+    /// Their names.
     public static List<string> Register(Assembly assembly)
     {
         var names = new List<string>();

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.</summary>
+/// Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.
 public static class DataFolder
 {
     private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1);
@@ -13,7 +13,7 @@ public static class DataFolder
 
     public static string Default => System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quarvel");
 
-    /// <summary>Comes before anything is read. Another folder lets a second game run beside the first.</summary>
+    /// Comes before anything is read. Another folder lets a second game run beside the first.
     public static void Open(string? path = null)
     {
         Opened.Value = System.IO.Path.GetFullPath(path ?? Default);
@@ -35,7 +35,7 @@ public static class DataFolder
         }
     }
 
-    /// <summary>Whole or not at all: a game that is killed in between leaves the old file.</summary>
+    /// Whole or not at all: a game that is killed in between leaves the old file.
     internal static bool Write(string name, byte[] content)
     {
         if (Path is null)
@@ -68,7 +68,7 @@ public static class DataFolder
         if (!Memory.Remove(name) && Path is not null && Has(name)) File.Delete(Place(name));
     }
 
-    /// <summary>A damaged file must not stop the game; it stays for whoever wants to look.</summary>
+    /// A damaged file must not stop the game; it stays for whoever wants to look.
     internal static void SetAside(string name, Exception why)
     {
         Log.Error($"{name} is damaged and was set aside: {why.Message}");
@@ -76,7 +76,7 @@ public static class DataFolder
         else Memory.Remove(name);
     }
 
-    /// <summary>A game that was killed while it wrote leaves half a file.</summary>
+    /// A game that was killed while it wrote leaves half a file.
     private static void RemoveDrafts(string folder)
     {
         try

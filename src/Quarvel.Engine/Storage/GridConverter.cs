@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Quarvel.Engine;
 
-/// <summary>Two-dimensional arrays as a list of rows.</summary>
+/// Two-dimensional arrays as a list of rows.
 public sealed class GridConverter<T> : JsonConverter<T[,]>
 {
     public override T[,] Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -6,7 +6,7 @@ public static class ImageFile
 {
     private const int Largest = 4096;
 
-    /// <summary>Reads a PNG or JPEG file that may come from anywhere; fails with a <see cref="FormatException"/>.</summary>
+    /// Reads a PNG or JPEG file that may come from anywhere; fails with a `FormatException`.
     public static Texture Decode(byte[] file)
     {
         try

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quarvel.Engine;
 
-/// <summary>Small settings by key. They are written within a second, at the end, and by <see cref="Save"/>.</summary>
+/// Small settings by key. They are written within a second, at the end, and by `Save`.
 public static class Preferences
 {
     private const string File = "preferences.json";
@@ -15,7 +15,7 @@ public static class Preferences
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    /// <summary>The fallback also stands in for a value of another kind.</summary>
+    /// The fallback also stands in for a value of another kind.
     public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is int value ? value : fallback;
 
     public static float GetFloat(string key, float fallback = 0) => Values.GetValueOrDefault(key) switch { float value => value, int whole => whole, _ => fallback };
@@ -49,7 +49,7 @@ public static class Preferences
         if (Time.UnscaledNow - Changed.Value > SavedAfter) Save();
     }
 
-    /// <summary>The folder is another one.</summary>
+    /// The folder is another one.
     internal static void ReadAgain() => (Stored.Value, Changed.Value) = (Read(), null);
 
     private static void Set(string key, object value)

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Quarvel.Engine;
 
-/// <summary>The player's saved objects and pictures, by ids. Any text may be an id: it cannot lead out of the folder.</summary>
+/// The player's saved objects and pictures, by ids. Any text may be an id: it cannot lead out of the folder.
 public static class SaveFiles
 {
     internal static readonly JsonSerializerOptions Format = new()
@@ -16,7 +16,7 @@ public static class SaveFiles
 
     public static bool Exists(string id) => DataFolder.Has(Place(id));
 
-    /// <summary>Null when there is none, or none that can be read.</summary>
+    /// Null when there is none, or none that can be read.
     public static T? Load<T>(string id) where T : class
     {
         if (DataFolder.Read(Place(id)) is not { } content) return null;
@@ -28,7 +28,7 @@ public static class SaveFiles
         }
     }
 
-    /// <summary>False, and a line in the log, when the disk refuses.</summary>
+    /// False, and a line in the log, when the disk refuses.
     public static bool Save<T>(string id, T content) => DataFolder.Write(Place(id), JsonSerializer.SerializeToUtf8Bytes(content, Format));
 
     public static void Delete(string id) => DataFolder.Delete(Place(id));
@@ -46,7 +46,7 @@ public static class SaveFiles
         }
     }
 
-    /// <param name="file">A PNG or JPEG file, as it was downloaded.</param>
+    /// `file`: A PNG or JPEG file, as it was downloaded.
     public static bool SaveImage(string id, byte[] file) => DataFolder.Write(ImagePlace(id), file);
 
     public static void DeleteImage(string id) => DataFolder.Delete(ImagePlace(id));
@@ -54,7 +54,7 @@ public static class SaveFiles
     private static string Place(string id) => Path.Combine("saves", $"{FileName(id)}.json");
     private static string ImagePlace(string id) => Path.Combine("images", FileName(id));
 
-    /// <summary>Different for different ids, on disks that don't tell big letters from small ones too.</summary>
+    /// Different for different ids, on disks that don't tell big letters from small ones too.
     private static string FileName(string id)
     {
         var name = new StringBuilder("save-");

@@ -1,14 +1,14 @@
 namespace Quarvel.Engine;
 
-/// <summary>A letter as its font knows it; the advance is for size 1.</summary>
+/// A letter as its font knows it; the advance is for size 1.
 internal readonly record struct Letter(FontFace? Face, int Glyph, float Advance);
 
-/// <summary>A typeface and those that stand in for letters that it lacks.</summary>
-/// <param name="file">The bytes of a TrueType or OpenType file.</param>
-/// <param name="others">Read only when a text needs them; null when there is none.</param>
+/// A typeface and those that stand in for letters that it lacks.
+/// `file`: The bytes of a TrueType or OpenType file.
+/// `others`: Read only when a text needs them; null when there is none.
 public sealed class Font(byte[] file, params Func<byte[]?>[] others)
 {
-    /// <summary>Capitals stand this high at size 1, whatever the file says, so that all faces of a text match.</summary>
+    /// Capitals stand this high at size 1, whatever the file says, so that all faces of a text match.
     internal const float CapitalHeight = 8f / 11;
 
     internal const float Ascent = 0.97f, LineHeight = 1.21f;
@@ -16,10 +16,10 @@ public sealed class Font(byte[] file, params Func<byte[]?>[] others)
     private readonly List<FontFace?> _faces = [new(file)];
     private readonly Dictionary<int, Letter> _letters = [];
 
-    /// <summary>For labels that name none. Without any font a text still has a size, but cannot be seen.</summary>
+    /// For labels that name none. Without any font a text still has a size, but cannot be seen.
     public static Font? Default { get; set; }
 
-    /// <summary>For text between bold tags.</summary>
+    /// For text between bold tags.
     public Font? Bold { get; init; }
 
     internal static Letter Unseen(int code) => new(null, 0, IsMute(code) ? 0 : 0.55f);
@@ -54,6 +54,6 @@ public sealed class Font(byte[] file, params Func<byte[]?>[] others)
         }
     }
 
-    /// <summary>Joiners, variation marks and the like take no room.</summary>
+    /// Joiners, variation marks and the like take no room.
     private static bool IsMute(int code) => code is < ' ' or 0xAD or >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F or 0xFEFF;
 }

@@ -4,16 +4,16 @@ using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
 namespace Quarvel.Engine;
 
-/// <summary>One font file.</summary>
+/// One font file.
 internal sealed class FontFace
 {
-    /// <summary>Measures come as whole numbers; large ones keep them exact.</summary>
+    /// Measures come as whole numbers; large ones keep them exact.
     private const float Fine = 2000;
 
     private readonly IFontSource _source;
     private readonly Dictionary<long, float> _kernings = [];
 
-    /// <summary>From our size to the file's.</summary>
+    /// From our size to the file's.
     private readonly float _scale = 1.21f;
 
     public FontFace(byte[] file)
@@ -36,7 +36,7 @@ internal sealed class FontFace
         return kerning;
     }
 
-    /// <summary>The letter's coverage, a byte a pixel, and where it lies from the pen; Y points down.</summary>
+    /// The letter's coverage, a byte a pixel, and where it lies from the pen; Y points down.
     public (byte[] Pixels, int Left, int Top, int Width, int Height) Draw(int glyph, int size)
     {
         var own = size * _scale;
@@ -54,7 +54,7 @@ internal sealed class FontFace
         return new(this, glyph, advance * _scale / Fine);
     }
 
-    /// <summary>Of a collection the first font; its table of contents only has to stand at the start.</summary>
+    /// Of a collection the first font; its table of contents only has to stand at the start.
     private static byte[] Single(byte[] file)
     {
         if (!file.AsSpan().StartsWith("ttcf"u8)) return file;

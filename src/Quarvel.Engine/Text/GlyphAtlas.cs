@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A letter drawn for one size.</summary>
-/// <param name="Corner">Its upper left corner from the pen, in pixels; Y points down.</param>
+/// A letter drawn for one size.
+/// `Corner`: Its upper left corner from the pen, in pixels; Y points down.
 internal readonly record struct GlyphPicture(Texture? Texture, Box Region, Vector2 Corner);
 
-/// <summary>Letters, drawn once for each size at which they are seen, on shared textures.</summary>
+/// Letters, drawn once for each size at which they are seen, on shared textures.
 internal static class GlyphAtlas
 {
     private const int PageSize = 1024, MostPages = 6;
@@ -15,10 +15,10 @@ internal static class GlyphAtlas
     private static readonly List<Texture> Pages = [];
     private static int _x, _y, _row;
 
-    /// <summary>Changes when all pictures became void.</summary>
+    /// Changes when all pictures became void.
     public static int Epoch { get; private set; }
 
-    /// <summary>Begins anew when letters of many sizes piled up, as they do while a window is stretched.</summary>
+    /// Begins anew when letters of many sizes piled up, as they do while a window is stretched.
     public static void Tidy()
     {
         if (Pages.Count <= MostPages) return;
@@ -28,7 +28,7 @@ internal static class GlyphAtlas
         Epoch++;
     }
 
-    /// <param name="outline">Quarters of a pixel by which the letter grows on all sides.</param>
+    /// `outline`: Quarters of a pixel by which the letter grows on all sides.
     public static GlyphPicture Get(Letter letter, int size, int outline)
     {
         if (letter.Face is not { } face) return default;
@@ -52,7 +52,7 @@ internal static class GlyphAtlas
         return new(page, new(x, y, width, height), new(left, top));
     }
 
-    /// <summary>Rows of letters, a pixel apart.</summary>
+    /// Rows of letters, a pixel apart.
     private static (Texture Page, int X, int Y) Place(int width, int height)
     {
         if (_x + width + 1 > PageSize) (_x, _y, _row) = (0, _y + _row, 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A text on a canvas. Tags: color, size, b, sprite, br.</summary>
+/// A text on a canvas. Tags: color, size, b, sprite, br.
 public sealed class Label : Graphic, IHasContent
 {
     private readonly TextBlock _block = new();
@@ -13,15 +13,15 @@ public sealed class Label : Graphic, IHasContent
 
     public TextStyle Style { get; set; } = TextStyle.Plain;
 
-    /// <summary>Off for what players wrote: it shows as it stands.</summary>
+    /// Off for what players wrote: it shows as it stands.
     public bool ReadsTags { get; set; } = true;
 
-    /// <summary>The room that the text wants in its rectangle's width.</summary>
+    /// The room that the text wants in its rectangle's width.
     public Vector2 PreferredSize => Measure(RectTransform.Size.X);
 
     Vector2 IHasContent.ContentSize => PreferredSize;
 
-    /// <summary>How large the letters are after they shrank to fit.</summary>
+    /// How large the letters are after they shrank to fit.
     public float FontSize
     {
         get

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Where a line may end.</summary>
+/// Where a line may end.
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！ー）」』】〉》〕］｝々ぁぃぅぇぉっゃゅょァィゥェォッャュョ…%,.!?;:)]}";
@@ -15,6 +15,6 @@ internal static class LineBreaks
         return !NeverFirst.Contains((char)after) && !NeverLast.Contains((char)before);
     }
 
-    /// <summary>Chinese signs and Japanese syllables are written without spaces.</summary>
+    /// Chinese signs and Japanese syllables are written without spaces.
     private static bool IsWide(int code) => code is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
 }

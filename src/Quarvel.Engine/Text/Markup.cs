@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Quarvel.Engine;
 
-/// <summary>One sign of a text: a letter or a small picture.</summary>
-/// <param name="Scale">Its size against the text's.</param>
+/// One sign of a text: a letter or a small picture.
+/// `Scale`: Its size against the text's.
 internal readonly record struct Sign(int Code, Letter Letter, float Scale, Color? Color, Sprite? Picture)
 {
     public float Advance => Picture is null ? Letter.Advance * Scale : Picture.Size.X / Picture.Size.Y * Markup.PictureHeight * Scale;
 }
 
-/// <summary>Reads texts with tags for colours, sizes, bold letters and pictures. A tag may stay open to the end; what is no tag is text.</summary>
+/// Reads texts with tags for colours, sizes, bold letters and pictures. A tag may stay open to the end; what is no tag is text.
 internal static class Markup
 {
     public const float PictureHeight = 1.1f;

@@ -1,11 +1,11 @@
 namespace Quarvel.Engine;
 
-/// <summary>Thickens letters evenly and smoothly, by each pixel's distance from the letter.</summary>
+/// Thickens letters evenly and smoothly, by each pixel's distance from the letter.
 internal static class Outline
 {
     private const float Far = 1e10f;
 
-    /// <param name="edge">Pixels by which the result is larger on all sides: room for the radius and a soft rim.</param>
+    /// `edge`: Pixels by which the result is larger on all sides: room for the radius and a soft rim.
     public static byte[] Grow(byte[] letter, int width, int height, float radius, int edge)
     {
         var (wide, high) = (width + 2 * edge, height + 2 * edge);
@@ -28,7 +28,7 @@ internal static class Outline
         return grown;
     }
 
-    /// <summary>Squared distances along a line are the lowest of the parabolas that stand on its points.</summary>
+    /// Squared distances along a line are the lowest of the parabolas that stand on its points.
     private sealed class Parabolas(int longest)
     {
         private readonly float[] _heights = new float[longest], _from = new float[longest + 1];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A text laid out in a box and ready to be drawn. Nothing is worked out again until something changes.</summary>
+/// A text laid out in a box and ready to be drawn. Nothing is worked out again until something changes.
 internal sealed class TextBlock
 {
     private readonly TextLines _lines = new();
@@ -14,7 +14,7 @@ internal sealed class TextBlock
     private int _reading;
     private float _seenScale;
 
-    /// <summary>The size at which the text fits its box.</summary>
+    /// The size at which the text fits its box.
     public float FontSize { get; private set; }
 
     public int LineCount { get; private set; }
@@ -28,7 +28,7 @@ internal sealed class TextBlock
         _lines.Read(text, style, readsTags);
     }
 
-    /// <summary>The room that it wants when its lines may be that long.</summary>
+    /// The room that it wants when its lines may be that long.
     public Vector2 Measure(float width)
     {
         if ((_measured.Width, _measured.Reading) == (width, _reading)) return _measured.Size;
@@ -51,7 +51,7 @@ internal sealed class TextBlock
         _glyphs.Clear();
     }
 
-    /// <param name="restingScale">Of the canvas, for a text that is only passing through other sizes.</param>
+    /// `restingScale`: Of the canvas, for a text that is only passing through other sizes.
     public void Draw(Painter painter, Matrix4x4 world, Color color, Color tint, float restingScale)
     {
         if (_pens.Count == 0) return;
@@ -68,7 +68,7 @@ internal sealed class TextBlock
         _glyphs.Draw(painter, world, _read.Style!, color, tint);
     }
 
-    /// <summary>Where a caret stands before that sign: on the line's foot, with the line's size.</summary>
+    /// Where a caret stands before that sign: on the line's foot, with the line's size.
     public Pen Before(int sign)
     {
         var line = _starts.FindLastIndex(s => s.Sign <= sign);
@@ -78,7 +78,7 @@ internal sealed class TextBlock
         return new(sign, start.At with { X = x }, start.Size);
     }
 
-    /// <summary>The sign before which a caret at that point would stand.</summary>
+    /// The sign before which a caret at that point would stand.
     public int At(Vector2 point)
     {
         var line = _starts.FindIndex(s => point.Y >= s.At.Y - s.Size * (Font.LineHeight - Font.Ascent));
@@ -131,5 +131,5 @@ internal sealed class TextBlock
     }
 }
 
-/// <summary>Where a sign begins on its line, and how large it is.</summary>
+/// Where a sign begins on its line, and how large it is.
 internal readonly record struct Pen(int Sign, Vector2 At, float Size);

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Quarvel.Engine;
 
-/// <summary>The letters of a text as pictures for one drawn size: shadows first, then outlines, then faces.</summary>
+/// The letters of a text as pictures for one drawn size: shadows first, then outlines, then faces.
 internal sealed class TextGlyphs
 {
     private enum Part { Shadow, Outline, Face, Picture }
 
-    /// <param name="High">How far up the letter its lower and upper edges are, for the gradient.</param>
+    /// `High`: How far up the letter its lower and upper edges are, for the gradient.
     private record struct Glyph(Part Part, Texture Texture, Box Box, Vector2 From, Vector2 To, Color? Color, Vector2 High);
 
     private const int Largest = 200;
@@ -21,7 +21,7 @@ internal sealed class TextGlyphs
 
     public void Clear() => _scale = 0;
 
-    /// <param name="scale">Pixels to one of the text's units.</param>
+    /// `scale`: Pixels to one of the text's units.
     public void Build(TextLines lines, IReadOnlyList<Pen> pens, TextStyle style, float scale)
     {
         if (Has && Math.Abs(_scale - scale) < scale * 0.001f) return;

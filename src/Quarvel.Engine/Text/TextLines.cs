@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <param name="End">After the last sign that shows.</param>
-/// <param name="Width">At size 1.</param>
-/// <param name="Scale">Of its largest sign.</param>
+/// `End`: After the last sign that shows.
+/// `Width`: At size 1.
+/// `Scale`: Of its largest sign.
 internal readonly record struct Line(int Start, int End, float Width, float Scale);
 
-/// <summary>The signs of a text, broken into lines. All lengths are for size 1.</summary>
+/// The signs of a text, broken into lines. All lengths are for size 1.
 internal sealed class TextLines
 {
     private readonly List<Sign> _signs = [];
@@ -17,12 +17,12 @@ internal sealed class TextLines
     public IReadOnlyList<Line> Lines => _lines;
     public Vector2 Size { get; private set; }
 
-    /// <summary>A word was too long for a whole line.</summary>
+    /// A word was too long for a whole line.
     public bool IsTorn { get; private set; }
 
     public void Read(string text, TextStyle style, bool readsTags) => Markup.Read(text, style, readsTags, _signs);
 
-    /// <summary>Room to the next sign of the same line.</summary>
+    /// Room to the next sign of the same line.
     public float Advance(int sign)
     {
         var own = _signs[sign];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A text in the field, around its object's place. Its style counts in canvas units, a hundred to a world unit.</summary>
+/// A text in the field, around its object's place. Its style counts in canvas units, a hundred to a world unit.
 public sealed class WorldLabel : Renderer, ITinted
 {
     private readonly TextBlock _block = new();
@@ -11,7 +11,7 @@ public sealed class WorldLabel : Renderer, ITinted
     public TextStyle Style { get; set; } = TextStyle.Plain;
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>In canvas units, for lines that wrap.</summary>
+    /// In canvas units, for lines that wrap.
     public Vector2 Size { get; set; } = new(1000, 100);
 
     public override void Draw(Painter painter, Camera camera)

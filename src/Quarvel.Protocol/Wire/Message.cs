@@ -2,7 +2,7 @@ namespace Quarvel.Protocol;
 
 /// A request, an answer or an event with its values. Whoever has sent it changes it no more.
 ///
-///     new Message(OperationsCode.ChangeName) { [ParameterCode.UserName] = "Ada", [ParameterCode.isFree] = true }
+/// new Message(OperationsCode.ChangeName) { [ParameterCode.UserName] = "Ada", [ParameterCode.isFree] = true }
 public sealed class Message(MessageKind kind, byte code) : Parameters
 {
     public Message(OperationsCode code, Parameters? values = null) : this(MessageKind.Operation, (byte)code) => Take(values);

@@ -3,10 +3,10 @@ namespace Quarvel.Simulation;
 /// Runs one battle from its first frame to its result, for a server, the offline game or the lab.
 /// It shares nothing with other battles: many run side by side, each ticked by one thread at a time.
 ///
-///     var battle = new BattleHost(new BattlePlan(sheets, GameplayMode.Classic, 1, deck0, deck1) { Bots = [bot] }, players);
-///     battle.Receive(team, packedInput);         // from any thread, as it came from that team's player
-///     while (battle.Outcome is null)
-///         battle.Tick();                         // every 0.2 seconds
+/// var battle = new BattleHost(new BattlePlan(sheets, GameplayMode.Classic, 1, deck0, deck1) { Bots = [bot] }, players);
+/// battle.Receive(team, packedInput);         // from any thread, as it came from that team's player
+/// while (battle.Outcome is null)
+/// battle.Tick();                         // every 0.2 seconds
 ///
 /// `players` hears every snapshot in `SendData`, the last one in `SendDataGameover`, and emojis in `SendChat`.
 public sealed class BattleHost : DataTransfer

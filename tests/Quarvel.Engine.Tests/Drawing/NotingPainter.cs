@@ -1,11 +1,11 @@
 namespace Quarvel.Engine.Tests;
 
-/// <summary>Takes notes instead of drawing.</summary>
+/// Takes notes instead of drawing.
 internal sealed class NotingPainter : Painter
 {
     public List<(Corner From, Corner To)> Quads { get; } = [];
 
-    /// <summary>By the red of each quad, so that tests can tell them apart.</summary>
+    /// By the red of each quad, so that tests can tell them apart.
     public List<string> Notes { get; } = [];
 
     public override void Look(Camera camera) => Notes.Add(camera.Owner.Name);

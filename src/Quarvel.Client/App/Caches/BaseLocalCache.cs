@@ -7,10 +7,10 @@ public interface ILocalCache
     bool IsExpired();
 }
 
-/// <summary>Data from the server that are asked for again once they are old.</summary>
+/// Data from the server that are asked for again once they are old.
 public abstract class BaseLocalCache : ILocalCache
 {
-    /// <summary>Seconds of the run at the last fetch. Whoever receives the data sets it.</summary>
+    /// Seconds of the run at the last fetch. Whoever receives the data sets it.
     public float lastTimeGetData;
 
     public virtual CacheTimeExpired TimeExpired { get; set; }

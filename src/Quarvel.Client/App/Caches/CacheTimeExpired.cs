@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Seconds for which fetched data count as fresh.</summary>
+/// Seconds for which fetched data count as fresh.
 public enum CacheTimeExpired
 {
     None = 0,

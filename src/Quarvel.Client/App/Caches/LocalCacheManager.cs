@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Holds one cache of each kind.</summary>
+/// Holds one cache of each kind.
 public sealed class LocalCacheManager : IManager
 {
     private readonly Dictionary<Type, ILocalCache> _localCaches = [];
@@ -11,7 +11,7 @@ public sealed class LocalCacheManager : IManager
 
     public void AddOrReplaceCacheData(ILocalCache cache) => _localCaches[cache.GetType()] = cache;
 
-    /// <summary>Old data are handed out too; new ones are on their way then.</summary>
+    /// Old data are handed out too; new ones are on their way then.
     public ILocalCache? GetCacheData(Type type, bool forceRequest)
     {
         var cache = _localCaches.GetValueOrDefault(type);

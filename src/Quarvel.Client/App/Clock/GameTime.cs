@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quarvel.Client.App;
 
-/// <summary>The battle's clock, and how times are stored and shown.</summary>
+/// The battle's clock, and how times are stored and shown.
 public static class GameTime
 {
     public const int FramesPerSecond = 5;
@@ -14,7 +14,7 @@ public static class GameTime
 
     public static int GetTotalTimeSecond() => GetPhaseTimeline()[3];
 
-    /// <summary>When the middle game, the late game, the burndown and the end begin.</summary>
+    /// When the middle game, the late game, the burndown and the end begin.
     public static int[] GetPhaseTimeline()
     {
         if (TestConfig.Instance.BurningSimulate) return [.. ShortBattle];
@@ -51,10 +51,10 @@ public static class GameTime
         };
     }
 
-    /// <summary>The present local time as the game stores it.</summary>
+    /// The present local time as the game stores it.
     public static string Stamp() => DateTime.Now.ToString(StampFormat, CultureInfo.InvariantCulture);
 
-    /// <summary>Seconds from a stamp to now, whole days included; 0 without a stamp.</summary>
+    /// Seconds from a stamp to now, whole days included; 0 without a stamp.
     public static int GetSecondSubtract(string? timeTrack) =>
         string.IsNullOrEmpty(timeTrack) ? 0 : (int)(DateTime.Now - DateTime.ParseExact(timeTrack, StampFormat, CultureInfo.InvariantCulture)).TotalSeconds;
 

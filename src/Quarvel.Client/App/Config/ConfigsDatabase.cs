@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The sheets that the server can replace, as they are kept on the device.</summary>
+/// The sheets that the server can replace, as they are kept on the device.
 public sealed class ConfigsDatabase
 {
     public List<CardConfigData>? cardconfigDatas { get; set; }
@@ -10,7 +10,7 @@ public sealed class ConfigsDatabase
     public List<OperationConfigData>? operationConfigDatas { get; set; }
     public List<ConstantConfigV2Data>? constantDataV2 { get; set; }
 
-    /// <summary>With the other's sheets in place of its own. An empty one counts, too: so offers are withdrawn.</summary>
+    /// With the other's sheets in place of its own. An empty one counts, too: so offers are withdrawn.
     public ConfigsDatabase With(ConfigsDatabase newer) => new()
     {
         cardconfigDatas = newer.cardconfigDatas ?? cardconfigDatas,
@@ -21,7 +21,7 @@ public sealed class ConfigsDatabase
         constantDataV2 = newer.constantDataV2 ?? constantDataV2,
     };
 
-    /// <summary>All sheets of the game, with these in place of the built-in ones.</summary>
+    /// All sheets of the game, with these in place of the built-in ones.
     public GameSheets Over(GameSheets builtIn)
     {
         var sheets = new GameSheets(builtIn);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Holds what is built in.</summary>
+/// Holds what is built in.
 public sealed class GameConfigDatabase : PersistentSingleton<GameConfigDatabase>
 {
     public GameConfigDatabaseRef GameConfigDatabaseRef { get; set; } = new();

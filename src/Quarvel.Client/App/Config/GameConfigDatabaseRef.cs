@@ -1,14 +1,14 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The built-in sheets and databases; a sheet's file is read when it is first asked for.</summary>
+/// The built-in sheets and databases; a sheet's file is read when it is first asked for.
 public sealed class GameConfigDatabaseRef
 {
     private readonly GameSheets sheets = new();
 
-    /// <summary>As they were built in; what holds now is in <c>GameConfigManager.Sheets</c>.</summary>
+    /// As they were built in; what holds now is in `GameConfigManager.Sheets`.
     public GameSheets Sheets => sheets;
 
-    /// <summary>For a worker, so that nobody has to wait for a sheet.</summary>
+    /// For a worker, so that nobody has to wait for a sheet.
     public void ReadAll()
     {
         foreach (var part in GetType().GetProperties()) part.GetValue(this);

@@ -5,14 +5,14 @@ public sealed partial class GameConfigManager
     private readonly Dictionary<string, LocalizationConfigData> localizationDict = [];
     private readonly HashSet<string> missingTexts = [];
 
-    /// <summary>The first row of a key counts.</summary>
+    /// The first row of a key counts.
     private void InitLocalization()
     {
         localizationDict.Clear();
         foreach (var row in builtIn.localizationConfig.dataArray) localizationDict.TryAdd(row.Key, row);
     }
 
-    /// <summary>The text in the player's language; a key without a row gives the default.</summary>
+    /// The text in the player's language; a key without a row gives the default.
     public string GetLocalization(string? key, string defaultText)
     {
         if (string.IsNullOrWhiteSpace(key)) return "";

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Everything that is configured: sheets, constants, texts, and the lookups over them. The server can replace six of the sheets.</summary>
+/// Everything that is configured: sheets, constants, texts, and the lookups over them. The server can replace six of the sheets.
 public sealed partial class GameConfigManager : IManager, IInitChecker
 {
     private const string configsDataSaveId = "ConfigsDatabase";
@@ -15,7 +15,7 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
     private Dictionary<int, Trait> _traitDatas = [];
     private Dictionary<int, AttackType> _attackTypeDatas = [];
 
-    /// <summary>All sheets as they are now, the server's in place of the built-in ones. Whatever is made of them is made anew when they change.</summary>
+    /// All sheets as they are now, the server's in place of the built-in ones. Whatever is made of them is made anew when they change.
     public GameSheets Sheets { get; private set; } = null!;
 
     public bool IsInit { get; private set; }
@@ -40,10 +40,10 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
 
     public void OnDisable() => _languageWatch?.Dispose();
 
-    /// <summary>Texts that name no typeface follow the language.</summary>
+    /// Texts that name no typeface follow the language.
     private void UseFont() => Font.Default = builtIn.fontDatabase.GetFontData().font;
 
-    /// <summary>A sheet that is missing stays as it was; sheets that the game cannot work with are refused as a whole.</summary>
+    /// A sheet that is missing stays as it was; sheets that the game cannot work with are refused as a whole.
     public void OnGetDataFromServer(
         List<CardConfigData>? cardDatas, List<SkillConfigData>? skillDatas, List<ConstantConfigV2Data>? constantsConfigData,
         List<SkillSpellValueConfigData>? skillSpellDatas, List<CharacterArtConfigData>? characterArtConfigDatas,

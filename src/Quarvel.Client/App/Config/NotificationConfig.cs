@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Which reminders are sent while the game is away.</summary>
+/// Which reminders are sent while the game is away.
 public sealed class NotificationConfig
 {
     public List<NotificationConfigItem> listItems { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>What this build is for. With neither store's flag it is a build for the desktop.</summary>
+/// What this build is for. With neither store's flag it is a build for the desktop.
 public sealed class PlatformData
 {
     public bool devBranch { get; set; }

@@ -2,7 +2,7 @@ namespace Quarvel.Client.App;
 
 public static class VersionText
 {
-    /// <summary>Compares part by part: 1.2.10 is newer than 1.2.9 and older than 2.0.</summary>
+    /// Compares part by part: 1.2.10 is newer than 1.2.9 and older than 2.0.
     public static int Compare(string a, string b)
     {
         var (left, right) = (Parts(a), Parts(b));

@@ -4,7 +4,7 @@ namespace Quarvel.Client.App;
 
 public static class GameobjectExtensions
 {
-    /// <summary>Makes as many more of the template as there are data without an item.</summary>
+    /// Makes as many more of the template as there are data without an item.
     public static void AddMissingItemToList<T>(ref List<T> srcList, int dataItemCount, Func<SceneObject> template, RectTransform container, Vector3 scale) where T : Component =>
         srcList.AddRange(Make<T>(dataItemCount - srcList.Count, template, container, scale));
 

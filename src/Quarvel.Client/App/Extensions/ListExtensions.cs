@@ -4,7 +4,7 @@ namespace Quarvel.Client.App;
 
 public static class ListExtensions
 {
-    /// <summary>The same list, seen as one of another type.</summary>
+    /// The same list, seen as one of another type.
     public static IList<TTo> CastList<TTo, TFrom>(this IList<TFrom> list) => new CastedList<TTo, TFrom>(list);
 }
 

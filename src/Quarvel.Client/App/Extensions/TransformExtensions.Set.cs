@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Changes one axis of a place, an angle or a size and keeps the others.</summary>
+/// Changes one axis of a place, an angle or a size and keeps the others.
 public static partial class TransformExtensions
 {
     public static void SetPosition(this Transform self, float x, float y, float z) => self.Position = new(x, y, z);

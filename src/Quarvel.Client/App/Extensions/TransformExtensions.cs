@@ -6,7 +6,7 @@ public static partial class TransformExtensions
 {
     private const float Degrees = 180 / MathF.PI;
 
-    /// <summary>Null for what has no rectangle.</summary>
+    /// Null for what has no rectangle.
     public static RectTransform? RectTransform(this Component component) => component.Transform as RectTransform;
 
     public static T? GetComponentNoAlloc<T>(this SceneObject self) where T : class => self.Get<T>();
@@ -45,7 +45,7 @@ public static partial class TransformExtensions
     public static Vector2 GetVector2PositionXZ(this Transform self) => XZ(self.Position);
     public static Vector2 GetVector2LocalPositionXZ(this Transform self) => XZ(self.LocalPosition);
 
-    /// <param name="angel">In degrees, from the right and upwards.</param>
+    /// `angel`: In degrees, from the right and upwards.
     public static Vector3 GetPositionOnEdgeOfCircle(Vector3 center, float angel, float radius)
     {
         var (sin, cos) = MathF.SinCos(angel / Degrees);
@@ -63,7 +63,7 @@ public static partial class TransformExtensions
         self.SetEulerAngles(turn.X, turn.Y, turn.Z);
     }
 
-    /// <summary>The first below it with that name, each child before its own children and its next sibling.</summary>
+    /// The first below it with that name, each child before its own children and its next sibling.
     public static Transform? FindInChildren(this Transform self, string name)
     {
         foreach (var child in self.Owner.Children)
@@ -83,7 +83,7 @@ public static partial class TransformExtensions
     public static bool IsUpAngle(this Transform self, Vector3 target, float checkAngle) => IsToward(self, target, self.Up, checkAngle);
     public static bool IsDownAngle(this Transform self, Vector3 target, float checkAngle) => IsToward(self, target, -self.Up, checkAngle);
 
-    /// <summary>Tells once of each move since the last question.</summary>
+    /// Tells once of each move since the last question.
     public static void HasChanged(this Transform self, Action<Transform> changed)
     {
         if (!self.HasChanged) return;

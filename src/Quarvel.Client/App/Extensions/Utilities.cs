@@ -2,10 +2,10 @@ namespace Quarvel.Client.App;
 
 public static class Utilities
 {
-    /// <summary>Adds the component class of that name; data name some of them.</summary>
+    /// Adds the component class of that name; data name some of them.
     public static Component? CreateComponent(SceneObject owner, string componentName) => owner.Add(componentName);
 
-    /// <summary>An object of the class with that name; a name that no class has gives the usual one.</summary>
+    /// An object of the class with that name; a name that no class has gives the usual one.
     public static T? CreateCustomScript<T>(string scriptName) where T : class, new() =>
         typeof(T).Assembly.GetTypes().FirstOrDefault(type => type.Name == scriptName) is { } found ? Activator.CreateInstance(found) as T : new T();
 

@@ -3,7 +3,7 @@ using EngineLog = Quarvel.Engine.Log;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Where the battle world writes.</summary>
+/// Where the battle world writes.
 public interface IDebugService
 {
     void Log(string str);

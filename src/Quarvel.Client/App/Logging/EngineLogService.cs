@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Lets the simulation's code write to the client's log.</summary>
+/// Lets the simulation's code write to the client's log.
 public sealed class EngineLogService : ILog
 {
     public void LogDebug(string text) => LogMessage.Log(text);

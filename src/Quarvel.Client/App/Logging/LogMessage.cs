@@ -3,7 +3,7 @@ using EngineLog = Quarvel.Engine.Log;
 
 namespace Quarvel.Client.App;
 
-/// <summary>The client's log: each line says when.</summary>
+/// The client's log: each line says when.
 public static class LogMessage
 {
     private static readonly PerRun<bool> Silence = new(() => false);

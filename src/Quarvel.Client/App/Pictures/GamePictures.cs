@@ -5,13 +5,13 @@ using Quarvel.Art.Places;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Makes the pictures that are found under the resource paths.</summary>
+/// Makes the pictures that are found under the resource paths.
 public static class GamePictures
 {
     /// Pixels to a canvas unit.
     private const float Sharpness = 2;
 
-    /// <summary>Before this the game has no pictures.</summary>
+    /// Before this the game has no pictures.
     public static void Register(PictureStore store)
     {
         Resources.Register("GUI/", path => Find(store, path));
@@ -21,25 +21,25 @@ public static class GamePictures
         Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet());
     }
 
-    /// <summary>All movements of a card's unit.</summary>
+    /// All movements of a card's unit.
     public static string Figure(int cardId, bool isAlly) => $"Figures/Card/{cardId}/{Town(isAlly)}";
 
-    /// <summary>By the name of the figure, for those who stand for a card in a swarm or in another shape.</summary>
+    /// By the name of the figure, for those who stand for a card in a swarm or in another shape.
     public static string Figure(string name, bool isAlly) => $"Figures/Named/{name}/{Town(isAlly)}";
 
-    /// <summary>Somebody large, who faces the player: Idle and Cheer; or stands and walks sideways: Side_Idle and Side_Run.</summary>
+    /// Somebody large, who faces the player: Idle and Cheer; or stands and walks sideways: Side_Idle and Side_Run.
     public static string Stage(int cardId, bool isAlly = true) => $"Figures/Stage/{cardId}/{Town(isAlly)}";
 
-    /// <summary>Everybody who has a flag, by two letters.</summary>
+    /// Everybody who has a flag, by two letters.
     public static IReadOnlyList<string> Countries { get; } = [.. Flags.Recipes.Keys.Select(code => code.ToLowerInvariant()).Order()];
 
-    /// <summary>Idle, Openable and Open.</summary>
+    /// Idle, Openable and Open.
     public static string Pack(CardPackType type) => $"Figures/Pack/{(int)type}";
 
-    /// <summary>Missiles, hits, spells and glows, each a movement of its own.</summary>
+    /// Missiles, hits, spells and glows, each a movement of its own.
     public const string Effects = "Figures/Effects";
 
-    /// <summary>What players say, by number.</summary>
+    /// What players say, by number.
     public const string Emotes = "Figures/Emotes";
 
     /// Its size is known at once; a worker paints it or finds it on disk.
@@ -59,7 +59,7 @@ public static class GamePictures
         _ => null,
     };
 
-    /// <summary>Maps lie in the folder of their mode, and are numbered by arena.</summary>
+    /// Maps lie in the folder of their mode, and are numbered by arena.
     private static (Ground Kind, int Arena)? FindMap(string path) =>
         path.Split('/') is [_, _, var mode, var map] && Enum.TryParse<GameplayMode>(mode, out var played) && int.TryParse(map.AsSpan(map.LastIndexOf('_') + 1), out var arena)
             ? (played switch { GameplayMode.LongCastle => Ground.Avenue, GameplayMode.Classic or GameplayMode.FogOfWar => Ground.Square, _ => Ground.Bridges }, arena)

@@ -3,7 +3,7 @@ using Quarvel.Art.Light;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Takes drawn pictures to the screen.</summary>
+/// Takes drawn pictures to the screen.
 public static class Shown
 {
     public static FigureSheet ToSheet(this Atlas atlas)
@@ -16,14 +16,14 @@ public static class Shown
         return new([.. frames], clips);
     }
 
-    /// <summary>One that isn't drawn yet shows as soon as it is.</summary>
+    /// One that isn't drawn yet shows as soon as it is.
     public static void Wear(this FigurePlayer player, string look)
     {
         player.Sheet = null;
         Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet => player.Sheet ??= sheet);
     }
 
-    /// <summary>The picture's anchor becomes the pivot.</summary>
+    /// The picture's anchor becomes the pivot.
     public static Sprite ToSprite(this Picture picture) =>
         new(new Texture(picture.Width, picture.Height, picture.Pixels), new(0, 0, picture.Width, picture.Height),
             new(picture.AnchorX / picture.Width, 1 - picture.AnchorY / picture.Height), picture.Scale);

@@ -1,4 +1,4 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The start came one step further.</summary>
+/// The start came one step further.
 public readonly struct LoadingProgressRequest;

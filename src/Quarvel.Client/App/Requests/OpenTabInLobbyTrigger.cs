@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Asks the lobby to show a tab.</summary>
+/// Asks the lobby to show a tab.
 public readonly record struct OpenTabInLobbyTrigger(LobbyTabCode lobbyTabCode);
 
 /// A tab of the lobby is shown.

@@ -1,10 +1,10 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The shop's shelves.</summary>
+/// The shop's shelves.
 public enum ShopGroupId { None, CardPack, Gold, Gem, Offer }
 
-/// <summary>Asks the shop to scroll to a shelf.</summary>
+/// Asks the shop to scroll to a shelf.
 public readonly record struct SelectShopEvent(ShopGroupId groupId);
 
-/// <summary>Asks the server to swap gems for that much gold.</summary>
+/// Asks the server to swap gems for that much gold.
 public readonly record struct RequestGoldExchange(int goldValue);

@@ -8,7 +8,7 @@ public enum NotificationIconType
     ManaBoost_1,
 }
 
-/// <summary>Shows a short notice; a tap anywhere may close it.</summary>
+/// Shows a short notice; a tap anywhere may close it.
 public sealed class ToastPopupData(string notifyContent, NotificationIconType type, bool showFullScreenClose)
 {
     public string notifyContent { get; } = notifyContent;

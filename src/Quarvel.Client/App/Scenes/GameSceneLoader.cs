@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Changes scenes on request, and sends the player back to the first one when the network is lost or changes.</summary>
+/// Changes scenes on request, and sends the player back to the first one when the network is lost or changes.
 public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
 {
     private const int LongestScene = 999999;
 
-    /// <summary>What a frame counts while the game's clock stands still.</summary>
+    /// What a frame counts while the game's clock stands still.
     private const float StoppedFrame = 0.016f;
 
     private readonly Bag _disposable = new();
@@ -16,10 +16,10 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     private bool inited;
     private Routine? _entering;
 
-    /// <summary>What must be over before a scene comes; the one before it stays until then.</summary>
+    /// What must be over before a scene comes; the one before it stays until then.
     public static Dictionary<SceneName, Func<IEnumerator>> Preparations { get; } = [];
 
-    /// <summary>The scene last asked for; it may still be loading.</summary>
+    /// The scene last asked for; it may still be loading.
     public SceneName currentScene { get; private set; } = SceneName.FirstLoading;
 
     public bool isLoaded { get; private set; }
@@ -68,7 +68,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         Engine.Scenes.Load(currentScene.ToString());
     }
 
-    /// <summary>The first scene connects and logs in anew.</summary>
+    /// The first scene connects and logs in anew.
     public void BackToFirstScene()
     {
         MessageBus.Publish(new PushBackToFirstSceneEvent());

@@ -1,16 +1,16 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Asks for another scene.</summary>
+/// Asks for another scene.
 public sealed class LoadSceneEvent(SceneName sceneName)
 {
     public SceneName sceneName { get; } = sceneName;
 }
 
-/// <summary>A scene stands; the one before it was shown for that many seconds.</summary>
+/// A scene stands; the one before it was shown for that many seconds.
 public readonly record struct OnLoadSceneCompleted(SceneName currentScene, string previousScene, int previousSceneDuration);
 
-/// <summary>The player is sent back to the first scene: whoever works for the present one stops.</summary>
+/// The player is sent back to the first scene: whoever works for the present one stops.
 public readonly struct PushBackToFirstSceneEvent;
 
-/// <summary>Closes every popup.</summary>
+/// Closes every popup.
 public sealed class ClearAllPopups;

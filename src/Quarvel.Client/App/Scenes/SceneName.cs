@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The game's scenes; the engine knows them by these names.</summary>
+/// The game's scenes; the engine knows them by these names.
 public enum SceneName
 {
     LobbyScene,

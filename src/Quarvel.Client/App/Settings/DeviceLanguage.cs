@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>A language that a device can be set to, the country it stands for, and the game's nearest texts.</summary>
+/// A language that a device can be set to, the country it stands for, and the game's nearest texts.
 public sealed record DeviceLanguage(string Name, string Culture, LANGUAGE_KEY Key = LANGUAGE_KEY.EN)
 {
     private static readonly DeviceLanguage English = new("English", "en-US");
@@ -26,6 +26,6 @@ public sealed record DeviceLanguage(string Name, string Culture, LANGUAGE_KEY Ke
 
     public static ref DeviceLanguage Current => ref Chosen.Value;
 
-    /// <param name="locale">Such as fr-CA.</param>
+    /// `locale`: Such as fr-CA.
     public static DeviceLanguage Of(string locale) => Array.Find(All, language => language.Culture.Split('-')[0] == locale.Split('-')[0].ToLowerInvariant()) ?? English;
 }

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The languages of the text sheet, by the number that is stored.</summary>
+/// The languages of the text sheet, by the number that is stored.
 public enum LANGUAGE_KEY
 {
     EN,

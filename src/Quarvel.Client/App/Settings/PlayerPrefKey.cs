@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Stored preferences that several screens share.</summary>
+/// Stored preferences that several screens share.
 public static class PlayerPrefKey
 {
     public const string KEY_OPEN_SHOP = "open_shop";

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The player's settings. Whoever shows or obeys one hears of its change on the message bus.</summary>
+/// The player's settings. Whoever shows or obeys one hears of its change on the message bus.
 public sealed class ReadWriteDataSetting : Component
 {
     public const string GRAPHIC_SETTING = "graphic_setting";
@@ -45,7 +45,7 @@ public sealed class ReadWriteDataSetting : Component
         MessageBus.Publish(new OnSoundSettingChange());
     }
 
-    /// <summary>A <see cref="LANGUAGE_KEY"/>, or -1 before the first start chose one and when the stored one doesn't exist.</summary>
+    /// A `LANGUAGE_KEY`, or -1 before the first start chose one and when the stored one doesn't exist.
     public int GetCurrentLanguageSetting() => Preferences.GetInt(LANGUAGE_SETTING, -1) is var stored && Enum.IsDefined((LANGUAGE_KEY)stored) ? stored : -1;
 
     public void SetLanguageSetting(int key)
@@ -77,7 +77,7 @@ public sealed class ReadWriteDataSetting : Component
         MessageBus.Publish(new OnLocalizeSettingChange());
     }
 
-    /// <summary>A country's two letters in lower case; empty before the first start chose one.</summary>
+    /// A country's two letters in lower case; empty before the first start chose one.
     public string GetRegionSetting() => Preferences.GetString(REGION_SETTING) is { Length: 2 } stored && stored.All(char.IsAsciiLetter) ? stored : "";
 
     public void SetRegionSetting(string countryCode)
@@ -109,7 +109,7 @@ public sealed class ReadWriteDataSetting : Component
         Preferences.Save();
     }
 
-    /// <summary>The badges of the shop and the spin come back at every start.</summary>
+    /// The badges of the shop and the spin come back at every start.
     public void ResetPlayerPrefValueWhenLoginGame()
     {
         Preferences.SetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN, 0);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>A country, by its two letters.</summary>
+/// A country, by its two letters.
 public sealed class RegionInfor
 {
     public string country { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Switches for developers. Each start of the game begins with all of them off.</summary>
+/// Switches for developers. Each start of the game begins with all of them off.
 public sealed class TestConfig
 {
     private static readonly PerRun<TestConfig> Own = new(() => new());
@@ -22,5 +22,5 @@ public sealed class TestConfig
     public bool TestRateGamePopup { get; set; }
 }
 
-/// <summary>Asks the server for a pack of that type.</summary>
+/// Asks the server for a pack of that type.
 public readonly record struct TestRequestCardPack(CardPackType type);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>One unit for music, and a pooled one for each effect. Few may play the same sound at once.</summary>
+/// One unit for music, and a pooled one for each effect. Few may play the same sound at once.
 public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>, ISoundService
 {
     private const int MAX_SOUND_OVERLAP = 5;

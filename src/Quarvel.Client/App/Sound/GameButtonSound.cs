@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>A button that is heard when it is pressed.</summary>
+/// A button that is heard when it is pressed.
 public sealed class GameButtonSound : GameUiSound
 {
     private Button? _button;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Fetches clips by their resource paths while the game goes on.</summary>
+/// Fetches clips by their resource paths while the game goes on.
 public sealed class GameSoundLoader(Scheduler timing)
 {
     private const int MostVariations = 12;
 
-    /// <summary>Of two rows for one cue the later one counts.</summary>
+    /// Of two rows for one cue the later one counts.
     public void LoadAllSoundAsset(SoundDictionaryData[] rows, Action<Dictionary<int, AudioClip>> onSoundLoaded)
     {
         timing.Run(Steps());
@@ -26,7 +26,7 @@ public sealed class GameSoundLoader(Scheduler timing)
         }
     }
 
-    /// <summary>A sound that is heard often has several takes.</summary>
+    /// A sound that is heard often has several takes.
     public void LoadSoundForTroop(int troopId, TroopSoundId state, Action<List<AudioClip>> onTroopSoundLoaded)
     {
         timing.Run(Steps());

@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Plays one sound and goes back to the pool when it has been heard. A looping one plays until somebody stops it.</summary>
+/// Plays one sound and goes back to the pool when it has been heard. A looping one plays until somebody stops it.
 public sealed class GameSoundUnit : Component
 {
     private const float FadeTime = 0.5f;
     private const float ShortestLife = 1, LongestLife = 5;
 
-    /// <summary>At the field's edge a sound is still heard on both sides.</summary>
+    /// At the field's edge a sound is still heard on both sides.
     private const float FieldEdge = 3.6f, WidestPan = 0.6f;
 
     private readonly Scheduler _tasks = new();
@@ -22,7 +22,7 @@ public sealed class GameSoundUnit : Component
 
     protected override void OnCreated() => _audioSource = Owner.GetOrAdd<AudioSource>();
 
-    /// <summary>Whoever had it before may have been muted, or stood elsewhere.</summary>
+    /// Whoever had it before may have been muted, or stood elsewhere.
     protected override void OnEnabled()
     {
         (_audioSource.Mute, _audioSource.Pan, _audioSource.Pitch) = (false, 0, 0);
@@ -33,7 +33,7 @@ public sealed class GameSoundUnit : Component
 
     protected override void OnDisabled() => _tasks.StopAll();
 
-    /// <summary>False when neither the sound nor the other one exists.</summary>
+    /// False when neither the sound nor the other one exists.
     public bool Play(int soundId, float volume, bool loop, bool effectFadeOut, int fallback = 0, float delay = 0)
     {
         var sounds = GameSingleton.Instance.SoundToolManager;
@@ -49,14 +49,14 @@ public sealed class GameSoundUnit : Component
         return true;
     }
 
-    /// <summary>Heard left or right, where it happens on the field.</summary>
+    /// Heard left or right, where it happens on the field.
     public GameSoundUnit At(Vector3 position)
     {
         _audioSource.Pan = Math.Clamp(position.X / FieldEdge, -1, 1) * WidestPan;
         return this;
     }
 
-    /// <summary>A little higher or lower each time, by at most so many octaves.</summary>
+    /// A little higher or lower each time, by at most so many octaves.
     public GameSoundUnit Vary(float octaves)
     {
         _audioSource.Pitch = (Random.Shared.NextSingle() * 2 - 1) * octaves;
@@ -70,14 +70,14 @@ public sealed class GameSoundUnit : Component
         return this;
     }
 
-    /// <summary>All others step back for it.</summary>
+    /// All others step back for it.
     public void StandOut()
     {
         _standsOut = true;
         GameSingleton.Instance.SoundToolManager.HushOthers();
     }
 
-    /// <summary>Switched on again it is heard from the next sound on.</summary>
+    /// Switched on again it is heard from the next sound on.
     public void SetEnable(bool isEnable)
     {
         _audioSource.Mute = !isEnable;
@@ -100,7 +100,7 @@ public sealed class GameSoundUnit : Component
 
     private void Adjust() => _audioSource.Volume = _volume * (_standsOut ? 1 : GameSingleton.Instance.SoundToolManager.Presence);
 
-    /// <summary>The old piece goes before the new one comes.</summary>
+    /// The old piece goes before the new one comes.
     private IEnumerator FadeTo(AudioClip clip, float volume)
     {
         if (_audioSource.IsPlaying)

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Gives something on the screen a sound of its own.</summary>
+/// Gives something on the screen a sound of its own.
 public class GameUiSound : Component
 {
     public SoundId _soundId;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Owns everything that can be heard.</summary>
+/// Owns everything that can be heard.
 public interface ISoundService
 {
     void Init(SoundToolManager manager);

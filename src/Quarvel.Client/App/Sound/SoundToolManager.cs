@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Everything that makes a sound asks here. Keeps the clips and chooses the music of each scene.</summary>
+/// Everything that makes a sound asks here. Keeps the clips and chooses the music of each scene.
 public sealed class SoundToolManager : IManager
 {
     // Troop sounds share one range of numbers with the cues, far above them.
@@ -15,14 +15,14 @@ public sealed class SoundToolManager : IManager
     private const string BattleMusic = "SFX/Sound/Music_Bg_GamePlay";
     private const int BattleMusicLayers = 3;
 
-    /// <summary>In the order in which a new player hears it. Other music is made when it is asked for.</summary>
+    /// In the order in which a new player hears it. Other music is made when it is asked for.
     private static readonly string[] FirstMusic = ["SFX/Sound/Music_Bg_MainMenu", BattleMusic];
 
-    /// <summary>Many who die at once are heard as one.</summary>
+    /// Many who die at once are heard as one.
     private const double BetweenDeaths = 0.06;
     private const float DeathPitch = 0.12f;
 
-    /// <summary>How much is left of other sounds while one stands out, for how long, and how long they take to come back.</summary>
+    /// How much is left of other sounds while one stands out, for how long, and how long they take to come back.
     private const double Hushed = 0.35, HushTime = 1.2, ReturnTime = 0.8;
 
     private readonly Bag _compositeDisposable = new();
@@ -42,7 +42,7 @@ public sealed class SoundToolManager : IManager
     public bool isMusicOn { get; private set; }
     public bool isSoundOn { get; private set; }
 
-    /// <summary>How loud ordinary sounds are now: 1, or less while one stands out.</summary>
+    /// How loud ordinary sounds are now: 1, or less while one stands out.
     public float Presence => (float)double.Lerp(Hushed, 1, Math.Clamp((Time.UnscaledNow - _hushedAt - HushTime) / ReturnTime, 0, 1));
 
     public void Init()
@@ -134,7 +134,7 @@ public sealed class SoundToolManager : IManager
         foreach (var card in deckData.cardDatas) CacheAudioClipForTroop(card.cardId);
     }
 
-    /// <summary>Also fetches what a hero's skill and a card's summoned units sound like.</summary>
+    /// Also fetches what a hero's skill and a card's summoned units sound like.
     public void CacheAudioClipForTroop(int troopId)
     {
         var seen = new HashSet<int>();
@@ -151,7 +151,7 @@ public sealed class SoundToolManager : IManager
         }
     }
 
-    /// <summary>Null when there is none; of several takes any.</summary>
+    /// Null when there is none; of several takes any.
     public AudioClip? GetAudioClip(int soundId)
     {
         if (soundId <= LastCue) return allAudioClips.GetValueOrDefault(soundId);
@@ -172,7 +172,7 @@ public sealed class SoundToolManager : IManager
         else _waitingMusic = music;
     }
 
-    /// <summary>The battle's music grows with its phases.</summary>
+    /// The battle's music grows with its phases.
     public void GrowBattleMusic(GamePhases phase)
     {
         if (GameSounds.FindTune(BattleMusic) is not { } music) return;

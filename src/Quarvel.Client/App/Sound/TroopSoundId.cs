@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>When a card is heard; the name is part of its sounds' paths.</summary>
+/// When a card is heard; the name is part of its sounds' paths.
 public enum TroopSoundId
 {
     None,

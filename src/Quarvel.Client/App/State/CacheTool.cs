@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>What is known since the game started and forgotten when it ends. Everybody reads and writes it; each feature adds its own record beside itself.</summary>
+/// What is known since the game started and forgotten when it ends. Everybody reads and writes it; each feature adds its own record beside itself.
 public static class CacheTool
 {
     // The coming or running battle
@@ -17,7 +17,7 @@ public static class CacheTool
     public static bool usingOldBot = true;
     public static bool isOpponentBot;
 
-    /// <summary>The battle is played against the server inside the game.</summary>
+    /// The battle is played against the server inside the game.
     public static bool runningOffline;
 
     // What the player is doing
@@ -41,7 +41,7 @@ public static class CacheTool
     public static int changedNameAmount;
     public static int gameRateStars;
 
-    /// <summary>The balances before their last change, for counters that roll.</summary>
+    /// The balances before their last change, for counters that roll.
     public static int tempGoldValue;
     public static int tempGemValue;
 
@@ -73,7 +73,7 @@ public static class CacheTool
     public static UserPlayTimeLocalData userPlayTimeLocalData => Run.Get<UserPlayTimeLocalData>();
     public static ref EndBattleInfo endBattleInfo => ref Run.Get<EndBattleInfo>();
 
-    /// <summary>The server's configuration always counts; the developers' switch is only remembered.</summary>
+    /// The server's configuration always counts; the developers' switch is only remembered.
     public static bool IsUseOfflineData
     {
         get => false;

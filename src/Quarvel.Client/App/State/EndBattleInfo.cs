@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>What the lobby and the end screens want to know of the last battle.</summary>
+/// What the lobby and the end screens want to know of the last battle.
 public sealed class EndBattleInfo
 {
     public bool isWin;

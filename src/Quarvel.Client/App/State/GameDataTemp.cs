@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>When loading, losing the connection and so on began and ended, for analytics.</summary>
+/// When loading, losing the connection and so on began and ended, for analytics.
 public static class GameDataTemp
 {
     public static string startLoadingTimeLine = "", finishLoadingTimeLine = "";
@@ -35,7 +35,7 @@ public static class GameDataTemp
         startFindRivalTimeLine = finishFindRivalTimeLine = "";
     }
 
-    /// <summary>Without a finish it still lasts.</summary>
+    /// Without a finish it still lasts.
     private static int Between(string start, string finish) =>
         Math.Max(0, GameTime.GetSecondSubtract(start) - GameTime.GetSecondSubtract(finish));
 }

@@ -4,13 +4,13 @@ public static class GameInternetConnection
 {
     private static readonly PerRun<bool> Inside = new(() => false);
 
-    /// <summary>The server runs in the game itself, or at least on this machine: it is always in reach.</summary>
+    /// The server runs in the game itself, or at least on this machine: it is always in reach.
     public static ref bool HasServerInside => ref Inside.Value;
 
     public static NetworkReachability Reachability =>
         HasServerInside || Device.IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 
-    /// <param name="showToastPopup">Tells the player when there is none.</param>
+    /// `showToastPopup`: Tells the player when there is none.
     public static bool IsInternetAvailable(bool showToastPopup)
     {
         if (Reachability != NetworkReachability.NotReachable) return true;

@@ -7,7 +7,7 @@ public enum NetworkReachability
     ReachableViaLocalAreaNetwork,
 }
 
-/// <summary>The device lost, found or changed its network.</summary>
+/// The device lost, found or changed its network.
 public sealed class ConnectionStatusTrigger(NetworkReachability lastFrameStatus, NetworkReachability curStatus)
 {
     public NetworkReachability lastFrameStatus { get; } = lastFrameStatus;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>How long the player has played: this run, and what the server counted before.</summary>
+/// How long the player has played: this run, and what the server counted before.
 public sealed class UserPlayTimeLocalData
 {
     public int clientPlayTime;

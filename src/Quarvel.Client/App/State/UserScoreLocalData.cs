@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>How the server rates both decks of the match; a bot has 0.</summary>
+/// How the server rates both decks of the match; a bot has 0.
 public sealed class UserScoreLocalData
 {
     public float myScore;

@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Quarvel.Client.App;
 
-/// <summary>Puts pictures on images by their address, as soon as they are there.</summary>
+/// Puts pictures on images by their address, as soon as they are there.
 public sealed class AddressableAssetManger : IManager
 {
     private readonly Dictionary<string, Loading<Sprite>> _sprites = [];
 
-    /// <summary>What each image was last asked to show: a late picture must not paint one that shows another by now.</summary>
+    /// What each image was last asked to show: a late picture must not paint one that shows another by now.
     private readonly ConditionalWeakTable<Image, string> _wanted = [];
 
     public void Init() => _sprites.Clear();

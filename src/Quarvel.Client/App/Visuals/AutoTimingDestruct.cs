@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Goes back to the pool after a while.</summary>
+/// Goes back to the pool after a while.
 public sealed class AutoTimingDestruct : Component
 {
     public float delay = 2;

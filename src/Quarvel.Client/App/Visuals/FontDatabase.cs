@@ -3,23 +3,23 @@ using Quarvel.Art.Interface;
 
 namespace Quarvel.Client.App;
 
-/// <summary>A typeface and the materials that texts wear in it.</summary>
+/// A typeface and the materials that texts wear in it.
 public sealed record FontData(Font font, TextStyle[] listMaterial);
 
-/// <summary>A typeface for each language; all have the same materials in the same order.</summary>
+/// A typeface for each language; all have the same materials in the same order.
 public sealed class FontDatabase
 {
     private static readonly Func<byte[]?> Korean = () => FontFiles.Having('한', "ko"), Japanese = () => FontFiles.Having('日', "ja");
     private static readonly FontData Usual = Wear(new(FontFiles.Inter("Bold"), Korean, Japanese));
 
-    /// <summary>Korean and Japanese share signs that each draws in its own way.</summary>
+    /// Korean and Japanese share signs that each draws in its own way.
     private static readonly FontData InJapan = Wear(new(FontFiles.Inter("Bold"), Japanese, Korean));
 
     public FontData[] listFontAsset { get; } = [.. Enum.GetValues<LANGUAGE_KEY>().Select(language => language == LANGUAGE_KEY.JP ? InJapan : Usual)];
 
     public FontData GetFontData() => listFontAsset[CacheTool.currentLanguageSetting];
 
-    /// <summary>The same material in the current language's typeface.</summary>
+    /// The same material in the current language's typeface.
     public TextStyle GetFontMaterial(TextStyle material)
     {
         if (CacheTool.oldLanguageSetting == CacheTool.currentLanguageSetting) return material;

@@ -3,10 +3,10 @@ using Quarvel.Art.Figures;
 
 namespace Quarvel.Client.App;
 
-/// <summary>The template that shows a card's unit in battle.</summary>
+/// The template that shows a card's unit in battle.
 public sealed record GameplayVisualDataItem(int cardId, string gameplayPrefab);
 
-/// <summary>Where castle, hero and hit points stand, seen from the castle's place on the field.</summary>
+/// Where castle, hero and hit points stand, seen from the castle's place on the field.
 public sealed record CastleVisualProfile(
     GameplayMode GamepMode,
     Vector2 allyCastleVisualOffset, Vector2 allyHeroVisualOffset, Vector2 allyHpCastleOffset,

@@ -1,12 +1,12 @@
 namespace Quarvel.Client.App;
 
-/// <summary>What moves over a battlefield; one is drawn by weight.</summary>
+/// What moves over a battlefield; one is drawn by weight.
 public sealed record MapEffectData(int mapId, int[] mapFxId, int[] weight);
 
-/// <summary>What appears beside a battlefield, and for how many seconds.</summary>
+/// What appears beside a battlefield, and for how many seconds.
 public sealed record MapDecoData(int mapId, int[] mapDecoId, int[] duration, int[] weight);
 
-/// <summary>Every field has the air of its arena; the same things pass over all of them.</summary>
+/// Every field has the air of its arena; the same things pass over all of them.
 public sealed class MapFxDatabase
 {
     private static readonly int[] Maps = [1, 1000, 2000];

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>A picture that players can choose; -1 is their own.</summary>
+/// A picture that players can choose; -1 is their own.
 public sealed record PlayerAvatarCellData(int index, Func<Sprite?> picture)
 {
     public Sprite? sprite => picture();
@@ -8,7 +8,7 @@ public sealed record PlayerAvatarCellData(int index, Func<Sprite?> picture)
 
 public sealed class PlayerAvatarDatabase
 {
-    /// <summary>Cards with a face. Choices are kept by their place in this row: new ones go to the end.</summary>
+    /// Cards with a face. Choices are kept by their place in this row: new ones go to the end.
     private static readonly int[] Faces =
     [
         0, 1, 2, 3, 4, 5, 1000, 1001, 1003, 1007, 1008, 1009, 1014, 1016, 1024, 1027,

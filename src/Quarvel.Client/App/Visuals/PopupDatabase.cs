@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>The templates of popups and lobby pages, by their resource paths. What has no template yet does not open.</summary>
+/// The templates of popups and lobby pages, by their resource paths. What has no template yet does not open.
 public sealed class PopupDatabase
 {
     public string

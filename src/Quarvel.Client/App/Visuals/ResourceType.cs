@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Currencies, marks and bars that have a picture of their own.</summary>
+/// Currencies, marks and bars that have a picture of their own.
 public enum ResourceType
 {
     Gold = 0,

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Turns around its upright axis, as a coin on a string does.</summary>
+/// Turns around its upright axis, as a coin on a string does.
 public sealed class Rotate : Component
 {
     private const float DegreesPerSecond = 100;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>A picture that is found by a key; it is loaded when it is first shown.</summary>
+/// A picture that is found by a key; it is loaded when it is first shown.
 public sealed record SpriteRow<TKey>(TKey type, string path)
 {
     public Sprite? sprite => Resources.Load<Sprite>(path);
@@ -8,10 +8,10 @@ public sealed record SpriteRow<TKey>(TKey type, string path)
 
 public sealed record CardNameColorData(Rarity rarity, Color color);
 
-/// <summary>A pack's moving picture and the effects around it, by the templates' resource paths.</summary>
+/// A pack's moving picture and the effects around it, by the templates' resource paths.
 public sealed record CardPackSkeletalData(CardPackType type, string SkeletonDataAsset, string? fxAsset, string? fxAssetParticle);
 
-/// <summary>Which picture and which colour stands for what.</summary>
+/// Which picture and which colour stands for what.
 public sealed class SpriteDatabase
 {
     public List<SpriteRow<NotificationIconType>> ListNotificationSprite = [new(NotificationIconType.Warning, "GUI/Icons/Bell"), new(NotificationIconType.ManaBoost_0, "GUI/Icons/Mana"), new(NotificationIconType.ManaBoost_1, "GUI/Icons/Mana")];

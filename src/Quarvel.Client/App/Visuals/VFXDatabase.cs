@@ -1,12 +1,12 @@
 namespace Quarvel.Client.App;
 
-/// <summary>An effect: the template that shows it and the seconds for which it stays.</summary>
+/// An effect: the template that shows it and the seconds for which it stays.
 public sealed record VFXData(VFXId Id, string Prefab, float lifeTime);
 
-/// <summary>How a unit flashes when it is hit.</summary>
+/// How a unit flashes when it is hit.
 public sealed record BeHitData(Color originColor, Color targetcolor, float timeStayAtTargetColor, float delayTime, float scaleUpYRatio);
 
-/// <summary>The effects, by the templates' resource paths.</summary>
+/// The effects, by the templates' resource paths.
 public sealed class VFXDatabase
 {
     public List<VFXData> ListVFX = [.. Enum.GetValues<VFXId>().Where(id => id != VFXId.None).Select(id => new VFXData(id, "Prefabs/FX/" + id, LifeTime(id)))];

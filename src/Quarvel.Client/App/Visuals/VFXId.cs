@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Effects of the battle and the interface.</summary>
+/// Effects of the battle and the interface.
 public enum VFXId
 {
     None,

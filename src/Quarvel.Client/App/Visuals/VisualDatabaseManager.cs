@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// <summary>Finds the picture, colour or template for anything that is shown. What has none gives null, or white.</summary>
+/// Finds the picture, colour or template for anything that is shown. What has none gives null, or white.
 public sealed class VisualDatabaseManager : IManager
 {
     private const string troopPrefabPath = "Prefabs/CharacterPrefabs/{0}Prefab";
@@ -50,7 +50,7 @@ public sealed class VisualDatabaseManager : IManager
     public Color GetCardNameColorByRarity(Rarity rarity) => spriteDatabase.CardNameColorData.Find(row => row.rarity == rarity)?.color ?? Color.White;
     public Color GetCardNameBackgroundColorByRarity(Rarity rarity) => spriteDatabase.CardNameBackgroundColorData.Find(row => row.rarity == rarity)?.color ?? Color.White;
 
-    /// <summary>The currency's place among the little pictures that prices use.</summary>
+    /// The currency's place among the little pictures that prices use.
     public int GetResourcesIconID(ResourceType type) => type switch
     {
         ResourceType.Gold => 0,
@@ -81,7 +81,7 @@ public sealed class VisualDatabaseManager : IManager
     public Sprite? GetCardAvatar(CardAvatarType type, int cardId) => type == CardAvatarType.Rectangle ? GetCardRectangleAvatar(cardId) : GetCardSquareAvatar(cardId);
     public Sprite? GetCardFrame(CardAvatarType type, Rarity rarity) => type == CardAvatarType.Rectangle ? GetCardRectangleFrameSprite(rarity) : GetCardSquareFrameSprite(rarity);
 
-    /// <summary>Both halls, standing and fallen, and what they stand on.</summary>
+    /// Both halls, standing and fallen, and what they stand on.
     public IEnumerable<string> GetCastlePaths(GameplayMode mode) =>
         new[] { "Shadow", "Visual_Ally_Normal", "Visual_Ally_Destroyed", "Visual_Enemy_Normal", "Visual_Enemy_Destroyed" }.Select(part => $"Troops/Castle/{CastleFolder(mode)}/Castle{part}");
 

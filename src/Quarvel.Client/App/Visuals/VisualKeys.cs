@@ -22,7 +22,7 @@ public enum LobbyTabCode
     Length,
 }
 
-/// <summary>A card's numbers, as its information lists them.</summary>
+/// A card's numbers, as its information lists them.
 public enum StatType
 {
     Deploy,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A unit as the grid knows it.</summary>
+/// A unit as the grid knows it.
 public sealed class BFUnitData
 {
     public int UId;
@@ -10,7 +10,7 @@ public sealed class BFUnitData
     public int CardId;
     public Vector3 Position;
 
-    /// <summary>False for a building that is not finished: it takes its place but claims no land.</summary>
+    /// False for a building that is not finished: it takes its place but claims no land.
     public bool IsActive;
 
     public CardConfigData configData = null!;

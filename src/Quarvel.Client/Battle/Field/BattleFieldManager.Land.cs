@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Which cells the buildings claim and hold.</summary>
+/// Which cells the buildings claim and hold.
 public sealed partial class BattleFieldManager
 {
     private void UpdateBuildableAera(int teamId)

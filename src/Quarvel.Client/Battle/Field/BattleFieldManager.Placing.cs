@@ -3,14 +3,14 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Finds the cell on which a card lands.</summary>
+/// Finds the cell on which a card lands.
 public sealed partial class BattleFieldManager
 {
     private const int CellsUnderTower = 9;
     private const int CellsUnderTroop = 3;
     private const int FineGrid = 1024;
 
-    /// <summary>−1 when the card can land nowhere. Asked in every frame of a drag: it allocates nothing.</summary>
+    /// −1 when the card can land nowhere. Asked in every frame of a drag: it allocates nothing.
     public int GetNearestValidCellId(Vector2 pos, int teamId, CardConfigData? cardConfigData)
     {
         if (cardConfigData is not { } card)
@@ -40,7 +40,7 @@ public sealed partial class BattleFieldManager
         return nearest?.id ?? None;
     }
 
-    /// <summary>Troops on a coarse grid need one good cell, everybody else all those that they cover. The smallest tower takes nine.</summary>
+    /// Troops on a coarse grid need one good cell, everybody else all those that they cover. The smallest tower takes nine.
     private bool CanLand(MapCell cell, int teamId, CardConfigData card, DeployRules rule)
     {
         var isTower = card.TROOPTYPE == TroopType.Tower;

@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Knows where cards can be played: a grid over the field, and the land that buildings claim on it.</summary>
+/// Knows where cards can be played: a grid over the field, and the land that buildings claim on it.
 public sealed partial class BattleFieldManager
 {
     private const int None = -1;
@@ -64,7 +64,7 @@ public sealed partial class BattleFieldManager
         if (needRefresh) UpdateBuildableAera(entities[0].TeamId);
     }
 
-    /// <summary>A card that was just played and that the server doesn't know yet.</summary>
+    /// A card that was just played and that the server doesn't know yet.
     public void AddUnit(InputFilterData inputFilter)
     {
         if (inputFilter.cardData is not { } card || inputFilter.troopUid is not [var uid, ..]) return;
@@ -77,7 +77,7 @@ public sealed partial class BattleFieldManager
         if (BFUnitData.ShapesLand(inputFilter.troopType)) UpdateBuildableAera(unit.TeamId);
     }
 
-    /// <summary>The building is finished and claims its land.</summary>
+    /// The building is finished and claims its land.
     public void ActiveTower(int uid)
     {
         if (!uidToUnit.TryGetValue(uid, out var tower)) return;

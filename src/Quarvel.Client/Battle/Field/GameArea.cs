@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The outline of the field as the player sees it, own side at the bottom.</summary>
+/// The outline of the field as the player sees it, own side at the bottom.
 public static class GameArea
 {
     public static readonly Vector2 bfBotLeft = new(-3.05f, -4), bfTopRight = new(3.05f, 5.4f);
@@ -13,7 +13,7 @@ public static class GameArea
     private const float redLineBot = -4.4f, redBoxLeft = 2.5f, redBoxTop = -2.5f;
     private const float Inset = 0.1f;
 
-    /// <summary>Where a spell lands that is aimed outside.</summary>
+    /// Where a spell lands that is aimed outside.
     public static Vector2 GetClampedPositionOnBattlefield(Vector2 input)
     {
         var top = CacheTool.gameplayModeLocalData.ShowExpansionRangeCondition() ? 0.2f : 0.75f;
@@ -24,7 +24,7 @@ public static class GameArea
 
     public static bool IsPositionInBattleFieldMargin(Vector2 at) => at.X is >= -marginSide and <= marginSide && at.Y is >= marginBot and <= marginTop;
 
-    /// <summary>Below it a card goes back into the hand. Heroes also have their own corner.</summary>
+    /// Below it a card goes back into the hand. Heroes also have their own corner.
     public static bool IsPositionAboveRedLine(Vector2 at, TroopType type)
     {
         var isInHeroCorner = at.X > redBoxLeft && at.Y < redBoxTop;
@@ -32,7 +32,7 @@ public static class GameArea
         return at.Y >= redLineBot;
     }
 
-    /// <summary>Towers keep their distance from other towers and from mana springs.</summary>
+    /// Towers keep their distance from other towers and from mana springs.
     public static bool ValidateBuildablePosition(Vector2 position, float range, TroopType troopType)
     {
         if (troopType != TroopType.Tower) return true;

@@ -4,13 +4,13 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Questions about the units that are shown.</summary>
+/// Questions about the units that are shown.
 public static class GameTools
 {
     private const float LeftFrom = 115;
     private const float Steep = 45;
 
-    /// <summary>The local team's; buildings and the like count only when asked for.</summary>
+    /// The local team's; buildings and the like count only when asked for.
     public static int GetTroopsAmount(List<BaseGameEntity> listEntities, bool isAlly, bool idIncludeManaSpring, bool isIncludeTower, bool isIncludeCastle)
     {
         var cards = GameSingleton.Instance.CardManager;
@@ -25,7 +25,7 @@ public static class GameTools
         });
     }
 
-    /// <summary>Whether a missile at this point touches an enemy.</summary>
+    /// Whether a missile at this point touches an enemy.
     public static bool HasEntityInRange(List<BaseGameEntity> units, int enemyTeamId, Vector2 center, float range)
     {
         foreach (var unit in units)
@@ -48,7 +48,7 @@ public static class GameTools
         GetAllBaseViewControllers().Where(view =>
             view.IsManaSpring && Vector2.DistanceSquared(center.Vector2InCirSystem(), view.PositionInCirSystem) < range * range);
 
-    /// <summary>The units that an effect around a point reaches, by the same measure as the simulation.</summary>
+    /// The units that an effect around a point reaches, by the same measure as the simulation.
     public static List<int> GetListEntityIdInRange(Contexts contexts, int targetTeamId, Vector3 center, float range)
     {
         var found = new List<int>();

@@ -4,23 +4,23 @@ namespace Quarvel.Client.Battle;
 
 public enum CellType { None, Ground, Moveable, Obstacle }
 
-/// <summary>A cell of the grid on which cards are played.</summary>
+/// A cell of the grid on which cards are played.
 public sealed class MapCell(int x, int y, CellType cellType, float minX, float minY, Vector2 unitPerCell, int w)
 {
     public readonly int id = x + y * w;
     public readonly int x = x;
     public readonly int y = y;
 
-    /// <summary>Per team, how many buildings claim it.</summary>
+    /// Per team, how many buildings claim it.
     public readonly int[] BuildAreaCount = new int[2];
 
     public CellType CellType = cellType;
     public readonly Vector3 Center = new(minX + unitPerCell.X / 2, minY + unitPerCell.Y / 2, 0);
 
-    /// <summary>A building stands here, or too near.</summary>
+    /// A building stands here, or too near.
     public bool HoldAbuilding;
 
-    /// <summary>The local team's land.</summary>
+    /// The local team's land.
     public readonly bool[] Validated = new bool[2];
 
     public bool IsGround => CellType is CellType.Ground or CellType.Moveable;

@@ -2,7 +2,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The popups of a battle.</summary>
+/// The popups of a battle.
 public static class BattlePopups
 {
     extension(PopupManager popups)

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Sounds of the battle's controls that no sheet names.</summary>
+/// Sounds of the battle's controls that no sheet names.
 internal static class HudSounds
 {
     private const float Rest = 0.3f;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The field's fog, and the borders that glow around land.</summary>
+/// The field's fog, and the borders that glow around land.
 public sealed class PlaygroundManager : LocalSingleton<PlaygroundManager>
 {
     public SceneObject? fogOfWar;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A canvas that lies on the field, for what players say.</summary>
+/// A canvas that lies on the field, for what players say.
 public sealed class WorldspaceCanvas : Component
 {
     public void CreateChatMessageObjectGUI(bool isAlly, int emojiID, Vector2 startPos, Vector2 targetPos)

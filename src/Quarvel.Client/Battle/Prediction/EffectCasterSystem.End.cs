@@ -8,23 +8,23 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The bot of an offline battle may rest.</summary>
+/// The bot of an offline battle may rest.
 public readonly struct StopAi;
 
-/// <summary>Asks the server how the playground stands.</summary>
+/// Asks the server how the playground stands.
 public readonly struct RequestUpdateCasualModeInformation;
 
-/// <summary>The last moments: a hall falls, then the result is shown.</summary>
+/// The last moments: a hall falls, then the result is shown.
 public sealed partial class EffectCasterSystem
 {
     private const int MostThreshold = 6800;
 
     private const float HoldsBreath = 0.2f, CameraComes = 0.5f, CameraSees = 3.9f;
 
-    /// <summary>Seconds for the winners to cheer at the ruin.</summary>
+    /// Seconds for the winners to cheer at the ruin.
     private const float Cheers = 1.5f;
 
-    /// <summary>Seconds in which the player watches the hall fall.</summary>
+    /// Seconds in which the player watches the hall fall.
     public float timeToStayInBase = 1.25f;
 
     public void OnGameState(GameEntity entity, GameState value)

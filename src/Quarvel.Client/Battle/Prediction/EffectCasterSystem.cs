@@ -4,13 +4,13 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A skill or spell came to the field; its view tells.</summary>
+/// A skill or spell came to the field; its view tells.
 public readonly record struct SkillCastEvent(GameEntity Entity, float Duration, bool IsSpell = true, bool createPreview = true);
 
-/// <summary>The number of somebody's companions changed: its bar flashes.</summary>
+/// The number of somebody's companions changed: its bar flashes.
 public readonly record struct OnCastEffectChangeHealthbar(int targetUID);
 
-/// <summary>Casts the battle's effects, and plays its end.</summary>
+/// Casts the battle's effects, and plays its end.
 public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSystem>, IGameStateListener
 {
     private const int FlyingRibbon = 503, FoxWhistle = 501, TeaTime = 502, Frost = 1026;
@@ -53,7 +53,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
 
     public SceneObject? GetEffect(VFXId id) => Game.VisualDatabaseManager.GetVFX(id) is { } effect ? Pool.Spawn(effect.Prefab) : null;
 
-    /// <param name="haveDuration">It goes by itself; otherwise whoever cast it takes it back.</param>
+    /// `haveDuration`: It goes by itself; otherwise whoever cast it takes it back.
     public SceneObject? Cast(VFXId id, Vector3 position, bool haveDuration, SceneObject? parent)
     {
         if (Game.VisualDatabaseManager.GetVFX(id) is not { } effect || Pool.Spawn(effect.Prefab, null, position) is not { } picture) return null;
@@ -93,7 +93,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         ring.EndOfEffect(duration);
     }
 
-    /// <summary>A hole in the fog, for a while.</summary>
+    /// A hole in the fog, for a while.
     public void CreateTemporaryDefog(Vector3 position, float radius, float duration)
     {
         if (BattleSetup.Now.Mode == GameplayMode.LongCastle) return;
@@ -104,7 +104,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         game.CreateEntity().AddTempRevealAnArea(radius, new(position.X, position.Y), duration);
     }
 
-    /// <summary>A broken lantern pays whoever broke it.</summary>
+    /// A broken lantern pays whoever broke it.
     public void CreateManaDropSequence(Vector3 currentPosition, int teamID)
     {
         for (var i = 0; i < ManaDrops; i++)
@@ -132,7 +132,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         CastSkillRange(input.teamId, radius, input.keyUpPosition, shown, true);
     }
 
-    /// <summary>Our own were shown when they were played.</summary>
+    /// Our own were shown when they were played.
     private void OnSkillCast(SkillCastEvent cast)
     {
         var data = cast.Entity.entityData.value;

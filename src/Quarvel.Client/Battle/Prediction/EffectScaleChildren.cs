@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Shows how far something reaches, then shrinks away.</summary>
+/// Shows how far something reaches, then shrinks away.
 public sealed class EffectScaleChildren : Component
 {
     private const float ShrinkSeconds = 0.15f, RestSeconds = 0.3f;

@@ -3,23 +3,23 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The ghost of a unit that was played and has not come yet.</summary>
+/// The ghost of a unit that was played and has not come yet.
 public sealed class ExtrapolateView : Component
 {
     private ExtrapolateViewSystem? system;
     private CharacterMediator? troopExtrapolateView;
 
-    /// <summary>−1 while it waits in the pool.</summary>
+    /// −1 while it waits in the pool.
     public int UID { get; private set; } = -1;
 
     public int troopID { get; private set; }
 
-    /// <summary>The number of the first unit of its deploy.</summary>
+    /// The number of the first unit of its deploy.
     public int groupId { get; private set; }
 
     public InputFilterData? inputFilterData { get; private set; }
 
-    /// <param name="frameStep">Snapshots until it gives up.</param>
+    /// `frameStep`: Snapshots until it gives up.
     public void Init(ExtrapolateViewSystem system, int uid, int frameStep, InputFilterData input, int groupId)
     {
         (this.system, UID, inputFilterData, troopID, this.groupId) = (system, uid, input, input.troopIdSelecting, groupId);

@@ -4,13 +4,13 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Shows what the player deploys before the server does, and sets its mana aside.</summary>
+/// Shows what the player deploys before the server does, and sets its mana aside.
 public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem>, IManaValueListener
 {
     private const float updateTimeStep = 0.4f;
     private const int MostMana = 999999;
 
-    /// <summary>Seconds beyond its deploy time after which a ghost gives up.</summary>
+    /// Seconds beyond its deploy time after which a ghost gives up.
     private const float Patience = 1.2f;
 
     private static readonly Vector2 BarOffset = new(0, 0.2f);
@@ -25,7 +25,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
     private int extrapolateMana, serverMana, currentMana;
     private float timeTracking;
 
-    /// <summary>Numbers of units that the server has not confirmed.</summary>
+    /// Numbers of units that the server has not confirmed.
     public IEnumerable<int> PendingUids => listVisualObject.Select(ghost => ghost.UID);
 
     public int GetCurrentMana() => currentMana;
@@ -115,7 +115,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         if (!listDeployTowerFX.Contains(site)) listDeployTowerFX.Add(site);
     }
 
-    /// <summary>The server's unit is here: all ghosts of its deploy go.</summary>
+    /// The server's unit is here: all ghosts of its deploy go.
     public void SetUseExtrapolateView(int troopID, int troopUID)
     {
         for (var i = listVisualObject.Count - 1; i >= 0; i--)
@@ -142,7 +142,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         }
     }
 
-    /// <summary>A ghost that nobody confirmed.</summary>
+    /// A ghost that nobody confirmed.
     internal void Forget(ExtrapolateView ghost)
     {
         if (!listVisualObject.Remove(ghost)) return;

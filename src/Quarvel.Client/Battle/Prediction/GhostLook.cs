@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Figures that only show where somebody will stand.</summary>
+/// Figures that only show where somebody will stand.
 internal static class GhostLook
 {
     private const float Seconds = 1;

@@ -3,7 +3,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A drop of lamp-fire on its way to a castle.</summary>
+/// A drop of lamp-fire on its way to a castle.
 public sealed class ManaDropOnBattlefield : Component
 {
     public MoveToTargetBlock moveToTargetBlock = null!;

@@ -7,7 +7,7 @@ public static class CastleStrength
 {
     extension(GameConfigManager config)
     {
-        /// <summary>New players meet weaker castles.</summary>
+        /// New players meet weaker castles.
         public float GetCastleHpScaleValue(int teamId)
         {
             var tutorial = GameSingleton.Instance.TutorialManager;

@@ -2,19 +2,19 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Takes the player's inputs to whoever runs the battle.</summary>
+/// Takes the player's inputs to whoever runs the battle.
 public sealed class ClientInOutManager : IManager
 {
     private readonly Bag _disposable = new();
 
-    /// <summary>The battle is played against the server inside the game.</summary>
+    /// The battle is played against the server inside the game.
     public ref bool runningOffline => ref CacheTool.runningOffline;
 
     public void Init() { }
     public void PosInit() { }
     public void OnDisable() { }
 
-    /// <summary>What an earlier battle left would send everything twice.</summary>
+    /// What an earlier battle left would send everything twice.
     public void GameInit()
     {
         _disposable.Clear();
@@ -52,5 +52,5 @@ public sealed class ClientInOutManager : IManager
     }
 }
 
-/// <summary>A packed input for the game server.</summary>
+/// A packed input for the game server.
 public readonly record struct SendInputUnit(int[] data);

@@ -3,7 +3,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What a card needs before it can be played, and what is shown while it is on its way.</summary>
+/// What a card needs before it can be played, and what is shown while it is on its way.
 public static class GameResources
 {
     public static bool IsEnoughManaToDeployTroop(int troopID)

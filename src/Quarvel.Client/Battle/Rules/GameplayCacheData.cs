@@ -3,10 +3,10 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The player switched the battle's emoji chat on or off.</summary>
+/// The player switched the battle's emoji chat on or off.
 public readonly record struct OnChatSettingChanged(bool isEnable);
 
-/// <summary>Switches of the battle's screens that outlive one battle.</summary>
+/// Switches of the battle's screens that outlive one battle.
 public sealed class GameplayCacheData
 {
     private const int DevelopersMatchMakingTime = 9;
@@ -29,7 +29,7 @@ public sealed class GameplayCacheData
         MessageBus.Publish(new OnChatSettingChanged(value));
     }
 
-    /// <summary>Seconds that a search for an opponent may take.</summary>
+    /// Seconds that a search for an opponent may take.
     public int GetMatchMakingTime()
     {
         var time = GameSingleton.Instance.GameConfigManager.platformData.devBranch

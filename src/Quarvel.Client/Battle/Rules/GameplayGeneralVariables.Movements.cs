@@ -6,7 +6,7 @@ public static partial class GameplayGeneralVariables
 
     public static int GetAnimationCode(CharacterSide side, TroopState state) => state == TroopState.Deploy ? 0 : (int)side << (int)state;
 
-    /// <summary>The name of a figure's movement. Attacks come in several kinds, drawn at each call.</summary>
+    /// The name of a figure's movement. Attacks come in several kinds, drawn at each call.
     public static string GetAnimationNameFromCode(int code, bool isHero, bool isHeroOnCastle)
     {
         var second = Random.Shared.Next(2);

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 
 public enum TroopState { Run, Idle, Attack, Stun, Deploy, None = 999 }
 
-/// <summary>Numbers, colours and names that the whole battle shares.</summary>
+/// Numbers, colours and names that the whole battle shares.
 public static partial class GameplayGeneralVariables
 {
     // Layers of objects: what the fog hides, and what lies above it
@@ -56,7 +56,7 @@ public static partial class GameplayGeneralVariables
     public static string GetRandomName() => $"{ranName[Random.Shared.Next(ranName.Length)]}{Random.Shared.Next(10000)}";
     public static string GetRandomCountryCode() => commonCountryCode[Random.Shared.Next(commonCountryCode.Length)];
 
-    /// <summary>In world units.</summary>
+    /// In world units.
     public static float GetHpBarValue(HpBarType type) => type switch
     {
         HpBarType.Castle => 2.25f,

@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What depends on the kind of battle.</summary>
+/// What depends on the kind of battle.
 public sealed class GameplayModeLocalData
 {
     private CardData? additionCardData;
@@ -49,7 +49,7 @@ public sealed class GameplayModeLocalData
     public bool ShowCastleLineCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
     public bool ShowCastleShadowCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
 
-    /// <summary>The extra card of the coming battle, at the player's level or its own first one.</summary>
+    /// The extra card of the coming battle, at the player's level or its own first one.
     public void SetAdditionCardData(CardData data)
     {
         additionCardData = data;

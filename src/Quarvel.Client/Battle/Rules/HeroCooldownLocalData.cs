@@ -2,7 +2,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How often the hero and its skill were played in this battle.</summary>
+/// How often the hero and its skill were played in this battle.
 public sealed class HeroCooldownLocalData
 {
     public int heroUseCount;

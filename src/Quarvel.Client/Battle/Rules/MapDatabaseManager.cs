@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The maps as the server sent them.</summary>
+/// The maps as the server sent them.
 public sealed class MapDatabase
 {
     public int dataVersion { get; set; }
@@ -15,7 +15,7 @@ public sealed class MapConfig
     public int[,] rawData { get; set; } = new int[0, 0];
 }
 
-/// <summary>Battlefields: the server's once they are known to be current, the built-in ones before.</summary>
+/// Battlefields: the server's once they are known to be current, the built-in ones before.
 public sealed class MapDatabaseManager : IManager, IInitChecker
 {
     private const string databaseName = "mapconfigdata.dat";
@@ -32,14 +32,14 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
 
     public bool ValidateData() => _mapDatabase._configDatas.Count > 0;
 
-    /// <summary>Maps that no battle could be played on are left out.</summary>
+    /// Maps that no battle could be played on are left out.
     public void SaveMapDataFromServer(int dataVersion, MapDataModel[] strMapData)
     {
         _mapDatabase = new() { dataVersion = dataVersion, _configDatas = [.. strMapData.Where(map => RawMap.IsValid(map.data)).Select(map => new MapConfig { mapId = map.mapId, rawData = map.data })] };
         SaveFiles.Save(databaseName, _mapDatabase);
     }
 
-    /// <summary>Null for a map that is not there.</summary>
+    /// Null for a map that is not there.
     public int[,]? GetMapData(int mapId_countFrom1, bool offline)
     {
         if (!offline) return _mapDatabase._configDatas.Find(map => map.mapId == mapId_countFrom1)?.rawData;
@@ -47,14 +47,14 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
         return RawMap.Load(mapId_countFrom1);
     }
 
-    /// <summary>The grid that a battle uses now; the built-in one where the server sent none.</summary>
+    /// The grid that a battle uses now; the built-in one where the server sent none.
     public int[,]? GetCurrentMapData(int mapId_countFrom1)
     {
         var isOffline = !ValidateData() || !CacheTool.dataUptodate || CacheTool.IsUseOfflineData;
         return GetMapData(mapId_countFrom1, isOffline) ?? GetMapData(mapId_countFrom1, true);
     }
 
-    /// <summary>The template of the battlefield's picture; most modes follow the player's arena.</summary>
+    /// The template of the battlefield's picture; most modes follow the player's arena.
     public string GetGameplayMapPrefab(int mapId_countFrom1, GameplayMode gameplayMode) => gameplayMode switch
     {
         GameplayMode.Classic or GameplayMode.FogOfWar => $"Prefabs/Maps/Classic/map_{mapId_countFrom1}",

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Stands in for the network between the client and the battle that runs inside it.</summary>
+/// Stands in for the network between the client and the battle that runs inside it.
 public sealed class ClientDummyDataTransfer : DataTransfer
 {
     private readonly Bag disposables = new();
@@ -33,5 +33,5 @@ public sealed class ClientDummyDataTransfer : DataTransfer
     public void Close() => disposables.Dispose();
 }
 
-/// <summary>A player shows an emoji.</summary>
+/// A player shows an emoji.
 public readonly record struct PlayerChatMessageReceive(int emojiID, int teamID);

@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The client's own sheets for battles that run inside the game, as they are when it is made.</summary>
+/// The client's own sheets for battles that run inside the game, as they are when it is made.
 public sealed class DummyServerConfigManager() : SheetConfigManager(GameSingleton.Instance.GameConfigManager.Sheets)
 {
     private static TutorialManager Tutorial => GameSingleton.Instance.TutorialManager;
@@ -11,7 +11,7 @@ public sealed class DummyServerConfigManager() : SheetConfigManager(GameSingleto
     public override int[,]? GetRawMapData(int mapId) => GameSingleton.Instance.MapDatabaseManager.GetCurrentMapData(mapId);
     public override float GetCastleHpScaleValue(int teamId) => GameSingleton.Instance.GameConfigManager.GetCastleHpScaleValue(teamId);
 
-    /// <summary>The first two lessons begin with a full lamp.</summary>
+    /// The first two lessons begin with a full lamp.
     public override int GetDefaultManaValue() =>
         !Tutorial.TutorialOver && Tutorial.BattleCount is 1 or 2 ? manaOutputProfiles[0].maxMana : base.GetDefaultManaValue();
 

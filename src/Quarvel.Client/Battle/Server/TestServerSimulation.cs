@@ -5,7 +5,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Runs an offline battle against a bot, as the game server would run one against a player.</summary>
+/// Runs an offline battle against a bot, as the game server would run one against a player.
 public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
 {
     // What a chosen bot is told about the player
@@ -97,6 +97,6 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
     }
 }
 
-/// <summary>A lesson explains something.</summary>
+/// A lesson explains something.
 public readonly record struct PauseGame;
 public readonly record struct UnPauseGame;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Starts the battle inside the game when there is no server to be ready for.</summary>
+/// Starts the battle inside the game when there is no server to be ready for.
 public sealed class TutorialAndOfflineSystem : LocalSingleton<TutorialAndOfflineSystem>
 {
     protected override void OnStart() => Owner.SetActive(BattleSetup.Now.IsOffline);

@@ -4,7 +4,7 @@ using static Quarvel.Client.Battle.GameplayGeneralVariables;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Deals the cards first that the first two lessons talk about.</summary>
+/// Deals the cards first that the first two lessons talk about.
 public sealed class TutorialV4DeckDataAdapter
 {
     public void Init(BattleSimulator battleSimulator)
@@ -41,7 +41,7 @@ public sealed class TutorialV4DeckDataAdapter
         IEnumerable<int> First(int[] kind) => deck.Where(kind.Contains).Take(1);
     }
 
-    /// <summary>What a lesson needs twice comes twice.</summary>
+    /// What a lesson needs twice comes twice.
     private static IEnumerable<int> FindRepeated(List<int> wanted)
     {
         var seen = new HashSet<int>();

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What all pictures of the battle share. They are used again: whoever changes something sets it back in <see cref="InitializeView"/>.</summary>
+/// What all pictures of the battle share. They are used again: whoever changes something sets it back in `InitializeView`.
 public class BaseViewController : Component, IViewController
 {
     protected CardConfigData? cardConfig;
@@ -12,7 +12,7 @@ public class BaseViewController : Component, IViewController
     protected Contexts contexts = null!;
     protected GameSingleton gameSingleton = null!;
 
-    /// <summary>Between <see cref="InitializeView"/> and <see cref="DestroyView"/>.</summary>
+    /// Between `InitializeView` and `DestroyView`.
     protected bool isReady;
 
     public GameEntity? Entity => entity;
@@ -49,10 +49,10 @@ public class BaseViewController : Component, IViewController
 
     protected virtual void InitConfigs() { }
 
-    /// <summary>The moment of an attack at which its effect is due.</summary>
+    /// The moment of an attack at which its effect is due.
     public virtual void OnActionMoment() { }
 
-    /// <summary>A card that is being dragged would reach this.</summary>
+    /// A card that is being dragged would reach this.
     public virtual void PlayAffectedEffect() { }
 
     public virtual void DestroyView()
@@ -66,7 +66,7 @@ public class BaseViewController : Component, IViewController
     public virtual void ProcessReveal() { }
     public virtual void OnUpdate(float dt) { }
 
-    /// <summary>The path of the shake that this picture gives the camera; empty for none.</summary>
+    /// The path of the shake that this picture gives the camera; empty for none.
     protected virtual string GetShakeEffectPreset() => "";
 
     protected void PlayShakeEffect(float delay)

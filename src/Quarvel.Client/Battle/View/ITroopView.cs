@@ -4,15 +4,15 @@ namespace Quarvel.Client.Battle;
 
 public enum CharacterPartType { BehitPos, HeadPos, AttackPos, OnGround }
 
-/// <summary>The picture of a unit that takes part in the fight.</summary>
+/// The picture of a unit that takes part in the fight.
 public interface ITroopView
 {
-    /// <summary>A hit on it lands.</summary>
+    /// A hit on it lands.
     void OnTakeDamage() { }
 
     void OnUpdateDataFromSnapshot() { }
 
-    /// <param name="offset">From the one who asks; large bodies are hit where that one stands.</param>
+    /// `offset`: From the one who asks; large bodies are hit where that one stands.
     Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default);
 
     TroopType GetTroopType();

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The picture of an entity, as the battle world knows it.</summary>
+/// The picture of an entity, as the battle world knows it.
 public interface IViewController
 {
     Vector3 Position { get; set; }
 
-    /// <summary>What effects and missiles aim at.</summary>
+    /// What effects and missiles aim at.
     Vector3 BodyPosition { get; }
 
     Vector3 Scale { get; set; }
 
-    /// <summary>In degrees.</summary>
+    /// In degrees.
     Vector3 Rotation { get; set; }
 
     bool Active { get; set; }

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Owns the battle world while its scene lives, and runs it.</summary>
+/// Owns the battle world while its scene lives, and runs it.
 [Runs(-50)]
 public sealed class BattleWorldController : Component
 {

@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Prepares the world for a battle.</summary>
+/// Prepares the world for a battle.
 public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
 {
     private readonly GameContext game = contexts.game;
@@ -40,7 +40,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         config.SetMapVisual(CacheTool.myData.arenaData?.currentArena ?? 1);
     }
 
-    /// <summary>Nothing has to be made or loaded while the battle runs.</summary>
+    /// Nothing has to be made or loaded while the battle runs.
     private void WarmUp()
     {
         var singleton = GameSingleton.Instance;

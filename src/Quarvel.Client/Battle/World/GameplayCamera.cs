@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Looks at the field: at what lies under the fog, at what lies above it, and at the fog's holes.</summary>
+/// Looks at the field: at what lies under the fog, at what lies above it, and at the fog's holes.
 public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
 {
     private Tween? tween;
@@ -11,7 +11,7 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
     // Pieces of the template
     public Camera mainCam = null!, revealCam = null!, fogCam = null!;
 
-    /// <summary>Of the view when nothing is looked at closely.</summary>
+    /// Of the view when nothing is looked at closely.
     public static float HalfHeight => Math.Clamp(Math.Max(3.6f / Engine.Camera.Aspect, 6.4f), 0, 8);
 
     public Camera Camera => mainCam;
@@ -23,16 +23,16 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
         TurnOnFog(true);
     }
 
-    /// <summary>Also draws those whom the fog hides.</summary>
+    /// Also draws those whom the fog hides.
     public void ShowHidden() => mainCam.Sees |= 1u << GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER;
 
-    /// <summary>Off, everything is seen for a while; it is there all the same.</summary>
+    /// Off, everything is seen for a while; it is there all the same.
     public void TurnOnFog(bool isOn) => fogCam.Background = isOn ? Color.White : Color.Black;
 
     public void ZoomIn(float cameraZoomValue, float time) => Zoom(cameraZoomValue, time);
     public void ZoomOut(float time) => Zoom(HalfHeight, time);
 
-    /// <summary>Goes close to a place, as far as the field reaches.</summary>
+    /// Goes close to a place, as far as the field reaches.
     public void LookAt(Vector3 place, float size, float time)
     {
         size = Math.Min(size, HalfHeight);

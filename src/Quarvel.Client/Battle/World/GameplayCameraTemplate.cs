@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The ground is drawn first, then the fog, then everybody whom the player sees.</summary>
+/// The ground is drawn first, then the fog, then everybody whom the player sees.
 [Template("Prefabs/GameplayCamera")]
 internal static class GameplayCameraTemplate
 {
@@ -28,7 +28,7 @@ internal static class GameplayCameraTemplate
     }
 }
 
-/// <summary>A hole in the fog, one unit wide in each direction.</summary>
+/// A hole in the fog, one unit wide in each direction.
 [Template("Prefabs/FX/DefogAreaObj")]
 internal static class ClearFogTemplate
 {

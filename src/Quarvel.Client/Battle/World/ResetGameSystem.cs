@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Begins a battle anew in the same scene.</summary>
+/// Begins a battle anew in the same scene.
 public sealed class ResetGameSystem(Contexts contexts) : ReactiveSystem<GameEntity>(new(contexts.game.GetGroup(GameMatcher.ResetGame)))
 {
     private readonly GameContext game = contexts.game;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Everything that happens in a step of the battle world, in its order.</summary>
+/// Everything that happens in a step of the battle world, in its order.
 public sealed class RootSystems : Feature
 {
     public RootSystems(Contexts contexts)
@@ -14,7 +14,7 @@ public sealed class RootSystems : Feature
     }
 }
 
-/// <summary>Units take over a new pair of snapshots in the step after it was formed; pictures come in the step of their entity.</summary>
+/// Units take over a new pair of snapshots in the step after it was formed; pictures come in the step of their entity.
 public sealed class GameSystems : Feature
 {
     public GameSystems(Contexts contexts)
@@ -50,7 +50,7 @@ public sealed class UpdateInputSystem(Contexts contexts) : IExecuteSystem
     public void Execute() => contexts.meta.inputService.instance.Update(contexts.meta.timeService.instance.Detatime());
 }
 
-/// <summary>Lets go of the player's inputs.</summary>
+/// Lets go of the player's inputs.
 public sealed class GameTeardownSystem : ITearDownSystem
 {
     public void TearDown() => GameSingleton.Existing?.ClientInOutManager.Teardown();

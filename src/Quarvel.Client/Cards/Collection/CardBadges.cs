@@ -3,7 +3,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Cards;
 
-/// <summary>Counts cards that the player has not looked at.</summary>
+/// Counts cards that the player has not looked at.
 public abstract class CardManagerNotifiIcon : BaseNotificationIcon
 {
     public SceneObject _notificationObject = null!;
@@ -36,7 +36,7 @@ public abstract class CardManagerNotifiIcon : BaseNotificationIcon
         if (isInited) Refresh();
     }
 
-    /// <summary>The cards hear of it in the same moment; then they are counted.</summary>
+    /// The cards hear of it in the same moment; then they are counted.
     private void RefreshSoon() => Timers.AfterFrames(1, Refresh).AddTo(_disposable);
 }
 

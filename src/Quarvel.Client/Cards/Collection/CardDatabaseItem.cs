@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Cards;
 
-/// <summary>A card that the player owns.</summary>
+/// A card that the player owns.
 public sealed class CardDatabaseItem
 {
     public int CardId { get; set; }
@@ -8,7 +8,7 @@ public sealed class CardDatabaseItem
     public int CurrentDupCard { get; set; }
     public bool IsUnlock { get; set; }
 
-    /// <summary>The player has not looked at it yet.</summary>
+    /// The player has not looked at it yet.
     public bool isNewCard { get; set; }
 
     public CardDatabaseItem() { }

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Cards;
 
-/// <summary>A hero and the cards that follow it, in slot order.</summary>
+/// A hero and the cards that follow it, in slot order.
 public sealed class CardDeckData
 {
     public int Id { get; set; }

@@ -12,12 +12,12 @@ public sealed partial class CardManager
 
     private List<CardDeckData> _workListCardDeckData = [];
 
-    /// <summary>The decks as the server announced them for the battle; null before the first match of the run.</summary>
+    /// The decks as the server announced them for the battle; null before the first match of the run.
     private List<CardDeckData>? _battleListCardDeckData;
 
     private int _currentCardDeck;
 
-    /// <summary>In a battle against another player the server's deck counts.</summary>
+    /// In a battle against another player the server's deck counts.
     private List<CardDeckData>? Decks =>
         !CacheTool.runningOffline && GameSingleton.Instance.TutorialManager.TutorialOver && Scenes.Running.Name == nameof(SceneName.Gameplay)
             ? _battleListCardDeckData
@@ -47,7 +47,7 @@ public sealed partial class CardManager
         return new(0, [.. constants.Defaultcardids], constants.Defaultheroid);
     }
 
-    /// <summary>The deck for a battle, each card at the player's level. Without one the player gets the first deck of all.</summary>
+    /// The deck for a battle, each card at the player's level. Without one the player gets the first deck of all.
     public DeckData GetDeckData(int deckId)
     {
         var deck = GetCardDeckData(deckId, false) ?? GetDefaultCardDeckData();
@@ -59,7 +59,7 @@ public sealed partial class CardManager
     public bool IsCardStayOnDeck(int cardId, bool isHero) =>
         GetCardDeckData(_currentCardDeck, false) is { } deck && (isHero ? deck.HeroId == cardId : deck.CardList.Contains(cardId));
 
-    /// <summary>Divides by the tiles that the card tab shows.</summary>
+    /// Divides by the tiles that the card tab shows.
     public float GetAverageMana(int deckID)
     {
         var shown = CacheTool.deckOnHandSlot;
@@ -96,7 +96,7 @@ public sealed partial class CardManager
         DispatchRefreshDeck();
     }
 
-    /// <summary>The server learns of it when the whole edit is done.</summary>
+    /// The server learns of it when the whole edit is done.
     public void ReplaceCardData(int deckId, int currentCardId, int newCardId)
     {
         if (currentCardId == newCardId || GetCardDeckData(deckId, false) is not { } deck) return;
@@ -120,7 +120,7 @@ public sealed partial class CardManager
 
     public void DispatchRefreshDeck() => MessageBus.Publish(new RefreshDeckEvent());
 
-    /// <summary>The battle is played with what the server announced, whatever lies here.</summary>
+    /// The battle is played with what the server announced, whatever lies here.
     public void OnGetDeckDataWhenMatching(DeckData deckData)
     {
         LogMessage.Log(deckData.Equals(GetDeckData(_currentCardDeck)) ? "Deck ok! Let's play" : "The decks on the client and the server differ!");

@@ -5,7 +5,7 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Cards;
 
-/// <summary>The player's cards and decks. The server owns the truth; this keeps what it last sent.</summary>
+/// The player's cards and decks. The server owns the truth; this keeps what it last sent.
 public sealed partial class CardManager : IManager
 {
     private const string FileName = "Cards.dat";
@@ -74,7 +74,7 @@ public sealed partial class CardManager : IManager
         if (place >= 0) _workListCardData[place] = data;
     }
 
-    /// <summary>False, and nothing happens, for a card that the player has.</summary>
+    /// False, and nothing happens, for a card that the player has.
     public bool UnlockCard(int cardId, Rarity rarity, bool fireEvent, bool sendUnlockToServer)
     {
         if (IsCardOwned(cardId)) return false;
@@ -101,7 +101,7 @@ public sealed partial class CardManager : IManager
     }
 
     // The card sheet
-    /// <summary>The row is everybody's: ask for a clone before you change it.</summary>
+    /// The row is everybody's: ask for a clone before you change it.
     public CardConfigData? GetCardConfigData(int cardID, bool deepClone = false)
     {
         var row = GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardID);
@@ -122,7 +122,7 @@ public sealed partial class CardManager : IManager
         return stats;
     }
 
-    /// <summary>In the first battles the castle may reach further, by what the tutorial says.</summary>
+    /// In the first battles the castle may reach further, by what the tutorial says.
     public CardConfigData? ModifiRangeOfCastle(CardConfigData? origin)
     {
         const int castle = BattleSimulator.castleId, guidedBattles = 3;
@@ -157,7 +157,7 @@ public sealed partial class CardManager : IManager
             Report.PlayerLevel, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
     }
 
-    /// <summary>The server knows of the purchase, so it needs no word of a new card.</summary>
+    /// The server knows of the purchase, so it needs no word of a new card.
     private void OnCardTroopPurchase(ItemCardTroopPurchasedEvent purchase)
     {
         if (GetCardConfigData(purchase.cardId) is { } row) UnlockCard(purchase.cardId, row.RARITY, true, false);

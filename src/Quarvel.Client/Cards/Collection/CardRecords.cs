@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Cards;
 
-/// <summary>The collection as it was last saved.</summary>
+/// The collection as it was last saved.
 public sealed class CardLocaData
 {
     public List<CardDatabaseItem> CardListData { get; set; } = [];
@@ -9,7 +9,7 @@ public sealed class CardLocaData
     public bool IsInit { get; set; }
 }
 
-/// <summary>What the badges of the card tab count.</summary>
+/// What the badges of the card tab count.
 public sealed class CardManagerNotifiData
 {
     public int openCardTabCount { get; set; }

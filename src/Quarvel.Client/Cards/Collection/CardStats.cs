@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Cards;
 
-/// <summary>A card's figures at one level, as its screens show them.</summary>
+/// A card's figures at one level, as its screens show them.
 public sealed class CardStats
 {
     public int Manacost { get; set; }
@@ -16,7 +16,7 @@ public sealed class CardStats
     public string DamageRadius;
     public int level_countfrom1;
 
-    /// <summary>What a hero deals from the castle; 0 for other cards.</summary>
+    /// What a hero deals from the castle; 0 for other cards.
     public int damamgeOnCastle;
 
     public CardStats(CardConfigData cardConfig, int level_countfrom1)
@@ -39,7 +39,7 @@ public sealed class CardStats
     }
 }
 
-/// <summary>What each level adds on top.</summary>
+/// What each level adds on top.
 public sealed record StatBonusPerLevel(float Damage, int[] Hp, int PlayerExp)
 {
     public static StatBonusPerLevel operator *(StatBonusPerLevel bonus, int level) =>

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Cards;
 
-/// <summary>Makes the units of the player's deck before the battle, so that none has to be made in it.</summary>
+/// Makes the units of the player's deck before the battle, so that none has to be made in it.
 public sealed class PoolHelper : Component
 {
     public int allocateNumberHero = 2;

@@ -3,7 +3,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Cards;
 
-/// <summary>The first hero, which the player picks once.</summary>
+/// The first hero, which the player picks once.
 public sealed class PickHeroLocalData
 {
     public const string KEY_IS_PICKED_HERO = "key_is_picked_hero";

@@ -3,7 +3,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Small, at the side, and clear enough to play through.</summary>
+/// Small, at the side, and clear enough to play through.
 [Template("Prefabs/Test/BattlePanel")]
 internal static class GameplayTestTemplate
 {

@@ -3,7 +3,7 @@ using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Lies over a battle while the developers' switch for it is on.</summary>
+/// Lies over a battle while the developers' switch for it is on.
 public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityCountListener
 {
     // Pieces of the template
@@ -39,7 +39,7 @@ public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityC
 
     public void OnGameEntityCount(GameEntity entity, int value) => countText.Text = $"Total entity: {value}";
 
-    /// <summary>As if it had been received.</summary>
+    /// As if it had been received.
     public void OnClick_SendTestEmoji()
     {
         if (int.TryParse(emojiInput.Text, CultureInfo.InvariantCulture, out var emoji) && int.TryParse(teamInput.Text, CultureInfo.InvariantCulture, out var team))

@@ -4,7 +4,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Shows the end of a battle that nobody fought.</summary>
+/// Shows the end of a battle that nobody fought.
 public sealed class UITest_EndGame : Component
 {
     // Pieces of the template

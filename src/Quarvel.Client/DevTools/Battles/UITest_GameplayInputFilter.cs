@@ -3,7 +3,7 @@ using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Writes down what the battle's hand holds and waits for.</summary>
+/// Writes down what the battle's hand holds and waits for.
 public sealed class UITest_GameplayInputFilter : Component
 {
     // Piece of the template

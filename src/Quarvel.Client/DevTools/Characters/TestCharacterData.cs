@@ -2,14 +2,14 @@ using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>A figure that is tried out.</summary>
+/// A figure that is tried out.
 public sealed class TestCharacterData(CharacterMediator mediator, ConstantsConfigData constants)
 {
     public readonly CharacterMediator mediator = mediator;
     public readonly bool isRanger = HasMissile(mediator) || mediator.childCharacterMediators.Exists(HasMissile);
     public readonly float sqAtkRange = mediator.testingAtkRange * mediator.testingAtkRange;
 
-    /// <summary>Since its last attack began; it begins idle.</summary>
+    /// Since its last attack began; it begins idle.
     public float atkCooldownCount = 10000;
 
     public CharacterMediator? targetEnemyMediator;

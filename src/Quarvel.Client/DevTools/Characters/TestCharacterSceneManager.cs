@@ -4,7 +4,7 @@ using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Lets all figures of the scene walk by the arrow keys, strike by Space, from a roof by Z, reel by B, die by D and appear by S.</summary>
+/// Lets all figures of the scene walk by the arrow keys, strike by Space, from a roof by Z, reel by B, die by D and appear by S.
 public sealed class TestCharacterSceneManager : Component
 {
     private static readonly Vector3 AboveHead = new(0, 0.1f, 0);
@@ -79,7 +79,7 @@ public sealed class TestCharacterSceneManager : Component
         else if (!atkFlag || !Attack(character)) Move(character, dt);
     }
 
-    /// <summary>False when nobody stands near enough.</summary>
+    /// False when nobody stands near enough.
     private bool Attack(TestCharacterData character)
     {
         var mediator = character.mediator;
@@ -117,7 +117,7 @@ public sealed class TestCharacterSceneManager : Component
         bool IsNow(float moment) => time <= moment && moment < time + dt;
     }
 
-    /// <summary>Of those within reach; height doesn't count.</summary>
+    /// Of those within reach; height doesn't count.
     private CharacterMediator? Nearest(TestCharacterData character)
     {
         var (nearest, least) = ((CharacterMediator?)null, character.sqAtkRange);

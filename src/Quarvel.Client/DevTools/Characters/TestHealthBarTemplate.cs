@@ -1,6 +1,6 @@
 namespace Quarvel.Client.DevTools;
 
-/// <summary>Shows where a figure's health bar would be.</summary>
+/// Shows where a figure's health bar would be.
 [Template("Prefabs/Test/HealthBar_*")]
 internal static class TestHealthBarTemplate
 {

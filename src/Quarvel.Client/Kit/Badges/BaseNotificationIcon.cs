@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A mark on a button: there is something new behind it.</summary>
+/// A mark on a button: there is something new behind it.
 public abstract class BaseNotificationIcon : Component
 {
     public SetTextBlock? textContent;

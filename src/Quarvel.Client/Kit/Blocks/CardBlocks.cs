@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Who stands on a card.</summary>
+/// Who stands on a card.
 public sealed class SetCardAvatarBlock : Component
 {
     public CardAvatarType type = CardAvatarType.Rectangle;
@@ -11,7 +11,7 @@ public sealed class SetCardAvatarBlock : Component
     public void Set(int cardID) => setImageBlock?.Set(GameSingleton.Instance.VisualDatabaseManager.GetCardAvatar(type, cardID));
     public void SetBigAvatar(int cardID) => setImageBlock?.Set(GameSingleton.Instance.VisualDatabaseManager.GetHeroBigAvatar(cardID));
 
-    /// <summary>Only how rare the card is.</summary>
+    /// Only how rare the card is.
     public void SetCardIconByRarity(int cardId, bool isNativeSize)
     {
         if (GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardId) is not { Isenableingame: true } card)
@@ -40,7 +40,7 @@ public sealed class SetCardFrameBlock : Component
     protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
 }
 
-/// <summary>The plate at a card's lower edge.</summary>
+/// The plate at a card's lower edge.
 public sealed class SetCardFooterBlock : Component
 {
     public SetImageBlock? setImageBlock;
@@ -51,7 +51,7 @@ public sealed class SetCardFooterBlock : Component
     protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
 }
 
-/// <summary>A name in the colour of its rarity.</summary>
+/// A name in the colour of its rarity.
 public sealed class SetCardNameBlock : Component
 {
     public SetTextBlock? setTextBlock;
@@ -66,7 +66,7 @@ public sealed class SetCardNameBlock : Component
     protected override void OnCreated() => setTextBlock ??= Get<SetTextBlock>();
 }
 
-/// <summary>A whole card tile; parts that it lacks are left out.</summary>
+/// A whole card tile; parts that it lacks are left out.
 public sealed class SetCardUIBlock : Component
 {
     public SetCardAvatarBlock? setCardAvatarBlock;

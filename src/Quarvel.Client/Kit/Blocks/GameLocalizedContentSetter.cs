@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Keeps a text in the player's language.</summary>
+/// Keeps a text in the player's language.
 public sealed class GameLocalizedContentSetter : Component
 {
     public string KEY = "";

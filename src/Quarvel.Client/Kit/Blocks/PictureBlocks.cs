@@ -20,7 +20,7 @@ public sealed class SetCountryFlagBlock : Component
     protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
 }
 
-/// <summary>The large picture of a currency or another good.</summary>
+/// The large picture of a currency or another good.
 public sealed class SetResourceAvatarBlock : Component
 {
     public CardAvatarType type;
@@ -32,7 +32,7 @@ public sealed class SetResourceAvatarBlock : Component
     protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
 }
 
-/// <summary>The small icon of a currency or another good.</summary>
+/// The small icon of a currency or another good.
 public sealed class SetSpriteFromDBBlock : Component
 {
     public SetImageBlock? setImageBlock;

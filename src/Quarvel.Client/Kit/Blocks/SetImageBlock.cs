@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A picture that code fills: on a canvas, in the field, or both.</summary>
+/// A picture that code fills: on a canvas, in the field, or both.
 public sealed class SetImageBlock : Component
 {
     public Image? image;
@@ -26,7 +26,7 @@ public sealed class SetImageBlock : Component
 
     public void SetWithNative(Sprite? sprite) => Set(sprite, true);
 
-    /// <summary>As large as it was painted, but never taller than the place it gets.</summary>
+    /// As large as it was painted, but never taller than the place it gets.
     public void SetWithMaxHeight(Sprite? sprite)
     {
         var most = image?.RectTransform.Size.Y ?? 0;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A text that code fills.</summary>
+/// A text that code fills.
 public class SetTextBlock : Component
 {
     public Label? uiTextMesh;
@@ -21,7 +21,7 @@ public class SetTextBlock : Component
         if (Mesh is not null) Mesh.Color = color;
     }
 
-    /// <summary>Light from above on the letters, or one plain colour.</summary>
+    /// Light from above on the letters, or one plain colour.
     public void SetGradient(bool isEnable)
     {
         if (Mesh is not null) Mesh.Style = Mesh.Style with { Gradient = isEnable ? (Color.White, Color.Hex("#FFD45E")) : null };

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Its rectangle is always as large as its text.</summary>
+/// Its rectangle is always as large as its text.
 public sealed class SetTextBlockWithAutoScale : SetTextBlock
 {
     private const float Endless = 10000;

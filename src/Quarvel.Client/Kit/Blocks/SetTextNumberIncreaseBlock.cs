@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Counts up to a number.</summary>
+/// Counts up to a number.
 public sealed class SetTextNumberIncreaseBlock : Component
 {
     public SetTextBlock? setTextBlock;

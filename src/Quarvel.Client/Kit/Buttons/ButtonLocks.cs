@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>After a press the button rests for a while.</summary>
+/// After a press the button rests for a while.
 public sealed class LimitedButtonClickByTime : Component
 {
     public Button? button;
@@ -47,7 +47,7 @@ public sealed class LimitedButtonClickByTime : Component
     }
 }
 
-/// <summary>The button can be pressed only after a while, so that nobody presses it unread.</summary>
+/// The button can be pressed only after a while, so that nobody presses it unread.
 public sealed class EnableButtonAfterSeconds : Component
 {
     public Button? button;
@@ -83,7 +83,7 @@ public sealed class EnableButtonAfterSeconds : Component
     }
 }
 
-/// <summary>Can be pressed once, then it is gone.</summary>
+/// Can be pressed once, then it is gone.
 public sealed class ButtonAutoDisableAfterOnClick : Component
 {
     private Button? _button;

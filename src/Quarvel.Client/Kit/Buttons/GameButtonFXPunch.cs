@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A button gives way under the finger and bounces back.</summary>
+/// A button gives way under the finger and bounces back.
 public sealed class GameButtonFXPunch : Component, IPointerHover
 {
     public float punchValue = 0.1f;
@@ -49,7 +49,7 @@ public sealed class GameButtonFXPunch : Component, IPointerHover
         Rest();
     }
 
-    /// <summary>A punch that still runs would leave its own scale behind.</summary>
+    /// A punch that still runs would leave its own scale behind.
     private void Rest()
     {
         Tweens.Kill(this);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A button whose template says what it does. That happens a moment after the press, so that the press is seen.</summary>
+/// A button whose template says what it does. That happens a moment after the press, so that the press is seen.
 public class GeneralButtonController : Component
 {
     public OrderedEventDispatcher onClickEvents { get; } = new();

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A tab swells a little when it is chosen.</summary>
+/// A tab swells a little when it is chosen.
 public sealed class TabButtonFXPunch : Component
 {
     public float punchValue = 0.075f;
@@ -42,7 +42,7 @@ public sealed class TabButtonFXPunch : Component
     }
 }
 
-/// <summary>A tab is heard when it changes.</summary>
+/// A tab is heard when it changes.
 public sealed class TabButtonSound : GameUiSound
 {
     public Toggle? toggle;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Counts something that the player owns.</summary>
+/// Counts something that the player owns.
 public class BaseResourceUi : Component
 {
     public Image? icon;
@@ -11,7 +11,7 @@ public class BaseResourceUi : Component
 
     protected int currentValue;
 
-    /// <summary>A new balance is not shown yet: first its coins fly here.</summary>
+    /// A new balance is not shown yet: first its coins fly here.
     protected bool isPending;
 
     public void SetData(ResourceType type, int value)

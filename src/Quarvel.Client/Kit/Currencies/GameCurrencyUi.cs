@@ -4,7 +4,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A currency on the rail. A tap leads to where it is sold.</summary>
+/// A currency on the rail. A tap leads to where it is sold.
 public class GameCurrencyUi : BaseResourceUi
 {
     private readonly Bag _disposable = new();

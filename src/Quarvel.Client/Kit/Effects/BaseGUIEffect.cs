@@ -6,7 +6,7 @@ public interface IGUIEffect
     void OnEffectDone();
 }
 
-/// <summary>A short movement that marks a change, started with one call.</summary>
+/// A short movement that marks a change, started with one call.
 public class BaseGUIEffect : Component, IGUIEffect
 {
     public virtual void OnEffect() { }

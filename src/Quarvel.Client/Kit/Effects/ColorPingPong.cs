@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A text whose colour goes to and fro.</summary>
+/// A text whose colour goes to and fro.
 public sealed class ColorPingPong : Component
 {
     public Color originColor = Color.White, targetColor = Color.Hex("#FFB12E");
@@ -8,7 +8,7 @@ public sealed class ColorPingPong : Component
     public WorldLabel? text;
     public Label? textUi;
 
-    /// <summary>Up to the length and back again.</summary>
+    /// Up to the length and back again.
     public static float PingPong(double time, float length) => length <= 0 ? 0 : length - MathF.Abs((float)(time % (2 * length)) - length);
 
     protected override void OnUpdate()

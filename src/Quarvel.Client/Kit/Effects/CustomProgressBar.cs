@@ -4,10 +4,10 @@ namespace Quarvel.Client.Kit;
 
 public enum ProgressType { CurrentAndMax, Percent }
 
-/// <summary>Grows in width, or turns like a clock's hand.</summary>
+/// Grows in width, or turns like a clock's hand.
 public enum ProgressBarType { Linear, Circular }
 
-/// <summary>Shows how far something has come; it can count up to it.</summary>
+/// Shows how far something has come; it can count up to it.
 public sealed class CustomProgressBar : Component
 {
     public RectTransform? background;

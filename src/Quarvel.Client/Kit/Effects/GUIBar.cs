@@ -1,13 +1,13 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A plain bar, as wide as its value.</summary>
+/// A plain bar, as wide as its value.
 public sealed class GUIBar : Component
 {
     public float barMaxWidth;
     public float barHeight;
     public RectTransform? healthBarRect;
 
-    /// <param name="currentValue">From 0 to 1.</param>
+    /// `currentValue`: From 0 to 1.
     public void Init(float currentValue)
     {
         if (healthBarRect is not null) healthBarRect.Size = new(barMaxWidth * currentValue, barHeight);

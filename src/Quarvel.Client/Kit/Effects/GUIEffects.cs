@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Swells and falls back; while it does, further calls count for nothing.</summary>
+/// Swells and falls back; while it does, further calls count for nothing.
 public sealed class GUIEffectTransform : BaseGUIEffect
 {
     public RectTransform? rectTransform;
@@ -28,7 +28,7 @@ public sealed class GUIEffectTransform : BaseGUIEffect
     }
 }
 
-/// <summary>Flashes from one colour to another.</summary>
+/// Flashes from one colour to another.
 public sealed class GUIEffectColor : BaseGUIEffect
 {
     public Image image = null!;
@@ -48,7 +48,7 @@ public sealed class GUIEffectColor : BaseGUIEffect
     protected override void OnDisabled() => Tweens.Kill(this);
 }
 
-/// <summary>Slides from one place to another.</summary>
+/// Slides from one place to another.
 public sealed class GUIEffectLocalMove : BaseGUIEffect
 {
     public RectTransform targetRectTransform = null!;
@@ -76,7 +76,7 @@ public sealed class GUIEffectLocalMove : BaseGUIEffect
     }
 }
 
-/// <summary>Grows or shrinks into place.</summary>
+/// Grows or shrinks into place.
 public sealed class GUIEffectScaleTransform : BaseGUIEffect
 {
     public Vector3 startValue, endvalue = Vector3.One;

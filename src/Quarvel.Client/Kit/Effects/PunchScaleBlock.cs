@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Swells and falls back; while it does, further calls count for nothing.</summary>
+/// Swells and falls back; while it does, further calls count for nothing.
 public sealed class PunchScaleBlock : BaseGUIEffect
 {
     public Vector3 punchValue = new(0.15f);
@@ -30,7 +30,7 @@ public sealed class PunchScaleBlock : BaseGUIEffect
     }
 }
 
-/// <summary>Swells whenever it appears.</summary>
+/// Swells whenever it appears.
 public sealed class PunchPopupOnEnable : Component
 {
     public PunchScaleBlock? punchScaleBlock;

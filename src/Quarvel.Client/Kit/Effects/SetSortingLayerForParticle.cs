@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Moves all particles of an object between the things around it.</summary>
+/// Moves all particles of an object between the things around it.
 public sealed class SetSortingLayerForParticle : Component
 {
     private List<ParticleEffect>? _particleSystemRenderers;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A number that rises from who was hit.</summary>
+/// A number that rises from who was hit.
 public sealed class ShowDamageBlock : Component
 {
     public WorldLabel text = null!;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Lets a template answer to what happens to its object.</summary>
+/// Lets a template answer to what happens to its object.
 public sealed class SceneBehaviourEvent : Component, IPointerPress, IPointerClick
 {
     public OrderedEventDispatcher onAwake { get; } = new();

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Tells of quick strokes over the screen.</summary>
+/// Tells of quick strokes over the screen.
 public sealed class SwipeDetector : Component
 {
-    /// <summary>On a screen of the design's width, so that a large window needs no longer stroke.</summary>
+    /// On a screen of the design's width, so that a large window needs no longer stroke.
     public float swipeThreshold = 50;
 
     public float timeThreshold = 0.3f;

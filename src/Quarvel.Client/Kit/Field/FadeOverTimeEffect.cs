@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Stays for a while, fades and goes back to the pool.</summary>
+/// Stays for a while, fades and goes back to the pool.
 public sealed class FadeOverTimeEffect : Component
 {
     public float burnEffectLifeTime = 2, burnEffectFadeTime = 0.5f;
@@ -23,6 +23,6 @@ public sealed class FadeOverTimeEffect : Component
 
     protected override void OnEnabled() => FadeOut(burnEffectLifeTime, burnEffectFadeTime);
 
-    /// <summary>Somebody else may have the sprite by then.</summary>
+    /// Somebody else may have the sprite by then.
     protected override void OnDisabled() => Tweens.Kill(this);
 }

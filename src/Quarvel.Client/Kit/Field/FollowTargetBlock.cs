@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Stays beside somebody.</summary>
+/// Stays beside somebody.
 public sealed class FollowTargetBlock : Component
 {
     private Transform? target;

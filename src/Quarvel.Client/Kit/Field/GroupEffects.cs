@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Things that appear one after another.</summary>
+/// Things that appear one after another.
 public sealed class EffectShowChildren : Component
 {
     public List<SceneObject> listChild = [];
     public float interval = 0.2f;
 
-    /// <summary>Comes with each of them.</summary>
+    /// Comes with each of them.
     public event Action? Shown;
 
     public void Show()
@@ -29,7 +29,7 @@ public sealed class EffectShowChildren : Component
     }
 }
 
-/// <summary>Shakes the battle's camera in steps.</summary>
+/// Shakes the battle's camera in steps.
 public sealed class EffectCameraShake : Component
 {
     public int shakeAmount = 1, vibrator = 20;

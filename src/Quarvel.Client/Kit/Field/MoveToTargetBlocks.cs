@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Flies from where it is to a target and goes back to the pool there.</summary>
+/// Flies from where it is to a target and goes back to the pool there.
 public abstract class MoveToTargetBlock : Component
 {
     public float durationMin = 0.6f, durationMax = 0.8f, delayMin, delayMax;
@@ -22,7 +22,7 @@ public abstract class MoveToTargetBlock : Component
     protected override void OnDisabled() => Tweens.Kill(Transform);
 }
 
-/// <summary>In one or several leaps.</summary>
+/// In one or several leaps.
 public sealed class MoveToTargetWithParabolPath : MoveToTargetBlock
 {
     public float jumpPowerMin = 0.6f, jumpPowerMax = 1;

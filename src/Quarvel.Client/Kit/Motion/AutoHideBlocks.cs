@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Shows its object for a while; without a while, not at all.</summary>
+/// Shows its object for a while; without a while, not at all.
 public sealed class AutoDisableBlock : Component
 {
     private float timeTracking;
@@ -20,7 +20,7 @@ public sealed class AutoDisableBlock : Component
     }
 }
 
-/// <summary>Hides its object some time after each appearance.</summary>
+/// Hides its object some time after each appearance.
 public sealed class AutoDisActivateAfterTimeBlock : Component
 {
     public float delay = 1;

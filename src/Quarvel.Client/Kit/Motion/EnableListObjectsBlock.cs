@@ -1,9 +1,9 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Lights up the deck's new places, or lets them go dark.</summary>
+/// Lights up the deck's new places, or lets them go dark.
 public readonly record struct ShowTwoNewCardSlotInCardManager(bool isShow);
 
-/// <summary>Things that show only while new places are pointed out.</summary>
+/// Things that show only while new places are pointed out.
 public sealed class EnableListObjectsBlock : Component
 {
     public List<SceneObject> listObjs = [];

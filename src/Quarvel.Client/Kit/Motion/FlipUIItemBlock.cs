@@ -1,11 +1,11 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Turns over like a card: at the narrowest moment its face can be changed.</summary>
+/// Turns over like a card: at the narrowest moment its face can be changed.
 public sealed class FlipUIItemBlock : Component
 {
     public float flipDownDuration = 0.12f, flipUpDuration = 0.18f;
 
-    /// <summary>Comes while nothing of it is seen.</summary>
+    /// Comes while nothing of it is seen.
     public event Action? Turned;
 
     private Sequence? sequence;

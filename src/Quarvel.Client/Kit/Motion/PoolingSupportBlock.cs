@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>How a pooled object gives itself back.</summary>
+/// How a pooled object gives itself back.
 public sealed class PoolingSupportBlock : Component
 {
-    /// <summary>Not before the next frame; not at all if the object is off, or is switched off before.</summary>
+    /// Not before the next frame; not at all if the object is off, or is switched off before.
     public void ReturnPool(float delay)
     {
         if (Owner.Active) Run(Return());

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Springs up whenever it appears.</summary>
+/// Springs up whenever it appears.
 public sealed class PopinEffectOnEnable : Component
 {
     public Vector3 originValue = new(0.6f), targetValue = Vector3.One;

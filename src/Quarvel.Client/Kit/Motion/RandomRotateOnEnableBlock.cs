@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Falls into place a little askew, another way each time.</summary>
+/// Falls into place a little askew, another way each time.
 public sealed class RandomRotateOnEnableBlock : Component
 {
     public float minZRotation = -8, maxZRotation = 8;

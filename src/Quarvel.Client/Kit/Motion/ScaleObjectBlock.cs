@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Grows and shrinks its object evenly.</summary>
+/// Grows and shrinks its object evenly.
 public sealed class ScaleObjectBlock : Component
 {
     private Tween? tween;

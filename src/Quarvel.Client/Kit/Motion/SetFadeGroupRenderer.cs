@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Lets several things appear together.</summary>
+/// Lets several things appear together.
 public sealed class SetFadeGroupRenderer : Component
 {
     public List<Graphic> listTargetRenderers = [];

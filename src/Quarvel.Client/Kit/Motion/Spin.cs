@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Turns like a clock's hand, also while the game stands still.</summary>
+/// Turns like a clock's hand, also while the game stands still.
 public sealed class Spin : Component
 {
     public float rotateSpd = 180;

@@ -4,7 +4,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>What lies above everything and outlives scenes: notices, fades, flying icons, and the word that the line is lost.</summary>
+/// What lies above everything and outlives scenes: notices, fades, flying icons, and the word that the line is lost.
 public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
 {
     private readonly Bag _disposable = new();
@@ -54,7 +54,7 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         Scenes.Loaded -= OnSceneLoaded;
     }
 
-    /// <summary>A new notice takes the place of the one on the screen.</summary>
+    /// A new notice takes the place of the one on the screen.
     public void ShowToastPopup(ToastPopupData data)
     {
         if (!cacheToastPopup.Exists()) cacheToastPopup = Pool.Spawn(Templates.toastPopup, lifeTimePopupParent.Owner)?.Get<ToastPopup>();

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Locks the screen until an answer comes or its time is over.</summary>
+/// Locks the screen until an answer comes or its time is over.
 public sealed class LoadingPopup : BasePopup
 {
     public SceneObject loadingIconTrans = null!;

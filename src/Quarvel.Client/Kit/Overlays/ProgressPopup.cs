@@ -1,11 +1,11 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Says what the player is waiting for.</summary>
+/// Says what the player is waiting for.
 public sealed class ProgressPopup : BasePopup
 {
     public SetTextBlock? displayMessText;
 
-    /// <summary>The cloth with the words; without words there is none.</summary>
+    /// The cloth with the words; without words there is none.
     public SceneObject board = null!;
 
     private float countdown;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Covers the screen while the line is lost. Most lines come back in a moment, so at first it only spins.</summary>
+/// Covers the screen while the line is lost. Most lines come back in a moment, so at first it only spins.
 public sealed class ReconnectPopup : Component
 {
     private const float Patience = 1;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A colour over the whole screen that comes or goes.</summary>
+/// A colour over the whole screen that comes or goes.
 public abstract class ScreenFade : Component
 {
     public Image image = null!;
@@ -21,7 +21,7 @@ public abstract class ScreenFade : Component
     private void Put(int opacity) => image.Color = color.Faded(opacity / 255f);
 }
 
-/// <summary>Clears the screen.</summary>
+/// Clears the screen.
 public sealed class ScreenFadeOut : ScreenFade
 {
     public ScreenFadeOut() => startValue = 255;
@@ -33,7 +33,7 @@ public sealed class ScreenFadeOut : ScreenFade
     }
 }
 
-/// <summary>Darkens the screen.</summary>
+/// Darkens the screen.
 public sealed class ScreenFadeIn : ScreenFade
 {
     public ScreenFadeIn() => endValue = 255;

@@ -2,13 +2,13 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A short notice on a strip of cloth.</summary>
+/// A short notice on a strip of cloth.
 public sealed class ToastPopup : Component
 {
     public SetTextBlock text = null!;
     public Image icon = null!;
 
-    /// <summary>Takes a tap anywhere, which closes the notice.</summary>
+    /// Takes a tap anywhere, which closes the notice.
     public SceneObject fullScreenClose = null!;
 
     public PunchScaleBlock punchScaleBlock = null!;

@@ -2,8 +2,8 @@ using System.Linq.Expressions;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Builds a popup on a panel. Its parts lie below each other in the order in which they are added, its buttons side by side at the foot.</summary>
-/// <param name="height">0 for as high as its parts need; otherwise texts take the room that is left.</param>
+/// Builds a popup on a panel. Its parts lie below each other in the order in which they are added, its buttons side by side at the foot.
+/// `height`: 0 for as high as its parts need; otherwise texts take the room that is left.
 public sealed class PopupBuilder<T>(float width, float height) where T : BasePopup, new()
 {
     private const float Side = 40, Roof = 64, Foot = 38, Gap = 16, LineHeight = 35;
@@ -12,16 +12,16 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     private readonly SignRow<T> _signs = new();
     private readonly List<Action<T, SceneObject>> _trimmings = [];
 
-    /// <summary>A title on cloth, the same each time.</summary>
+    /// A title on cloth, the same each time.
     public PopupBuilder<T> Ribbon(string key, string tone = "Red") => Trim((_, panel) => panel.Ribbon(width - 76, tone).Get<Label>()!.Says(key));
 
-    /// <summary>A title on cloth that the popup writes.</summary>
+    /// A title on cloth that the popup writes.
     public PopupBuilder<T> Ribbon(Expression<Func<T, SetTextBlock?>> field, string tone = "Red") => Trim((popup, panel) => popup.Keep(field, panel.Ribbon(width - 76, tone)));
 
-    /// <summary>A way out at the corner. It does what the back key does.</summary>
+    /// A way out at the corner. It does what the back key does.
     public PopupBuilder<T> WayOut() => Trim((popup, panel) => panel.CloseSign().Clicked += popup.OnBackPressed);
 
-    /// <summary>A tap beside the panel does what the back key does.</summary>
+    /// A tap beside the panel does what the back key does.
     public PopupBuilder<T> ClosesOutside() => Trim((popup, panel) =>
     {
         var around = panel.Part("Outside", width / 2, 0, 2000, 3000);
@@ -30,15 +30,15 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
         around.MoveToBack();
     });
 
-    /// <summary>A text on the paper, the same each time.</summary>
+    /// A text on the paper, the same each time.
     public PopupBuilder<T> Text(string key, int lines = 3) => Part(lines * LineHeight, (_, place) => Write(place, lines).Says(key), true);
 
-    /// <summary>A text on the paper that the popup writes.</summary>
+    /// A text on the paper that the popup writes.
     public PopupBuilder<T> Body(Expression<Func<T, SetTextBlock?>> field, int lines = 3) => Part(lines * LineHeight, (popup, place) => popup.Keep(field, Write(place, lines).Block()), true);
 
     public PopupBuilder<T> Icon(string icon, float size = 110) => Part(size, (_, place) => place.Icon(icon, place.RectTransform.SizeDelta.X / 2, size / 2, size));
 
-    /// <summary>Anything else. It gets a place as wide as the paper and of that height.</summary>
+    /// Anything else. It gets a place as wide as the paper and of that height.
     public PopupBuilder<T> Part(float height, Action<T, SceneObject> fill, bool grows = false)
     {
         _parts.Add((height, grows, fill));
@@ -50,8 +50,8 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     public PopupBuilder<T> PlainButton(string key, Action<T> press, Expression<Func<T, SetTextBlock?>>? caption = null) => Button(Meaning.Neutral, key, press, caption);
     public PopupBuilder<T> RedButton(string key, Action<T> press, Expression<Func<T, SetTextBlock?>>? caption = null) => Button(Meaning.Danger, key, press, caption);
 
-    /// <param name="caption">Where the popup writes the button's text itself.</param>
-    /// <param name="more">Does the rest to the finished button.</param>
+    /// `caption`: Where the popup writes the button's text itself.
+    /// `more`: Does the rest to the finished button.
     public PopupBuilder<T> Button(Meaning meaning, string key, Action<T> press, Expression<Func<T, SetTextBlock?>>? caption = null, float share = 1, Action<T, Button>? more = null)
     {
         _signs.Add(meaning, key, press, caption, share, more);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Takes the length of cloth that its title needs.</summary>
+/// Takes the length of cloth that its title needs.
 public sealed class Ribbon : Layout
 {
     private const float Height = 68, Step = 60, Left = 30, Right = 44;
@@ -37,7 +37,7 @@ public sealed class Ribbon : Layout
         Cut(_wide);
     }
 
-    /// <summary>Its seam would stretch with it: each length is a picture of its own.</summary>
+    /// Its seam would stretch with it: each length is a picture of its own.
     private void Cut(float wide)
     {
         _wide = wide;

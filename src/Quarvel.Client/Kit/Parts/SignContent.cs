@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Keeps a sign's icon and text together in its middle.</summary>
+/// Keeps a sign's icon and text together in its middle.
 public sealed class SignContent : Layout
 {
     private const float Gap = 8;

@@ -2,12 +2,12 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>A lamp that is switched on and off.</summary>
+    /// A lamp that is switched on and off.
     public static Toggle Switch(this SceneObject parent, string name, float x, float y) => parent.Switched(name, "Switch", x, y, 92, 48);
 
     public static Toggle Check(this SceneObject parent, string name, float x, float y) => parent.Switched(name, "Check", x, y, 40, 40);
 
-    /// <summary>Paper dividers of which one stands before the others. Their group is on the object that holds them.</summary>
+    /// Paper dividers of which one stands before the others. Their group is on the object that holds them.
     public static Toggle[] Tabs(this SceneObject parent, string name, float x, float y, float width, params (string Name, string Key)[] tabs)
     {
         const float Height = 58;
@@ -30,8 +30,8 @@ public static partial class Ui
         })];
     }
 
-    /// <summary>A line to write on.</summary>
-    /// <param name="hint">Key of the text that stands there until something is written.</param>
+    /// A line to write on.
+    /// `hint`: Key of the text that stands there until something is written.
     public static TextInput Field(this SceneObject parent, string name, float x, float y, float width, float height = 64, string hint = "")
     {
         var slip = parent.Piece(name, "Field", x, y, width, height).Owner.Parent!;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Short ways to build screens. Places are counted from the lower left corner of the parent; who wants to hang a thing elsewhere says so afterwards with <c>RectTransform.At</c>.</summary>
+/// Short ways to build screens. Places are counted from the lower left corner of the parent; who wants to hang a thing elsewhere says so afterwards with `RectTransform.At`.
 public static partial class Ui
 {
-    /// <summary>A rectangle around a point.</summary>
+    /// A rectangle around a point.
     public static SceneObject Part(this SceneObject parent, string name, float x, float y, float width, float height)
     {
         var part = parent.With(SceneObject.Rect(name));
@@ -14,7 +14,7 @@ public static partial class Ui
         return part;
     }
 
-    /// <summary>A picture at its own size, or stretched to another.</summary>
+    /// A picture at its own size, or stretched to another.
     public static Image Picture(this SceneObject parent, string name, string path, float x, float y, Vector2? size = null)
     {
         var sprite = Resources.Load<Sprite>(path);
@@ -36,7 +36,7 @@ public static partial class Ui
     /// Light runs over that part of it. every: seconds; 0 for only when it is asked to.
     public static Gleam Gleam(this SceneObject thing, float x, float y, float width, float height, float every = 0) => thing.Part("Gleam", x, y, width, height).Add<Gleam>().Make(every);
 
-    /// <summary>Takes the finger without being seen.</summary>
+    /// Takes the finger without being seen.
     public static void TouchArea(this SceneObject thing)
     {
         var area = thing.Add<Image>();

@@ -5,14 +5,14 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>A piece of the kit, stretched to that size; its shadow falls outside.</summary>
+    /// A piece of the kit, stretched to that size; its shadow falls outside.
     public static Image Piece(this SceneObject parent, string name, string piece, float x, float y, float width, float height)
     {
         var place = parent.Part(name, x, y, width, height);
         return place.Face(piece);
     }
 
-    /// <summary>A piece of the kit that fills an object.</summary>
+    /// A piece of the kit that fills an object.
     public static Image Face(this SceneObject thing, string piece)
     {
         var face = thing.With(SceneObject.Rect("Face"));
@@ -23,17 +23,17 @@ public static partial class Ui
         return image;
     }
 
-    /// <summary>Paper on a wooden board. What lies on it is its child.</summary>
+    /// Paper on a wooden board. What lies on it is its child.
     public static SceneObject Panel(this SceneObject parent, string name, float x, float y, float width, float height) =>
         parent.Piece(name, Board(height), x, y, width, height).Owner.Parent!;
 
     internal static string Board(float height) => height < 200 ? $"Panel_{MathF.Round(height)}" : "Panel";
 
-    /// <summary>One line of a list.</summary>
+    /// One line of a list.
     public static SceneObject Row(this SceneObject parent, string name, float x, float y, float width, float height, bool chosen = false) =>
         parent.Piece(name, chosen ? "RowChosen" : "Row", x, y, width, height).Owner.Parent!;
 
-    /// <summary>A plank for things to stand on; they stand at <paramref name="y"/>.</summary>
+    /// A plank for things to stand on; they stand at .
     public static Image Shelf(this SceneObject parent, string name, float x, float y, float width)
     {
         var shelf = parent.Piece(name, "Shelf", x, y - 11, width, 46);
@@ -41,7 +41,7 @@ public static partial class Ui
         return shelf;
     }
 
-    /// <summary>A picture behind a whole screen: one of GUI/LobbyBackground, or a wall of the kit.</summary>
+    /// A picture behind a whole screen: one of GUI/LobbyBackground, or a wall of the kit.
     public static Image Backdrop(this SceneObject screen, string path)
     {
         var wall = screen.With(SceneObject.Rect("Backdrop"));
@@ -52,7 +52,7 @@ public static partial class Ui
         return image;
     }
 
-    /// <summary>An icon by its name in GUI/Icons, or any picture by its path.</summary>
+    /// An icon by its name in GUI/Icons, or any picture by its path.
     public static Image Icon(this SceneObject parent, string icon, float x, float y, float size)
     {
         var picture = parent.Picture(icon.Contains('/') ? "Icon" : icon, icon.Contains('/') ? icon : "GUI/Icons/" + icon, x, y, new Vector2(size));
@@ -60,7 +60,7 @@ public static partial class Ui
         return picture;
     }
 
-    /// <summary>A word on a paper slip: a price, a time, a rarity in its colour.</summary>
+    /// A word on a paper slip: a price, a time, a rarity in its colour.
     public static Label Tag(this SceneObject parent, string name, float x, float y, float width, float height, string? icon = null, string tone = "Slip")
     {
         var slip = parent.Piece(name, $"Tag_{tone}_{height}", x, y, width, height);
@@ -70,7 +70,7 @@ public static partial class Ui
         return tag.Text("Text", left + (width - left - height * 0.16f) / 2, height / 2, width - left - height * 0.16f, height, Letters.OnSign with { Size = height * 0.56f }, tone is "Slip" or "Cream" or "Gold" ? Letters.Ink : Letters.Chalk);
     }
 
-    /// <summary>How many things wait there; it hangs at a corner.</summary>
+    /// How many things wait there; it hangs at a corner.
     public static Label Badge(this SceneObject parent, string name, float x, float y, string tone = "Red")
     {
         var plate = parent.Piece(name, "Badge_" + tone, x, y, 38, 30);
@@ -78,7 +78,7 @@ public static partial class Ui
         return plate.Owner.Parent!.Text("Text", 19, 15, 30, 28, Letters.OnSign with { Size = 20 }, Letters.Chalk);
     }
 
-    /// <summary>A tube that fills from the left, with what it holds written on it.</summary>
+    /// A tube that fills from the left, with what it holds written on it.
     public static CustomProgressBar Bar(this SceneObject parent, string name, float x, float y, float width, float height, string tone = "Lamp")
     {
         var progress = parent.Tube(name, x, y, width, height, tone);
@@ -102,7 +102,7 @@ public static partial class Ui
         return progress;
     }
 
-    /// <summary>A title on cloth that folds around the left edge of a panel; it grows with its text.</summary>
+    /// A title on cloth that folds around the left edge of a panel; it grows with its text.
     public static SetTextBlock Ribbon(this SceneObject panel, float most, string tone = "Red")
     {
         var ribbon = panel.With(SceneObject.Rect("Ribbon"));
@@ -115,7 +115,7 @@ public static partial class Ui
     /// A pack on the point where it stands. Size: of most packs; giant ones are larger.
     public static PackFigure Pack(this SceneObject parent, string name, float x, float y, float size) => parent.Part(name, x, y, 0, 0).Add<PackFigure>().Make(size);
 
-    /// <summary>Flames that chase each other while the player waits.</summary>
+    /// Flames that chase each other while the player waits.
     public static SceneObject Spinner(this SceneObject parent, float size = 120)
     {
         var spinner = parent.With(SceneObject.Rect("Spinner"));

@@ -4,8 +4,8 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>Begins a popup on a panel.</summary>
-    /// <param name="height">0 for as high as its parts need.</param>
+    /// Begins a popup on a panel.
+    /// `height`: 0 for as high as its parts need.
     public static PopupBuilder<T> Popup<T>(float width = 600, float height = 0) where T : BasePopup, new() => new(width, height);
 
     /// Makes a popup's panel higher or lower at its foot; its parts stay where they are below the title.
@@ -19,7 +19,7 @@ public static partial class Ui
     /// top, bottom: what a header and the drawers cover. side: free room at both sides of the parts.
     public static ScreenBuilder<T> Screen<T>(float top = 24, float bottom = 24, float side = 24) where T : Component, new() => new(top, bottom, side);
 
-    /// <summary>Begins a popup that fills the screen. Put a backdrop on it, and a panel in the middle for what must not touch the edges.</summary>
+    /// Begins a popup that fills the screen. Put a backdrop on it, and a panel in the middle for what must not touch the edges.
     public static SceneObject FullScreen<T>(out T popup) where T : BasePopup, new()
     {
         var screen = SceneObject.Rect(typeof(T).Name);

@@ -8,9 +8,9 @@ public static partial class Ui
 {
     public const float SmallSign = Buttons.Small, MediumSign = Buttons.Medium, LargeSign = Buttons.Large;
 
-    /// <summary>A sign to press. Its meaning gives it colour and shape.</summary>
-    /// <param name="key">Of its text; empty for a sign with only an icon, or when code writes it.</param>
-    /// <param name="price">Keeps a tag at the right for what <see cref="Price"/> says.</param>
+    /// A sign to press. Its meaning gives it colour and shape.
+    /// `key`: Of its text; empty for a sign with only an icon, or when code writes it.
+    /// `price`: Keeps a tag at the right for what `Price` says.
     public static Button Sign(this SceneObject parent, string name, Meaning meaning, float x, float y, float width, float height = MediumSign, string key = "", string? icon = null, bool price = false)
     {
         var sign = parent.Part(name, x, y, width, height);
@@ -33,10 +33,10 @@ public static partial class Ui
         Sprite? Load(string press) => Resources.Load<Sprite>($"GUI/Kit/Button_{meaning}_{press}_{size}");
     }
 
-    /// <summary>The text of a sign.</summary>
+    /// The text of a sign.
     public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;
 
-    /// <summary>What it costs to press it.</summary>
+    /// What it costs to press it.
     public static Label Price(this Button sign, ResourceType currency, int amount)
     {
         var tag = sign.Owner.Find("Price")!;
@@ -46,7 +46,7 @@ public static partial class Ui
         return label;
     }
 
-    /// <summary>The way out at the upper right corner of a panel.</summary>
+    /// The way out at the upper right corner of a panel.
     public static Button CloseSign(this SceneObject panel)
     {
         var way = panel.With(SceneObject.Rect("CloseButton"));
@@ -55,7 +55,7 @@ public static partial class Ui
         return way.Plate("Close");
     }
 
-    /// <summary>A small round sign with a mark on it: Plus, Info, Left…</summary>
+    /// A small round sign with a mark on it: Plus, Info, Left…
     public static Button Mark(this SceneObject parent, string name, string mark, float x, float y) => parent.Part(name, x, y, 48, 48).Plate("Sign_" + mark);
 
     private static Button Plate(this SceneObject place, string piece)

@@ -4,10 +4,10 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>The text of a key in the player's language.</summary>
+    /// The text of a key in the player's language.
     public static string Local(string key) => GameSingleton.Instance.GameConfigManager.GetLocalization(key, "");
 
-    /// <summary>Shows the text of a key, whatever the language becomes.</summary>
+    /// Shows the text of a key, whatever the language becomes.
     public static Label Says(this Label label, string key)
     {
         if (key == "") return label;
@@ -17,7 +17,7 @@ public static partial class Ui
         return label;
     }
 
-    /// <summary>What code fills it through.</summary>
+    /// What code fills it through.
     public static SetTextBlock Block(this Label label)
     {
         var block = label.Owner.GetOrAdd<SetTextBlock>();

@@ -4,7 +4,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Pops in when it opens and shrinks before it closes.</summary>
+/// Pops in when it opens and shrinks before it closes.
 public abstract class AnimatedPopup : BasePopup
 {
     private const float FadeSeconds = 0.08f;
@@ -70,7 +70,7 @@ public abstract class AnimatedPopup : BasePopup
         _popOut?.Stop();
     }
 
-    /// <summary>Also while the game stands still: its cover would lock the screen.</summary>
+    /// Also while the game stands still: its cover would lock the screen.
     private IEnumerator CloseSoon()
     {
         yield return Wait.RealSeconds(delayClosePopup);

@@ -2,35 +2,35 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Overlay popups open at once; of those in the queue one is open at a time.</summary>
+/// Overlay popups open at once; of those in the queue one is open at a time.
 public enum BasePopupType { Overlay, Queue }
 
 public enum PopupPriorityEnum : byte { None, Low, Medium, High }
 
-/// <summary>A window over the game. The same object serves for many showings: whatever belongs to one begins in <see cref="Init"/> and <see cref="OpenPopup"/>.</summary>
+/// A window over the game. The same object serves for many showings: whatever belongs to one begins in `Init` and `OpenPopup`.
 public abstract class BasePopup : Component
 {
     private const int LongestShowing = 999999;
 
-    /// <summary>What a frame counts while the game's clock stands still.</summary>
+    /// What a frame counts while the game's clock stands still.
     private const float StoppedFrame = 0.016f;
 
     public BasePopupType basePopupType;
 
-    /// <summary>Hides it while another popup lies above.</summary>
+    /// Hides it while another popup lies above.
     public bool HidePopupIfNotShown;
 
-    /// <summary>Ends with each showing.</summary>
+    /// Ends with each showing.
     protected readonly Bag _disposable = new();
 
     public bool cachedAddDarkBgCover { get; private set; } = true;
     public float cachedBgCoverAlpha { get; private set; } = 200;
     public bool cachedAllowClickUnderCover { get; private set; }
 
-    /// <summary>Shown, or waiting for its turn.</summary>
+    /// Shown, or waiting for its turn.
     public bool IsOpen { get; private set; }
 
-    /// <summary>On its way out: it answers to nothing any more.</summary>
+    /// On its way out: it answers to nothing any more.
     public virtual bool IsClosing => false;
 
     protected float durationTracking;
@@ -44,7 +44,7 @@ public abstract class BasePopup : Component
         MessageBus.Publish(new EventScreenOpen(Owner.Name));
     }
 
-    /// <param name="isStack">Off, it takes the place of the last popup that was opened this way.</param>
+    /// `isStack`: Off, it takes the place of the last popup that was opened this way.
     public virtual void OpenPopup(bool addDarkBgCover, float bgCoverAlpha, bool allowClickUnderCover, bool isStack)
     {
         _disposable.Clear();
@@ -69,7 +69,7 @@ public abstract class BasePopup : Component
     public virtual bool NeedOpenSound() => true;
     public virtual bool NeedCloseSound() => true;
 
-    /// <summary>Closing what is closed does nothing.</summary>
+    /// Closing what is closed does nothing.
     public virtual void ClosePopup()
     {
         if (!IsOpen) return;
@@ -79,27 +79,27 @@ public abstract class BasePopup : Component
         Leave();
     }
 
-    /// <summary>What the back key does while it lies on top.</summary>
+    /// What the back key does while it lies on top.
     public virtual void OnBackPressed() => ClosePopup();
 
-    /// <summary>A tap beside the popup.</summary>
+    /// A tap beside the popup.
     public void OnCloseWithScreenCover() => ClosePopup();
 
     public void SetPopupPriority(PopupPriorityEnum priority, int index) => (_popupPriorityEnum, _popupIndex) = (priority, index);
 
-    /// <summary>Only switches its object.</summary>
+    /// Only switches its object.
     public void ShowPopupNormal(bool value) => Owner.SetActive(value);
 
     public void SetStrechRectTranform() => RectTransform.Stretch();
 
-    /// <summary>Takes it from the screen and lets the next one in the queue have its turn.</summary>
+    /// Takes it from the screen and lets the next one in the queue have its turn.
     protected void Leave()
     {
         MessageBus.Publish(new UiElementShowUp(RectTransform, false, true, 200, false));
         Pool.Recycle(Owner);
     }
 
-    /// <summary>However it went, nothing of this showing stays.</summary>
+    /// However it went, nothing of this showing stays.
     internal virtual void EndShowing()
     {
         IsOpen = false;

@@ -12,8 +12,8 @@ public sealed partial class PopupManager
     public void OnRequestScreenFadeOut(RequestScreenFadeOut data) => LifetimeElement.Instance.ShowScreenFadeOut(data.duration);
     public void OnRequestScreenFadeIn(RequestScreenFadeIn data) => LifetimeElement.Instance.ShowScreenFadeIn();
 
-    /// <param name="failCallback">Comes when the time is over.</param>
-    /// <param name="showLoading">Off, the screen is only locked.</param>
+    /// `failCallback`: Comes when the time is over.
+    /// `showLoading`: Off, the screen is only locked.
     public void ShowLoadingPopup(float timeOut, Action? failCallback, bool showLoading)
     {
         if (Spawn<LoadingPopup>(Templates.loadingPopup) is not { } loading) return;
@@ -27,7 +27,7 @@ public sealed partial class PopupManager
         _loadingPopups.Clear();
     }
 
-    /// <summary>There is one: asked for again, it says something else.</summary>
+    /// There is one: asked for again, it says something else.
     public void ShowProgressPopup(float time, string displayMess, string fallbackMess)
     {
         if (progressPopup is not { IsOpen: true }) progressPopup = Spawn<ProgressPopup>(Templates.progressPopup);

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Which screens the player saw, for analytics and for those who wait until a screen is closed.</summary>
+/// Which screens the player saw, for analytics and for those who wait until a screen is closed.
 public sealed class PopupTrackingData
 {
     public bool isArenaPopupOpen;

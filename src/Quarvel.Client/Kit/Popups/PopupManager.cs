@@ -4,19 +4,19 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>The popups opened by their type.</summary>
+/// The popups opened by their type.
 public enum PopupType { LoadingPopup, SettingPopup, SearchOpponentPopup, PrepareBattlePopup, BattleIntroPopup, CardPackPopup, ChangeRegionPopup, LuckySpinPopup, RoadmapPopup, MenuPopup, Mailbox }
 
-/// <summary>Opens popups for everybody. What opens one particular popup stands in a part of this class beside that popup.</summary>
+/// Opens popups for everybody. What opens one particular popup stands in a part of this class beside that popup.
 public sealed partial class PopupManager : PersistentSingleton<PopupManager>
 {
-    /// <summary>Stored once the player has heard how keys are bought.</summary>
+    /// Stored once the player has heard how keys are bought.
     public const string showPopupBuyKeyCount = "ShowBuyKeyPopupCount";
 
     private readonly Bag _disposable = new(), _subscriptions = new();
     private readonly LinkedList<BasePopup> waitingPopupQueue = [];
 
-    /// <summary>The one of the queue whose turn it is.</summary>
+    /// The one of the queue whose turn it is.
     public BasePopup? curShowingQueuePopup { get; private set; }
 
     public GUIEffectManager GuiEffectManager => LifetimeElement.Instance.GuiEffectManager;
@@ -67,10 +67,10 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         })?.Init(BasePopupType.Overlay);
     }
 
-    /// <summary>Nothing when there is no such template. It belongs to no scene: it may wait for its turn through several.</summary>
+    /// Nothing when there is no such template. It belongs to no scene: it may wait for its turn through several.
     public static T? Spawn<T>(string? template) where T : class => template is null ? null : Pool.Spawn(template, Instance.Owner)?.Get<T>();
 
-    /// <summary>False when it has to wait: then it opens by itself when its turn comes.</summary>
+    /// False when it has to wait: then it opens by itself when its turn comes.
     internal bool TakeTurn(BasePopup popup)
     {
         if (curShowingQueuePopup == popup) return true;
@@ -89,10 +89,10 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         if (!waitingPopupQueue.Contains(popup)) waitingPopupQueue.AddLast(popup);
     }
 
-    /// <summary>Nothing that waited in the lobby may cover a fight.</summary>
+    /// Nothing that waited in the lobby may cover a fight.
     private static bool IsInBattle => GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
 
-    /// <summary>The next one has its turn.</summary>
+    /// The next one has its turn.
     public void OnCloseQueuePopup()
     {
         curShowingQueuePopup = null;
@@ -101,7 +101,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         next.OpenPopup(next.cachedAddDarkBgCover, next.cachedBgCoverAlpha, next.cachedAllowClickUnderCover, true);
     }
 
-    /// <summary>A popup that goes without closing must not hold up the others.</summary>
+    /// A popup that goes without closing must not hold up the others.
     private void OnRecycled(SceneObject thing)
     {
         if (thing.Get<BasePopup>() is not { } popup) return;

@@ -2,38 +2,38 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A popup or a tab of the lobby has opened.</summary>
+/// A popup or a tab of the lobby has opened.
 public sealed class EventScreenOpen(string screenName)
 {
     public string screenName { get; } = screenName;
 }
 
-/// <summary>It was shown for that many seconds.</summary>
+/// It was shown for that many seconds.
 public sealed class EventScreenClose(string screenName, int screenDuration)
 {
     public string screenName { get; } = screenName;
     public int screenDuration { get; } = screenDuration;
 }
 
-/// <summary>A banner that slides over the screen.</summary>
+/// A banner that slides over the screen.
 public sealed class NotifyPopupData
 {
     public NotifyEffectType effectType;
     public string content = "";
 
-    /// <summary>Red and larger: nobody may miss it.</summary>
+    /// Red and larger: nobody may miss it.
     public bool isAlarm;
 }
 
 public enum NotifyEffectType { TextWithEffectRunFromLeftToRight }
 
-/// <summary>What a message box says and does.</summary>
+/// What a message box says and does.
 public sealed class ShowMessagePopup
 {
     public string title = "", message = "";
     public Action? OnCloseAction, OnConfirmAction;
 
-    /// <summary>Empty for the usual words.</summary>
+    /// Empty for the usual words.
     public string confirmBtnText = "", negativeBtnText = "";
 
     public bool hideNegativeBtn;
@@ -41,21 +41,21 @@ public sealed class ShowMessagePopup
 
 public delegate void ActionWhenEnoughResources();
 
-/// <summary>Something could not be bought for lack of gold or gems. When the balance changes, the action follows.</summary>
+/// Something could not be bought for lack of gold or gems. When the balance changes, the action follows.
 public sealed class NotEnoughResourceEvent(ResourceType resourceType, int missingValue, ActionWhenEnoughResources? myAction, object? shopItemData)
 {
     public ResourceType resourceType { get; } = resourceType;
     public int missingValue { get; } = missingValue;
     public ActionWhenEnoughResources? myAction { get; } = myAction;
 
-    /// <summary>What the player wanted.</summary>
+    /// What the player wanted.
     public object? shopItemData { get; } = shopItemData;
 }
 
-/// <summary>The player gave up on what could not be bought.</summary>
+/// The player gave up on what could not be bought.
 public readonly struct ClearNotEnoughResourceEvent;
 
-/// <summary>Lets a picture lie over the screen and clear again.</summary>
+/// Lets a picture lie over the screen and clear again.
 public readonly record struct RequestScreenFadeOut(float duration);
 
 public readonly struct RequestScreenFadeIn;

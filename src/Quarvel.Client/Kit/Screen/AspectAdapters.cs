@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Scales a part of a screen so that it keeps its share of the width on any screen.</summary>
+/// Scales a part of a screen so that it keeps its share of the width on any screen.
 public sealed class CanvasMultiAspectRatio : Component
 {
     public float sampleWidthRatio = 9, sampleHeightRatio = 16;
@@ -17,13 +17,13 @@ public sealed class CanvasMultiAspectRatio : Component
     protected override void OnEnabled() => SmartSize();
 }
 
-/// <summary>Moves a camera back on tall screens, until the field fits their width.</summary>
+/// Moves a camera back on tall screens, until the field fits their width.
 public sealed class CameraMultiAspectRatio : Component
 {
     public float sampleHeightRatio = 16, sampleWidthRatio = 9;
     public float sampleOrthoCameraSize = 6.4f;
 
-    /// <summary>Kept back, so that a shaking camera shows no edge.</summary>
+    /// Kept back, so that a shaking camera shows no edge.
     public float offsetForShake = 0.1f;
 
     private float lastScreenAspectRatio;
@@ -50,7 +50,7 @@ public sealed class CameraMultiAspectRatio : Component
     }
 }
 
-/// <summary>As wide as the screen allows.</summary>
+/// As wide as the screen allows.
 public sealed class RectTransformScaleWithScreenWidthBlock : Component
 {
     public float withByRatio189 = 720;
@@ -58,7 +58,7 @@ public sealed class RectTransformScaleWithScreenWidthBlock : Component
     protected override void OnEnabled() => RectTransform.Size = new(2 * GameScreen.GetScreenRatio() * withByRatio189, RectTransform.Size.Y);
 }
 
-/// <summary>Takes its place on the canvas when it starts.</summary>
+/// Takes its place on the canvas when it starts.
 public sealed class SetRectTransformPositionOnEnable : Component
 {
     public Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), positionXY;

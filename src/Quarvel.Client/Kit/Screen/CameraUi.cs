@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>On the camera that shows a scene's interface.</summary>
+/// On the camera that shows a scene's interface.
 public sealed class CameraUi : Component
 {
     private static readonly PerRun<Camera?> Own = new(() => null);
 
     public static Camera? UiCamera => Own.Value.OrNull();
 
-    /// <summary>Has a canvas that outlives scenes shown by the present one.</summary>
+    /// Has a canvas that outlives scenes shown by the present one.
     internal static void Show(Canvas canvas)
     {
         // A scene without a camera of its own for the interface shows it with its last one.

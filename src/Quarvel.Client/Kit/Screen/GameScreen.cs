@@ -5,15 +5,15 @@ namespace Quarvel.Client.Kit;
 
 public enum ScreenRatioType { r_169, r_189, r_34, r_199 }
 
-/// <summary>The screen as layouts see it: in canvas units, whatever the window's pixels are.</summary>
+/// The screen as layouts see it: in canvas units, whatever the window's pixels are.
 public static class GameScreen
 {
-    /// <summary>How much of the height is left when a notch is tried out.</summary>
+    /// How much of the height is left when a notch is tried out.
     private const float TestedHeight = 0.85f;
 
     public static Vector2 GetScreenSize() => Canvas.Reference;
 
-    /// <summary>Without what a notch or rounded corners take.</summary>
+    /// Without what a notch or rounded corners take.
     public static Vector2 GetScreenSafeSize()
     {
         var size = GetScreenSize();
@@ -32,6 +32,6 @@ public static class GameScreen
         _ => ScreenRatioType.r_199,
     };
 
-    /// <summary>How far the upper edge has to move down.</summary>
+    /// How far the upper edge has to move down.
     public static float GetNotchSize() => (GetScreenSize().Y - GetScreenSafeSize().Y) * 0.5f;
 }

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Keeps something clear of the notch.</summary>
+/// Keeps something clear of the notch.
 public abstract class SafeScreenAdapter : Component
 {
     private IDisposable? _setting;
@@ -23,7 +23,7 @@ public abstract class SafeScreenAdapter : Component
         if (header is not null) header.AnchoredPosition3D = origin - new Vector3(0, GameScreen.GetNotchSize(), 0);
     }
 
-    /// <summary>Only the upper edge moves.</summary>
+    /// Only the upper edge moves.
     protected static void Cut(RectTransform? scrollView, Vector2 margin)
     {
         if (scrollView is not null) scrollView.OffsetMax = -margin - new Vector2(0, GameScreen.GetNotchSize());
@@ -48,13 +48,13 @@ public sealed class SafeScreenScrollviewAdapter : SafeScreenAdapter
 {
     public RectTransform? scrollViewRect;
 
-    /// <summary>The room at the right and above without a notch.</summary>
+    /// The room at the right and above without a notch.
     public Vector2 originTopMargin;
 
     public override void TryOptimizeHeaderTranform() => Cut(scrollViewRect, originTopMargin);
 }
 
-/// <summary>A header with a list below it.</summary>
+/// A header with a list below it.
 public sealed class SafeScreenCasualMode : SafeScreenAdapter
 {
     public RectTransform? header, scrollViewRect;

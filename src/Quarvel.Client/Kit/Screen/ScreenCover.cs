@@ -3,14 +3,14 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Puts popups on the screen, darkens what lies behind them, and gives the back key to the one on top.</summary>
+/// Puts popups on the screen, darkens what lies behind them, and gives the back key to the one on top.
 public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 {
     private const float DarkeningSeconds = 0.12f;
 
     private readonly Bag _disposable = new();
 
-    /// <summary>From the lowest to the top.</summary>
+    /// From the lowest to the top.
     private readonly List<UiElementShowUp> _stackPopup = [];
 
     private UiElementShowUp? _overlay;
@@ -20,7 +20,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 
     public bool isBackButtonEnable { get; private set; } = true;
 
-    /// <summary>The one outside of the stack.</summary>
+    /// The one outside of the stack.
     public RectTransform? currentOverlayPopup => _overlay?.targetPopupTransform;
 
     public RectTransform? currentPopupOnTop => Top?.targetPopupTransform;
@@ -62,7 +62,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         if (Keys.Back) OnBack();
     }
 
-    /// <summary>A new scene begins without the popups of the last one.</summary>
+    /// A new scene begins without the popups of the last one.
     public void Refresh()
     {
         CameraUi.Show(_coverCanvas);
@@ -97,7 +97,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         if (last is not null && last.targetPopupTransform != element.targetPopupTransform) Pool.Recycle(last.targetPopupTransform!.Owner);
     }
 
-    /// <summary>Equals keep the order in which they came: the newest lies on top.</summary>
+    /// Equals keep the order in which they came: the newest lies on top.
     private void SortStack()
     {
         var sorted = _stackPopup.Order().ToArray();
@@ -105,7 +105,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         _stackPopup.AddRange(sorted);
     }
 
-    /// <summary>Whatever leaves the screen, however it does, leaves nothing behind.</summary>
+    /// Whatever leaves the screen, however it does, leaves nothing behind.
     private void Forget(SceneObject thing)
     {
         var isKnown = _stackPopup.RemoveAll(known => known.targetPopupTransform!.Owner == thing) > 0;
@@ -113,7 +113,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         if (isKnown) Arrange();
     }
 
-    /// <summary>Makes the screen show what the stack says.</summary>
+    /// Makes the screen show what the stack says.
     private void Arrange()
     {
         _stackPopup.RemoveAll(known => !known.targetPopupTransform!.Owner.Exists());
@@ -155,7 +155,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         coverImage.ColorTo(Color.Black.Faded(Math.Clamp(alpha, 0, 255) / 255), DarkeningSeconds).InRealTime();
     }
 
-    /// <summary>The one on top is leaving: it gets as bright as it will be without it.</summary>
+    /// The one on top is leaving: it gets as bright as it will be without it.
     internal void Brighten(RectTransform leaving)
     {
         if (currentPopupOnTop == leaving && _overlay is null) Darken(_stackPopup.Count > 1 ? _stackPopup[^2].Alpha : 0, !coverImage.BlocksTouches);
@@ -167,7 +167,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         Darken(cover.Alpha, cover.allowClick);
     }
 
-    /// <summary>Popups may refuse to close, and closing one may open the next: those stay.</summary>
+    /// Popups may refuse to close, and closing one may open the next: those stay.
     private void ClearAll()
     {
         if (_overlay is { } overlay) Pool.Recycle(overlay.targetPopupTransform!.Owner);

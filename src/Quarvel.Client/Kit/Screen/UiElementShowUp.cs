@@ -1,20 +1,20 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Asks the screen cover to show or hide a popup. The last of a sorted list lies on top.</summary>
+/// Asks the screen cover to show or hide a popup. The last of a sorted list lies on top.
 public sealed class UiElementShowUp(RectTransform? target, bool isShow, bool isStack, float alpha, bool allowClickUnderCover) : IComparable<UiElementShowUp>
 {
     public RectTransform? targetPopupTransform { get; } = target;
 
-    /// <summary>On, it joins the stack; off, it is the one popup outside of it.</summary>
+    /// On, it joins the stack; off, it is the one popup outside of it.
     public bool IsStackLayer { get; } = isStack;
 
     public bool IsShow { get; } = isShow;
     public bool allowClick { get; } = allowClickUnderCover;
 
-    /// <summary>How dark it gets behind it, from 0 to 255.</summary>
+    /// How dark it gets behind it, from 0 to 255.
     public float Alpha { get; } = alpha;
 
-    /// <summary>Lower lies higher.</summary>
+    /// Lower lies higher.
     public int index { get; init; }
 
     public PopupPriorityEnum priority { get; init; }
@@ -27,8 +27,8 @@ public sealed class UiElementShowUp(RectTransform? target, bool isShow, bool isS
     }
 }
 
-/// <summary>Darkens the screen without a popup.</summary>
+/// Darkens the screen without a popup.
 public readonly record struct ShowCover(bool IsShow, float Alpha, bool allowClick);
 
-/// <summary>Switches the back key on or off.</summary>
+/// Switches the back key on or off.
 public readonly record struct OnBackButtonFunctionChanged(bool isEnable);

@@ -7,7 +7,7 @@ using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
 
-/// <summary>The very first moment of the game.</summary>
+/// The very first moment of the game.
 public sealed class FirstLoadingScene : Component
 {
     private const float Patience = 1.5f;

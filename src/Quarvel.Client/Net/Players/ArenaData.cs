@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Net;
 
-/// <summary>The arena a player is in, counted from 1, and the one before it.</summary>
+/// The arena a player is in, counted from 1, and the one before it.
 public sealed class ArenaData
 {
     public int currentArena;

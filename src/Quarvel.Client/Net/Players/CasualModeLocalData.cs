@@ -9,7 +9,7 @@ public enum GiantQuestState
     Cooldown,
 }
 
-/// <summary>The giant's quest of the casual modes.</summary>
+/// The giant's quest of the casual modes.
 public sealed class CasualModeLocalData
 {
     private const string OldStart = "KEY_OLD_START_GIANT_QUEST_DATE_TIME", Bubble = "KEY_IS_SHOW_GIANT_QUEST_NOTI_BUBBLE";

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Net;
 
-/// <summary>A message from the server; its time is its name.</summary>
+/// A message from the server; its time is its name.
 public sealed class MailboxItemDataClient
 {
     public MailboxType type { get; set; }

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Net;
 
-/// <summary>A player's picture; index -1 is the one of the social network.</summary>
+/// A player's picture; index -1 is the one of the social network.
 public sealed class PlayerAvatarData
 {
     public int avatarIndex;

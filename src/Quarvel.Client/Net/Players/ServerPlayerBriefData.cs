@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Net;
 
-/// <summary>What the server says about a player.</summary>
+/// What the server says about a player.
 public sealed class ServerPlayerBriefData
 {
     public string? username;

@@ -1,13 +1,13 @@
 namespace Quarvel.Client.Net;
 
-/// <summary>How far a new player came, kept on the device.</summary>
+/// How far a new player came, kept on the device.
 public sealed class TutorialData
 {
     public int currentStep { get; set; }
     public bool isTutorialOver { get; set; }
     public int winCount { get; set; }
 
-    /// <summary>Tutorial battles that were started.</summary>
+    /// Tutorial battles that were started.
     public int battleCount { get; set; }
 
     /// The last of them has no result yet.

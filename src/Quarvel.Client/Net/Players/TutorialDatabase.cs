@@ -13,7 +13,7 @@ public sealed class TutorialBattleMetaData
     /// Its steps begin here.
     public int firstStepIndex;
 
-    /// The first hand is <see cref="cardIdsAtFirstHand"/>.
+    /// The first hand is `cardIdsAtFirstHand`.
     public bool needChangeCardDeck;
 
     public List<int> cardIdsAtFirstHand = [];

@@ -2,13 +2,13 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Net;
 
-/// <summary>How many tutorial battles are done; three are all.</summary>
+/// How many tutorial battles are done; three are all.
 public sealed class TutorialLocalData
 {
     private const string BattleIndex = "qvl_tut_battle_index";
     private const string StepPassed = "qvl_tut_pass_";
 
-    /// <summary>The count that the server sent at login.</summary>
+    /// The count that the server sent at login.
     public int tutorialWinFromServer;
 
     public int GetTutorialBattleIndex() => Preferences.GetInt(BattleIndex);

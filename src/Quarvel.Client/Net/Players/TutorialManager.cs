@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Net;
 
-/// <summary>The new player's road: three guided battles and the steps between them.</summary>
+/// The new player's road: three guided battles and the steps between them.
 public sealed partial class TutorialManager : IManager
 {
     private const string tutDataFile = "tut.dat";
@@ -14,10 +14,10 @@ public sealed partial class TutorialManager : IManager
     private readonly Bag _disposable = new();
     private TutorialData _tutorialData = new();
 
-    /// <summary>A step is owed as soon as the battle, or the lobby, lets it go on.</summary>
+    /// A step is owed as soon as the battle, or the lobby, lets it go on.
     public bool PendingTut { get; set; }
 
-    /// <summary>The running step takes what the player deploys.</summary>
+    /// The running step takes what the player deploys.
     public bool ModifyInput { get; set; }
 
     public bool IsInBattle { get; private set; }
@@ -30,7 +30,7 @@ public sealed partial class TutorialManager : IManager
     public bool IsFirstTimeOpenCardPack { get => _tutorialData.isFirstTimeOpenCardPack; set => _tutorialData.isFirstTimeOpenCardPack = value; }
     public bool IsFirstTimeArenaUp { get => _tutorialData.isFirstTimeArenaUp; set => _tutorialData.isFirstTimeArenaUp = value; }
 
-    /// <summary>A lesson's steps are on the screen.</summary>
+    /// A lesson's steps are on the screen.
     public bool IsOnTutorial { get; set; }
 
     public void Init()
@@ -97,7 +97,7 @@ public sealed partial class TutorialManager : IManager
         return trainer;
     }
 
-    /// <summary>The trainer's castle is weak at first and grows with each battle.</summary>
+    /// The trainer's castle is weak at first and grows with each battle.
     public float GetCastleHpScaleValue(int teamId)
     {
         if (teamId == CacheTool.teamId || CacheTool.myData.arenaData?.currentArena > 1) return 1;
@@ -113,7 +113,7 @@ public sealed partial class TutorialManager : IManager
     public CardPackType GetTutorialCardPack(int tutorialBattleIndex) =>
         GameSingleton.Instance.GameConfigManager.tutorialCardPackSearchHelper.GetData(tutorialBattleIndex)?.CARDPACKTYPE ?? CardPackType.LeatherPack;
 
-    /// <summary>Whoever left the first arena on another device needs no lessons.</summary>
+    /// Whoever left the first arena on another device needs no lessons.
     private void OnUserLoggedIn()
     {
         var arena = CacheTool.myData.arenaData?.currentArena ?? 0;

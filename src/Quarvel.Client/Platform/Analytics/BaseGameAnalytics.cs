@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Collects what the game reports. Every report says which version of the server it comes from.</summary>
+/// Collects what the game reports. Every report says which version of the server it comes from.
 public class BaseGameAnalytics
 {
     private const int LongestQueue = 200;
@@ -26,7 +26,7 @@ public class BaseGameAnalytics
     }
 }
 
-/// <summary>Reports go to the log.</summary>
+/// Reports go to the log.
 public sealed class EditorAnalytics : BaseGameAnalytics
 {
     public override void SendAnalytics(GameAnalyticsData data)

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>What the game reports; each is sent under its name here, as it is spelt.</summary>
+/// What the game reports; each is sent under its name here, as it is spelt.
 public enum GameAnalyticsEvent
 {
     general_loading_screen,

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>Names of the values that come with reports, and words that they use.</summary>
+/// Names of the values that come with reports, and words that they use.
 public enum GameAnalyticsParameterName
 {
     time,

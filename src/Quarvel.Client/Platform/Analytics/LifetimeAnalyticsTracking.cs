@@ -4,7 +4,7 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Reports that belong to no single screen or battle.</summary>
+/// Reports that belong to no single screen or battle.
 public sealed class LifetimeAnalyticsTracking
 {
     public string GetGameStage() => Report.GameStage.paramValue;
@@ -25,7 +25,7 @@ public sealed class LifetimeAnalyticsTracking
     public void SendEvent_pass_tutorial() =>
         Report.Send(GameAnalyticsEvent.progress_pass_tutorial, Report.Cup, Report.PlayTime, Report.Whole(match_count, GameSingleton.Instance.TutorialManager.BattleCount));
 
-    /// <summary>Nothing before the player is known.</summary>
+    /// Nothing before the player is known.
     public void SendEvent_general_screen(string localtion, string previous_location, int previous_screen_time)
     {
         if (CacheTool.myData?.arenaData is null) return;

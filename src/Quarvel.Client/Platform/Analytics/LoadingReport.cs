@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>How long the player waited for the first screen, told once in a run.</summary>
+/// How long the player waited for the first screen, told once in a run.
 internal sealed class LoadingReport
 {
     private const int LongestLoading = 9999;

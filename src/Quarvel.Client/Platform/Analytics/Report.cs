@@ -5,7 +5,7 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Writes analytics reports, and the values that most of them carry.</summary>
+/// Writes analytics reports, and the values that most of them carry.
 public static class Report
 {
     public static GameAnalyticsParamsMixed Cup => Whole(user_cup, CacheTool.myData.trophy);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>How the player came to the shop, and whether the next battle is the first after a purchase.</summary>
+/// How the player came to the shop, and whether the next battle is the first after a purchase.
 public sealed class ShopAnalyticsLocalData
 {
     private const string FirstMatch = "first_match_after_purchased";

@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Signs the player in and out.</summary>
+/// Signs the player in and out.
 public class BaseGameLogin
 {
     private const string UserId = "USERID";
@@ -14,7 +14,7 @@ public class BaseGameLogin
 
     public virtual void Init() { }
 
-    /// <summary>Everything is ready: sign the player in.</summary>
+    /// Everything is ready: sign the player in.
     public virtual void FirstCheck() { }
 
     public virtual void SaveCacheUserID() => Preferences.SetString(UserId, CacheTool.cacheUserID);

@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Signs in by the id that the game server gave this installation; a new one gets a new account.</summary>
+/// Signs in by the id that the game server gave this installation; a new one gets a new account.
 public sealed class EditorLogin : BaseGameLogin
 {
     public override void Init() => PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.InitLoginServicesDone);

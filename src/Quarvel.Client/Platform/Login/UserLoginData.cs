@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Platform;
 
-/// <summary>With what a player signs in to the game server.</summary>
+/// With what a player signs in to the game server.
 public readonly record struct UserLoginData(
     string userName,
     int loginTypeForServer,
@@ -12,7 +12,7 @@ public readonly record struct UserLoginData(
     string clientVersion,
     string registrationToken);
 
-/// <summary>The login of this run.</summary>
+/// The login of this run.
 public sealed class UserLoginLocalData
 {
     private UserLoginData loginData;
@@ -21,11 +21,11 @@ public sealed class UserLoginLocalData
     public UserLoginData GetLoginData() => loginData;
 }
 
-/// <summary>The stored login is ready to be sent.</summary>
+/// The stored login is ready to be sent.
 public readonly struct OnSendUserLoginData;
 
-/// <summary>Somebody signed in, signed out or linked an account.</summary>
+/// Somebody signed in, signed out or linked an account.
 public readonly struct OnLoginStatusChanged;
 
-/// <summary>The account that already owns what the player just signed in with.</summary>
+/// The account that already owns what the player just signed in with.
 public readonly record struct SwitchAccountData(string userID, string serverUserID, string userName, int userLevel, bool needSendMergeID);

@@ -2,12 +2,12 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>Plans the reminders anew whenever the game is put away.</summary>
+/// Plans the reminders anew whenever the game is put away.
 public class BaseNotification
 {
     private List<NotifyItem> listNotifyItems = [];
 
-    /// <summary>Finds a reminder by its id in the configuration.</summary>
+    /// Finds a reminder by its id in the configuration.
     public static Func<int, NotifyItem?> Create { get; set; } = _ => null;
 
     public BaseNotification() => Init();
@@ -32,7 +32,7 @@ public class BaseNotification
     }
 }
 
-/// <summary>A desktop has no reminders of its own; the log shows what would be sent.</summary>
+/// A desktop has no reminders of its own; the log shows what would be sent.
 public sealed class EditorNotification : BaseNotification
 {
     public override void Init()

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Platform;
 
-/// <summary>A reminder for a player who is away.</summary>
+/// A reminder for a player who is away.
 public abstract class NotifyItem
 {
     public int GetDelayTimeSecond() =>

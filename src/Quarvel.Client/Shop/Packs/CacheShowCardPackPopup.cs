@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 
-/// <summary>Why a pack was asked for.</summary>
+/// Why a pack was asked for.
 public enum RequestType
 {
     Nothing,
@@ -21,7 +21,7 @@ public enum RequestType
     CasualModeRewardRequest,
 }
 
-/// <summary>A pack that was asked for. Kept on the device until it was shown, so that a lost answer costs nobody a pack.</summary>
+/// A pack that was asked for. Kept on the device until it was shown, so that a lost answer costs nobody a pack.
 public sealed class CacheShowCardPackPopup
 {
     public const string SaveId = "cacheShowCardPackPopup";
@@ -34,7 +34,7 @@ public sealed class CacheShowCardPackPopup
     public int currentGem { get; set; }
     public List<CardDatabaseItem> listCardDatebaseItem { get; set; } = [];
 
-    /// <summary>Visits to the lobby for which it is kept.</summary>
+    /// Visits to the lobby for which it is kept.
     public int liveTime { get; set; } = 2;
 
     public RoadmapRewardConfigData? roadmapRewardConfigData { get; set; }
@@ -76,7 +76,7 @@ public static class CachedPack
 
     extension(ReadWriteDataSetting settings)
     {
-        /// <summary>The pack that was asked for and perhaps never shown.</summary>
+        /// The pack that was asked for and perhaps never shown.
         public ref CacheShowCardPackPopup? cacheShowCardPackPopup => ref Own.Value;
 
         public void LoadCacheShowCardPack() => Own.Value = SaveFiles.Load<CacheShowCardPackPopup>(CacheShowCardPackPopup.SaveId);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Shop;
 
-/// <summary>A pack that the server opened, with the id of the request it answers.</summary>
+/// A pack that the server opened, with the id of the request it answers.
 public sealed class PackDataResponseFromServer(CardPackContentData packData, string currentTimePackUID)
 {
     public CardPackContentData packData { get; } = packData;

@@ -5,7 +5,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>Everything that flies, bursts and glows, over and over again.</summary>
+/// Everything that flies, bursts and glows, over and over again.
 internal sealed class EffectsPage(PictureStore store, Kit kit) : GalleryPage
 {
     private const int InRow = 3;

@@ -6,7 +6,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>Everybody who fights, from all sides; a press changes what they do.</summary>
+/// Everybody who fights, from all sides; a press changes what they do.
 internal sealed class FiguresPage(PictureStore store, Kit kit) : GalleryPage
 {
     private static readonly string[][] Acts = [["Front_Run", "Side_Run", "Back_Run"], ["Front_Attack", "Side_Attack", "Back_Attack"], ["Front_Idle", "Side_Idle", "Back_Idle"], ["Front_Stun", "Side_Stun", "Back_Stun"]];

@@ -2,7 +2,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>A list of things to look at or listen to.</summary>
+/// A list of things to look at or listen to.
 internal abstract class GalleryPage : IListSource
 {
     protected abstract int RowCount { get; }

@@ -4,11 +4,11 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>All figures, effects, controls and sounds of the game.</summary>
+/// All figures, effects, controls and sounds of the game.
 [TestScene("gallery")]
 internal sealed class GalleryScene : Component
 {
-    /// <summary>From tab to tab.</summary>
+    /// From tab to tab.
     private const float Step = 112;
 
     private readonly Kit _kit = new();

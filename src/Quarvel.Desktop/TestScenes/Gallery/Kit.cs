@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>What the gallery's pages are made of.</summary>
+/// What the gallery's pages are made of.
 internal sealed class Kit
 {
     public const float Width = 660;

@@ -2,7 +2,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>Shows a movement as soon as its pictures are drawn.</summary>
+/// Shows a movement as soon as its pictures are drawn.
 internal sealed class Show : Component
 {
     private Task<FigureSheet>? _coming;

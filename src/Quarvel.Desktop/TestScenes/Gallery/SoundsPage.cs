@@ -3,7 +3,7 @@ using Quarvel.Sound;
 
 namespace Quarvel.Desktop.TestScenes.Gallery;
 
-/// <summary>Every sound by the path under which the game asks for it; a press plays it.</summary>
+/// Every sound by the path under which the game asks for it; a press plays it.
 internal sealed class SoundsPage(AudioSource source, Kit kit) : GalleryPage
 {
     private readonly string[] _paths = [.. Cues.Paths.Order(StringComparer.Ordinal)];

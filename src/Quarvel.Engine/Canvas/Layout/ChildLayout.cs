@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A layout of its object's active children.</summary>
+/// A layout of its object's active children.
 public abstract class ChildLayout : Layout, IHasContent
 {
     private protected readonly List<RectTransform> Items = [];
 
-    /// <summary>Free room inside the edges: left, bottom, right, top.</summary>
+    /// Free room inside the edges: left, bottom, right, top.
     public Vector4 Padding { get; set; }
 
-    /// <summary>Where the children gather when there is room: (0, 1) is the upper left corner.</summary>
+    /// Where the children gather when there is room: (0, 1) is the upper left corner.
     public Vector2 Gather { get; set; } = new(0.5f, 1);
 
     public abstract Vector2 ContentSize { get; }
@@ -33,7 +33,7 @@ public abstract class ChildLayout : Layout, IHasContent
         return element is null ? size : new(element.PreferredWidth ?? size.X, element.PreferredHeight ?? size.Y);
     }
 
-    /// <summary>Upper left corner of a block of that size.</summary>
+    /// Upper left corner of a block of that size.
     private protected Vector2 Corner(Vector2 block)
     {
         var free = RectTransform.Size - Edges - block;

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Makes its object as large as the text or the layout on it wants to be.</summary>
+/// Makes its object as large as the text or the layout on it wants to be.
 public sealed class ContentFitter : Layout
 {
     public bool Width { get; set; }

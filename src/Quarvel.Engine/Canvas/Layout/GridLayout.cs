@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Children of one size in rows, from the upper left on.</summary>
+/// Children of one size in rows, from the upper left on.
 public sealed class GridLayout : ChildLayout
 {
     public Vector2 CellSize { get; set; } = new(100);
     public Vector2 Spacing { get; set; }
 
-    /// <summary>0 for as many as fit.</summary>
+    /// 0 for as many as fit.
     public int Columns { get; set; }
 
     public override Vector2 ContentSize

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Knows how much room its content wants.</summary>
+/// Knows how much room its content wants.
 public interface IHasContent
 {
     Vector2 ContentSize { get; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Puts rectangles in their places whenever something about them changed.</summary>
+/// Puts rectangles in their places whenever something about them changed.
 public abstract class Layout : Component
 {
     private static readonly PerRun<List<(Layout Layout, int Depth)>> Own = new(() => []);
@@ -11,7 +11,7 @@ public abstract class Layout : Component
 
     private static List<(Layout Layout, int Depth)> Running => Own.Value;
 
-    /// <summary>Does now what would otherwise happen before the next drawing.</summary>
+    /// Does now what would otherwise happen before the next drawing.
     public static void Settle()
     {
         if (Sorted.Value != CanvasList.Changes) Sort();
@@ -24,14 +24,14 @@ public abstract class Layout : Component
         }
     }
 
-    /// <summary>Works out the places of the children, or the own size.</summary>
+    /// Works out the places of the children, or the own size.
     public abstract void Arrange();
 
     protected override void OnEnabled() => Running.Add((this, 0));
     protected override void OnDisabled() => Running.RemoveAll(r => r.Layout == this);
 
-    /// <summary>Hangs a rectangle to the upper left corner of its parent.</summary>
-    /// <param name="corner">Of its upper left corner, Y counting up.</param>
+    /// Hangs a rectangle to the upper left corner of its parent.
+    /// `corner`: Of its upper left corner, Y counting up.
     protected static void Put(RectTransform rect, Vector2 corner, Vector2 size)
     {
         var hook = new Vector2(0, 1);
@@ -60,7 +60,7 @@ public abstract class Layout : Component
 
     private static bool IsNear(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-4f;
 
-    /// <summary>Inner ones first, because outer ones ask them for their size.</summary>
+    /// Inner ones first, because outer ones ask them for their size.
     private static void Sort()
     {
         Sorted.Value = CanvasList.Changes;

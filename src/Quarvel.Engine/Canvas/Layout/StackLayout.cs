@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Children in a line, in their order.</summary>
+/// Children in a line, in their order.
 public abstract class StackLayout(bool isUpright) : ChildLayout
 {
     public float Spacing { get; set; }
 
-    /// <summary>Children fill the layout across its direction.</summary>
+    /// Children fill the layout across its direction.
     public bool Stretches { get; set; }
 
     public override Vector2 ContentSize
@@ -61,8 +61,8 @@ public abstract class StackLayout(bool isUpright) : ChildLayout
     }
 }
 
-/// <summary>From left to right.</summary>
+/// From left to right.
 public sealed class RowLayout() : StackLayout(false);
 
-/// <summary>From top to bottom.</summary>
+/// From top to bottom.
 public sealed class ColumnLayout() : StackLayout(true);

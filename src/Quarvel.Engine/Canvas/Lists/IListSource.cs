@@ -1,14 +1,14 @@
 namespace Quarvel.Engine;
 
-/// <summary>Tells a list what its rows are.</summary>
+/// Tells a list what its rows are.
 public interface IListSource
 {
     int GetNumberOfCells(RecycledList list);
 
-    /// <summary>The height of a row.</summary>
+    /// The height of a row.
     float GetCellViewSize(RecycledList list, int dataIndex);
 
-    /// <summary>Takes a cell by <see cref="RecycledList.GetCell(string)"/> and fills it; null leaves the row empty.</summary>
-    /// <param name="cellIndex">Counts the cells that are shown now.</param>
+    /// Takes a cell by `RecycledList.GetCell` and fills it; null leaves the row empty.
+    /// `cellIndex`: Counts the cells that are shown now.
     ListCell? GetCellView(RecycledList list, int dataIndex, int cellIndex);
 }

@@ -23,7 +23,7 @@ public partial class ScrollView : Component
     /// Over this length the window's mask lets things fade out, but only where there is more beyond.
     public float SoftEdge { get; set; }
 
-    /// Tells the new <see cref="Position"/>, whoever moved it.
+    /// Tells the new `Position`, whoever moved it.
     public event Action<Vector2>? Scrolled;
 
     /// From 0, left and below, to 1, right and above.

@@ -13,10 +13,10 @@ internal sealed class TextCaret(Label label)
     private float _scrolled;
     private double _woken;
 
-    /// <summary>It blinks anew, so that it is seen after every stroke.</summary>
+    /// It blinks anew, so that it is seen after every stroke.
     public void Wake() => _woken = Time.UnscaledNow;
 
-    /// <param name="composed">Signs before the caret that are not yet written.</param>
+    /// `composed`: Signs before the caret that are not yet written.
     public void Show(TextEditor editor, int composed, bool isMultiline)
     {
         _bar ??= Make("Caret", label.Color);

@@ -18,7 +18,7 @@ internal sealed class TextEditor
         }
     }
 
-    /// <summary>Counted in characters; a sign may have two.</summary>
+    /// Counted in characters; a sign may have two.
     public int Caret { get; private set; }
 
     public int From => Math.Min(Caret, _anchor);
@@ -55,9 +55,9 @@ internal sealed class TextEditor
         Go(to, marks);
     }
 
-    /// <param name="isPressed">Also tells the repeated strokes of a held key.</param>
-    /// <param name="marks">What the caret passes is marked.</param>
-    /// <param name="byWords">Steps are words instead of letters.</param>
+    /// `isPressed`: Also tells the repeated strokes of a held key.
+    /// `marks`: What the caret passes is marked.
+    /// `byWords`: Steps are words instead of letters.
     public void Step(Func<Key, bool> isPressed, bool marks, bool byWords)
     {
         var (before, after) = byWords ? (WordBefore(), WordAfter()) : (Before(Caret), After(Caret));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A field to write in. A click begins; a click elsewhere, Enter or Escape ends.</summary>
+/// A field to write in. A click begins; a click elsewhere, Enter or Escape ends.
 public sealed class TextInput : Control, IPointerClick
 {
     private readonly TextEditor _editor = new();
@@ -14,7 +14,7 @@ public sealed class TextInput : Control, IPointerClick
     /// Tells the window where in the game's picture somebody writes, and with null that it is over.
     internal static event Action<Box?>? Editing;
 
-    /// <summary>What was written. Setting it tells <see cref="Changed"/>, whose listeners may set it again.</summary>
+    /// What was written. Setting it tells `Changed`, whose listeners may set it again.
     public string Text
     {
         get => _editor.Text;
@@ -29,10 +29,10 @@ public sealed class TextInput : Control, IPointerClick
 
     public event Action<string>? Changed;
 
-    /// <summary>The player is done.</summary>
+    /// The player is done.
     public event Action<string>? Ended;
 
-    /// <summary>Shows the text; inside a mask, so that long lines can scroll.</summary>
+    /// Shows the text; inside a mask, so that long lines can scroll.
     public Label? Label
     {
         get;
@@ -45,7 +45,7 @@ public sealed class TextInput : Control, IPointerClick
         }
     }
 
-    /// <summary>Seen while nothing is written.</summary>
+    /// Seen while nothing is written.
     public Graphic? Placeholder
     {
         get;
@@ -56,12 +56,12 @@ public sealed class TextInput : Control, IPointerClick
         }
     }
 
-    /// <summary>Letters that have room; 0 for no end.</summary>
+    /// Letters that have room; 0 for no end.
     public int Limit { get; set; }
 
     public bool IsMultiline { get; set; }
 
-    /// <summary>Which letters may be written at all.</summary>
+    /// Which letters may be written at all.
     public Func<char, bool>? Accepts { get; set; }
 
     public bool IsEditing { get; private set; }
@@ -182,7 +182,7 @@ public sealed class TextInput : Control, IPointerClick
 
     private void Type(string what) => _editor.Type(Fitting(what, Text.Length - _editor.Marked.Length));
 
-    /// <summary>As much of it as is allowed and has room behind what is there.</summary>
+    /// As much of it as is allowed and has room behind what is there.
     private string Fitting(string text, int taken)
     {
         if (text.Length == 0) return text;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Plays the named movements of a figure, in the field as on a canvas.</summary>
+/// Plays the named movements of a figure, in the field as on a canvas.
 public sealed class FigurePlayer
 {
     private FigureSheet? _sheet;
     private FigureClip? _clip;
     private float _time;
 
-    /// <summary>Another one shows the same movement, if it has it.</summary>
+    /// Another one shows the same movement, if it has it.
     public FigureSheet? Sheet
     {
         get => _sheet;
@@ -20,21 +20,21 @@ public sealed class FigurePlayer
         }
     }
 
-    /// <summary>The name of the movement that was last played.</summary>
+    /// The name of the movement that was last played.
     public string Clip { get; private set; } = "";
 
     public bool Loops { get; set; }
     public float Speed { get; set; } = 1;
     public bool IsFrozen { get; set; }
 
-    /// <summary>A movement that doesn't loop has come to its end; its last picture stays.</summary>
+    /// A movement that doesn't loop has come to its end; its last picture stays.
     public bool HasEnded { get; private set; }
 
     public event Action<string>? Ended;
 
     public bool Has(string clip) => _sheet?.Clips.ContainsKey(clip) ?? false;
 
-    /// <summary>From its first picture, looping as the clip says; an unknown name leaves what runs.</summary>
+    /// From its first picture, looping as the clip says; an unknown name leaves what runs.
     public void Play(string clip)
     {
         if (_sheet?.Clips.GetValueOrDefault(clip) is not { } found)
@@ -59,7 +59,7 @@ public sealed class FigurePlayer
         Ended?.Invoke(Clip);
     }
 
-    /// <summary>The picture of this moment, and how the clip moves it around its pivot.</summary>
+    /// The picture of this moment, and how the clip moves it around its pivot.
     public Sprite? Now(out Matrix4x4 motion)
     {
         motion = Matrix4x4.Identity;

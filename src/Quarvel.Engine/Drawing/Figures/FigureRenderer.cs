@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A figure in the field.</summary>
+/// A figure in the field.
 public sealed class FigureRenderer : Renderer, ITinted
 {
     public FigurePlayer Player { get; } = new();
     public Color Color { get; set; } = Color.White;
     public bool FlipX { get; set; }
 
-    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    /// From 0, in full colour, to 1, grey.
     public float Grey { get; set; }
 
-    /// <summary>Light on top of the picture, for a moment after a hit.</summary>
+    /// Light on top of the picture, for a moment after a hit.
     public float Flash { get; set; }
 
-    /// <summary>Only its outline, in its colour.</summary>
+    /// Only its outline, in its colour.
     public bool IsShape { get; set; }
 
     protected override void OnUpdate() => Player.Step(Time.Delta);
 
     public override void Draw(Painter painter, Camera camera) => Draw(painter, Color, IsShape);
 
-    /// <summary>Once more, for what stands in front of it.</summary>
+    /// Once more, for what stands in front of it.
     public void DrawShape(Painter painter, Color color) => Draw(painter, color, true);
 
     private void Draw(Painter painter, Color color, bool isShape)

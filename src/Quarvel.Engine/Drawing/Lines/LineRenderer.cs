@@ -2,30 +2,30 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A band through two or more points.</summary>
+/// A band through two or more points.
 public sealed class LineRenderer : Renderer
 {
     private RibbonPoint[] _ribbon = [];
 
     public List<Vector2> Points { get; } = [];
 
-    /// <summary>Points are in the world; otherwise they move with the object.</summary>
+    /// Points are in the world; otherwise they move with the object.
     public bool InWorld { get; set; } = true;
 
     public float StartWidth { get; set; } = 0.1f;
     public float EndWidth { get; set; } = 0.1f;
 
-    /// <summary>Of both ends, for effects that swell and thin out.</summary>
+    /// Of both ends, for effects that swell and thin out.
     public float WidthFactor { get; set; } = 1;
 
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White;
     public Texture? Texture { get; set; }
 
-    /// <summary>World units that one texture covers before it repeats; 0 stretches it over the whole line.</summary>
+    /// World units that one texture covers before it repeats; 0 stretches it over the whole line.
     public float TileLength { get; set; }
 
-    /// <summary>Textures a second that flow from the first point to the last.</summary>
+    /// Textures a second that flow from the first point to the last.
     public float Scroll { get; set; }
 
     public Blend Blend { get; set; }

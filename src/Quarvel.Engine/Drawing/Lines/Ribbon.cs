@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A point of a band: its middle, half its width there, its colour, and how far along the texture it is.</summary>
+/// A point of a band: its middle, half its width there, its colour, and how far along the texture it is.
 internal record struct RibbonPoint(Vector2 At, float Half, Color Color, float Along);
 
-/// <summary>Draws a band through points, without gaps at the bends.</summary>
+/// Draws a band through points, without gaps at the bends.
 internal static class Ribbon
 {
-    /// <summary>A sharp bend may make the band this much wider, no more.</summary>
+    /// A sharp bend may make the band this much wider, no more.
     private const float Widest = 2;
 
     public static void Draw(Painter painter, Texture? texture, ReadOnlySpan<RibbonPoint> points, Blend blend)
@@ -26,7 +26,7 @@ internal static class Ribbon
         }
     }
 
-    /// <summary>Across the band, halfway between the pieces that meet there.</summary>
+    /// Across the band, halfway between the pieces that meet there.
     private static Vector2 Side(ReadOnlySpan<RibbonPoint> points, int i)
     {
         var before = Across(points, Math.Max(1, i));

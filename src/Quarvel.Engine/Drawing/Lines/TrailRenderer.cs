@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>A band that an object leaves behind where it went.</summary>
+/// A band that an object leaves behind where it went.
 public sealed class TrailRenderer : Renderer
 {
     private readonly List<(Vector2 At, float Born)> _steps = [];
     private RibbonPoint[] _ribbon = [];
     private float _now;
 
-    /// <summary>Seconds until a piece is gone.</summary>
+    /// Seconds until a piece is gone.
     public float Life { get; set; } = 0.3f;
 
-    /// <summary>World units between two points.</summary>
+    /// World units between two points.
     public float StepLength { get; set; } = 0.08f;
 
     public float StartWidth { get; set; } = 0.2f;
@@ -22,7 +22,7 @@ public sealed class TrailRenderer : Renderer
     public Texture? Texture { get; set; }
     public Blend Blend { get; set; }
 
-    /// <summary>Off, it leaves nothing new, and what is there fades away.</summary>
+    /// Off, it leaves nothing new, and what is there fades away.
     public bool Emits { get; set; } = true;
 
     public void Clear() => _steps.Clear();

@@ -20,31 +20,31 @@ public sealed class ParticleEffect : Renderer
     public bool PlaysWhenEnabled { get; set; } = true;
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>Width and height of new particles, as factors.</summary>
+    /// Width and height of new particles, as factors.
     public Vector2 StartSize { get; set; } = Vector2.One;
 
-    /// <summary>Added to the angle of new particles.</summary>
+    /// Added to the angle of new particles.
     public float StartAngle { get; set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on while the game's clock stands.</summary>
+    /// Goes on while the game's clock stands.
     public bool Unscaled { get; set; }
 
     public bool IsEmitting { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>Emits, or still has particles in the air.</summary>
+    /// Emits, or still has particles in the air.
     public bool IsAlive => IsEmitting || _count > 0;
 
     public int Count => _count;
 
-    /// <summary>From the start, or on from a pause; the effects below play with it.</summary>
+    /// From the start, or on from a pause; the effects below play with it.
     public void Play() => All(effect => effect.Begin());
 
     public void Pause() => All(effect => effect.IsPaused = true);
 
-    /// <summary>Emits nothing more; what flies, flies on.</summary>
+    /// Emits nothing more; what flies, flies on.
     public void Stop() => All(effect => effect.IsEmitting = effect.IsPaused = false);
 
     public void Clear() => All(effect => effect._count = 0);
@@ -100,7 +100,7 @@ public sealed class ParticleEffect : Renderer
         }
     }
 
-    /// <summary>An effect has the same size on a canvas as in the field.</summary>
+    /// An effect has the same size on a canvas as in the field.
     private Matrix4x4 Place => Matrix4x4.CreateScale(Unit * 100) * Transform.World;
 
     private void Move(ParticleRecipe recipe, float step)

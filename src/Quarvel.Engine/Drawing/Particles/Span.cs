@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Any value between two.</summary>
+/// Any value between two.
 public readonly record struct Span(float From, float To)
 {
     public static implicit operator Span(float always) => new(always, always);

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Is seen by the cameras that see another renderer.</summary>
+/// Is seen by the cameras that see another renderer.
 [Runs(100)]
 public sealed class SetLayerFollow : Component
 {

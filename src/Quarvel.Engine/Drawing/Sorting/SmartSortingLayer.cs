@@ -1,11 +1,11 @@
 namespace Quarvel.Engine;
 
-/// <summary>Keeps its renderer in front of what stands higher on the screen.</summary>
+/// Keeps its renderer in front of what stands higher on the screen.
 public sealed class SmartSortingLayer : Component
 {
     private int? _applied;
 
-    /// <summary>The one on its own object unless another is given.</summary>
+    /// The one on its own object unless another is given.
     public Renderer? MainRenderer { get; set; }
 
     protected override void OnCreated() => MainRenderer ??= Get<Renderer>();

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Stays a fixed number of orders before or behind another renderer.</summary>
+/// Stays a fixed number of orders before or behind another renderer.
 [Runs(100)]
 public sealed class SmartSortingLayerDepend : Component
 {

@@ -1,7 +1,7 @@
 namespace Quarvel.Engine;
 
-/// <summary>Plays named states on the objects below it: panels that unfold, signs that pulse.
-/// <code>animator.Add("Win").Scale("Crown", (0, 0), (0.4f, 1, Ease.OutBack)).Show("Continue", 1.5f);</code></summary>
+/// Plays named states on the objects below it: panels that unfold, signs that pulse.
+/// animator.Add("Win").Scale("Crown", (0, 0), (0.4f, 1, Ease.OutBack)).Show("Continue", 1.5f);
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, AnimatorState> _states = [];
@@ -9,15 +9,15 @@ public sealed class Animator : Component
     private AnimatorState? _running;
     private float _time;
 
-    /// <summary>Played whenever the object becomes active.</summary>
+    /// Played whenever the object becomes active.
     public string DefaultState { get; set; } = "Default";
 
-    /// <summary>The name of the state that was last played.</summary>
+    /// The name of the state that was last played.
     public string State { get; private set; } = "";
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on while the game's clock stands.</summary>
+    /// Goes on while the game's clock stands.
     public bool Unscaled { get; set; }
 
     public bool IsPlaying => _running is not null;
@@ -28,7 +28,7 @@ public sealed class Animator : Component
 
     public bool Has(string state) => _states.ContainsKey(state);
 
-    /// <summary>Lets go of the state before and shows the first moment of this one at once. An unknown name changes nothing.</summary>
+    /// Lets go of the state before and shows the first moment of this one at once. An unknown name changes nothing.
     public void Play(string state)
     {
         if (!_states.TryGetValue(state, out var found)) return;
@@ -69,7 +69,7 @@ public sealed class Animator : Component
             if (RestOf(path) is { IsGone: false } rest) set(rest, At(keys, time));
     }
 
-    /// <summary>A call may play another state; then the rest of them are not made.</summary>
+    /// A call may play another state; then the rest of them are not made.
     private void Call(AnimatorState state, float after, float until)
     {
         foreach (var (time, call) in state.Calls)

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>A small program for the objects below an animator. Places, sizes and angles are told from where the objects rest; paths lead there, "" being the animator's own object.</summary>
+/// A small program for the objects below an animator. Places, sizes and angles are told from where the objects rest; paths lead there, "" being the animator's own object.
 public sealed class AnimatorState
 {
     internal readonly record struct Track(string Path, Keyframe[] Keys, Action<Rest, float> Set);
@@ -17,17 +17,17 @@ public sealed class AnimatorState
     public AnimatorState MoveX(string path, params Keyframe[] keys) => Add(path, keys, (rest, x) => rest.Offset = rest.Offset with { X = x });
     public AnimatorState MoveY(string path, params Keyframe[] keys) => Add(path, keys, (rest, y) => rest.Offset = rest.Offset with { Y = y });
 
-    /// <summary>1 being the size at rest.</summary>
+    /// 1 being the size at rest.
     public AnimatorState Scale(string path, params Keyframe[] keys) => Add(path, keys, (rest, scale) => rest.Scale = new(scale));
 
     public AnimatorState ScaleX(string path, params Keyframe[] keys) => Add(path, keys, (rest, x) => rest.Scale = rest.Scale with { X = x });
     public AnimatorState ScaleY(string path, params Keyframe[] keys) => Add(path, keys, (rest, y) => rest.Scale = rest.Scale with { Y = y });
     public AnimatorState Turn(string path, params Keyframe[] keys) => Add(path, keys, (rest, angle) => rest.Angle = angle);
 
-    /// <summary>From 0, invisible, to 1.</summary>
+    /// From 0, invisible, to 1.
     public AnimatorState Fade(string path, params Keyframe[] keys) => Add(path, keys, (rest, alpha) => rest.Alpha = alpha);
 
-    /// <summary>Switched off until that moment, then on.</summary>
+    /// Switched off until that moment, then on.
     public AnimatorState Show(string path, float at = 0) => Switch(path, at, true);
 
     public AnimatorState Hide(string path, float at = 0) => Switch(path, at, false);
@@ -38,7 +38,7 @@ public sealed class AnimatorState
         return Lasts(at);
     }
 
-    /// <summary>At least so many seconds; without it a state ends with its last key.</summary>
+    /// At least so many seconds; without it a state ends with its last key.
     public AnimatorState Lasts(float seconds)
     {
         Length = MathF.Max(Length, seconds);
@@ -51,14 +51,14 @@ public sealed class AnimatorState
         return this;
     }
 
-    /// <summary>Another state follows.</summary>
+    /// Another state follows.
     public AnimatorState Then(string state)
     {
         Next = state;
         return this;
     }
 
-    /// <summary>Shows at once how another state ends.</summary>
+    /// Shows at once how another state ends.
     public AnimatorState EndOf(AnimatorState other)
     {
         foreach (var (path, keys, set) in other._tracks) Add(path, [new(0, keys[^1].Value)], set);

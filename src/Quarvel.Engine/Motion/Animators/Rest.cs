@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>How an animated object was before any state touched it, and how far it is from that now.</summary>
+/// How an animated object was before any state touched it, and how far it is from that now.
 internal sealed class Rest(SceneObject thing)
 {
     private readonly Vector3 _place = PlaceOf(thing.Transform), _scale = thing.Transform.LocalScale, _angles = thing.Transform.LocalAngles;

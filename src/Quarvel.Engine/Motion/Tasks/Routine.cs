@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quarvel.Engine;
 
-/// <summary>Steps spread over frames: a method with <c>yield return</c>. The first step runs at once.</summary>
+/// Steps spread over frames: a method with `yield return`. The first step runs at once.
 public sealed class Routine : IDisposable
 {
     private static readonly PerRun<List<Routine>> Own = new(() => []);
@@ -24,7 +24,7 @@ public sealed class Routine : IDisposable
 
     public bool IsOver { get; private set; }
 
-    /// <summary>Told instead of the log.</summary>
+    /// Told instead of the log.
     internal Action<Exception>? OnFailure { get; init; }
 
     public void Stop()
@@ -89,7 +89,7 @@ public sealed class Routine : IDisposable
         if (_follower is { IsOver: false } follower && follower._other == this) follower.Step();
     }
 
-    /// <summary>True when there is something to wait for.</summary>
+    /// True when there is something to wait for.
     private bool Advance()
     {
         var steps = _steps.Peek();
@@ -123,7 +123,7 @@ public sealed class Routine : IDisposable
         else Log.Error("A routine stopped", failure);
     }
 
-    /// <summary>Runs the routine's own finally blocks.</summary>
+    /// Runs the routine's own finally blocks.
     private void Close()
     {
         while (_steps.TryPop(out var steps))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quarvel.Engine;
 
-/// <summary>Routines that can be stopped together and outlive whoever started them.</summary>
+/// Routines that can be stopped together and outlive whoever started them.
 public sealed class Scheduler
 {
     private readonly List<Routine> _routines = [];

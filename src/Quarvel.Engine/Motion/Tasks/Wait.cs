@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>What a routine can wait for with <c>yield return</c>. It can also yield null for the next frame, the steps of another routine, or a <see cref="Routine"/> that runs already.</summary>
+/// What a routine can wait for with `yield return`. It can also yield null for the next frame, the steps of another routine, or a `Routine` that runs already.
 public sealed class Wait
 {
     private readonly Func<bool>? _condition;
@@ -12,17 +12,17 @@ public sealed class Wait
     private Wait(Clock clock, double amount) => (_clock, _amount) = (clock, amount);
     private Wait(Func<bool> condition) => _condition = condition;
 
-    /// <summary>After this frame is drawn.</summary>
+    /// After this frame is drawn.
     public static Wait EndOfFrame { get; } = new(Clock.Frames, 0);
 
     public static Wait Frames(int count) => new(Clock.Frames, Math.Max(1, count));
 
-    /// <summary>Game time: it stands still while the clock does.</summary>
+    /// Game time: it stands still while the clock does.
     public static Wait Seconds(float seconds) => new(Clock.Game, seconds);
 
     public static Wait RealSeconds(float seconds) => new(Clock.Real, seconds);
 
-    /// <summary>Asked once a frame, from the next one on.</summary>
+    /// Asked once a frame, from the next one on.
     public static Wait Until(Func<bool> condition) => new(condition);
 
     public static Wait While(Func<bool> condition) => new(() => !condition());

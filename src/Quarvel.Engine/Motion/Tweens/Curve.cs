@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>A smooth line through points, given from left to right.</summary>
+/// A smooth line through points, given from left to right.
 public sealed class Curve(params (float Time, float Value)[] points)
 {
     public float At(float time)
@@ -17,7 +17,7 @@ public sealed class Curve(params (float Time, float Value)[] points)
         return a.Value * (2 * t3 - 3 * t2 + 1) + left * (t3 - 2 * t2 + t) + b.Value * (3 * t2 - 2 * t3) + right * (t3 - t2);
     }
 
-    /// <summary>Level at the peaks, so that the line never swings beyond its points.</summary>
+    /// Level at the peaks, so that the line never swings beyond its points.
     private float Slope(int i)
     {
         if (i == 0) return Between(0);

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>How a movement is spread over its time.</summary>
+/// How a movement is spread over its time.
 public enum Ease
 {
     Linear,
@@ -15,7 +15,7 @@ public enum Ease
 
 public static class Eases
 {
-    /// <param name="t">From 0 to 1; so is the result, but some eases swing beyond.</param>
+    /// `t`: From 0 to 1; so is the result, but some eases swing beyond.
     public static float At(this Ease ease, float t)
     {
         if (ease == Ease.Linear) return t;
@@ -42,7 +42,7 @@ public static class Eases
     private static float Elastic(float t) =>
         t is 0 or 1 ? t : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f);
 
-    /// <summary>Falls to the ground, then three hops, each half as long as the one before.</summary>
+    /// Falls to the ground, then three hops, each half as long as the one before.
     private static float Bounce(float t)
     {
         const float fall = 4 / 11f;

@@ -2,6 +2,6 @@ namespace Quarvel.Engine;
 
 internal interface ISwing
 {
-    /// <summary>The thing and what of it: only one swing at a time may move that.</summary>
+    /// The thing and what of it: only one swing at a time may move that.
     (object Thing, Delegate Part) Swung { get; }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Moves through points at an even pace.</summary>
+/// Moves through points at an even pace.
 internal sealed class PathTween(Transform on, bool isLocal, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint) : Tween(on, seconds, Ease.Linear)
 {
     private readonly Vector3[] _points = [default, .. points];

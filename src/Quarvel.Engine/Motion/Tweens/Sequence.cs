@@ -1,15 +1,15 @@
 namespace Quarvel.Engine;
 
-/// <summary>Tweens and calls on one time line. Each part has its own ease and delay: say these before the part is put in.</summary>
+/// Tweens and calls on one time line. Each part has its own ease and delay: say these before the part is put in.
 public sealed class Sequence() : Tween(null, 0)
 {
     private readonly List<Part> _parts = [];
     private float _lastStart, _now;
 
-    /// <summary>After everything so far.</summary>
+    /// After everything so far.
     public Sequence Append(Tween tween) => Insert(Seconds, tween);
 
-    /// <summary>Together with what was appended last.</summary>
+    /// Together with what was appended last.
     public Sequence Join(Tween tween) => Insert(_lastStart, tween);
 
     public Sequence Insert(float at, Tween tween)
@@ -21,7 +21,7 @@ public sealed class Sequence() : Tween(null, 0)
         return this;
     }
 
-    /// <summary>Calls it after everything so far.</summary>
+    /// Calls it after everything so far.
     public Sequence Call(Action call) => CallAt(Seconds, call);
 
     public Sequence CallAt(float at, Action call)

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Throws a value out of its place and lets it swing back: punches and shakes. The place is where it rested, so a new swing first ends the one before.</summary>
-/// <param name="turns">The points where it turns, beside its place; it starts and ends at rest.</param>
-/// <param name="slows">Each swing takes longer than the one before.</param>
+/// Throws a value out of its place and lets it swing back: punches and shakes. The place is where it rested, so a new swing first ends the one before.
+/// `turns`: The points where it turns, beside its place; it starts and ends at rest.
+/// `slows`: Each swing takes longer than the one before.
 internal sealed class SwingTween<TOn>(TOn on, object? target, Func<TOn, Vector3> get, Action<TOn, Vector3> set, Vector3[] turns, float seconds, bool slows) : Tween(target, seconds), ISwing
     where TOn : class
 {

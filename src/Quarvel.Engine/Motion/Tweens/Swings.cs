@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>Where a punched or shaken value turns.</summary>
+/// Where a punched or shaken value turns.
 internal static class Swings
 {
-    /// <summary>Out by the whole strength, then from side to side, weaker each time.</summary>
-    /// <param name="elasticity">How far it swings to the other side; 0 only comes back to rest.</param>
+    /// Out by the whole strength, then from side to side, weaker each time.
+    /// `elasticity`: How far it swings to the other side; 0 only comes back to rest.
     public static Vector3[] Punch(Vector3 strength, float seconds, int vibrato, float elasticity)
     {
         var turns = new Vector3[Math.Max(2, (int)(vibrato * seconds)) - 1];
@@ -15,7 +15,7 @@ internal static class Swings
         return turns;
     }
 
-    /// <param name="randomness">0 shakes along one line, 90 every way.</param>
+    /// `randomness`: 0 shakes along one line, 90 every way.
     public static Vector3[] Shake(Vector3 strength, float seconds, int vibrato, float randomness, bool fades)
     {
         var turns = new Vector3[Math.Max(2, (int)(vibrato * seconds)) - 1];

@@ -1,7 +1,7 @@
 namespace Quarvel.Engine;
 
-/// <summary>A change over time. It runs by itself from the moment it is made; everything else can be said in the same line:
-/// <code>card.ScaleTo(1.2f, 0.3f).Eased(Ease.OutBack).Delayed(0.1f).OnComplete(Land);</code></summary>
+/// A change over time. It runs by itself from the moment it is made; everything else can be said in the same line:
+/// card.ScaleTo(1.2f, 0.3f).Eased(Ease.OutBack).Delayed(0.1f).OnComplete(Land);
 public abstract class Tween
 {
     private readonly int _born = Time.FrameCount;
@@ -21,30 +21,30 @@ public abstract class Tween
         Tweens.Add(this);
     }
 
-    /// <summary>What it changes; <see cref="Tweens.Kill"/> finds it by this or by its id.</summary>
+    /// What it changes; `Tweens.Kill` finds it by this or by its id.
     public object? Target { get; private set; }
 
     public object? Id { get; private set; }
 
-    /// <summary>Completed or killed. <see cref="Restart"/> brings it back.</summary>
+    /// Completed or killed. `Restart` brings it back.
     public bool IsOver { get; private set; }
 
     public bool IsPlaying => !IsOver && !_paused;
 
-    /// <summary>The length of one round.</summary>
+    /// The length of one round.
     public float Seconds { get; private protected set; }
 
     internal float FullSeconds => _delay + Seconds * Math.Max(1, _loops);
     internal bool HasBegun => _begun;
     internal bool IsListed { get; set; }
 
-    /// <summary>A sequence runs it.</summary>
+    /// A sequence runs it.
     internal bool IsNested { get; set; }
 
     private protected bool IsRelative { get; private set; }
     private protected bool IsBackwards => _backAndForth && (_round & 1) == 1;
 
-    /// <summary>Belongs to this object, component or transform from now on, and ends quietly with it.</summary>
+    /// Belongs to this object, component or transform from now on, and ends quietly with it.
     public Tween For(object? target)
     {
         Target = target;
@@ -52,29 +52,29 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Without it most tweens run by <see cref="Ease.OutQuad"/>.</summary>
+    /// Without it most tweens run by `Ease.OutQuad`.
     public Tween Eased(Ease ease) => Set(ref _ease, ease);
 
     public Tween Eased(Curve curve) => Set(ref _curve, curve);
 
     public Tween Delayed(float seconds) => Set(ref _delay, seconds);
 
-    /// <param name="times">-1 for ever.</param>
-    /// <param name="backAndForth">Every second round runs backwards.</param>
+    /// `times`: -1 for ever.
+    /// `backAndForth`: Every second round runs backwards.
     public Tween Looped(int times = -1, bool backAndForth = false)
     {
         _loops = times;
         return Set(ref _backAndForth, backAndForth);
     }
 
-    /// <summary>The given value is added to where it starts.</summary>
+    /// The given value is added to where it starts.
     public Tween Relative()
     {
         IsRelative = true;
         return this;
     }
 
-    /// <summary>Runs on while the game's clock is slow or stands still.</summary>
+    /// Runs on while the game's clock is slow or stands still.
     public Tween InRealTime() => Set(ref _real, true);
 
     public Tween Named(object id)
@@ -83,24 +83,24 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>After the delay, before the first change.</summary>
+    /// After the delay, before the first change.
     public Tween OnStart(Action call) => Set(ref _onStart, _onStart + call);
 
-    /// <summary>After every change.</summary>
+    /// After every change.
     public Tween OnUpdate(Action call) => Set(ref _onUpdate, _onUpdate + call);
 
-    /// <summary>After every round, the last one too.</summary>
+    /// After every round, the last one too.
     public Tween OnLoop(Action call) => Set(ref _onLoop, _onLoop + call);
 
     public Tween OnComplete(Action call) => Set(ref _onComplete, _onComplete + call);
 
-    /// <summary>At its end, however it comes; after <see cref="OnComplete"/>.</summary>
+    /// At its end, however it comes; after `OnComplete`.
     public Tween OnKill(Action call) => Set(ref _onKill, _onKill + call);
 
     public void Pause() => _paused = true;
     public void Play() => _paused = false;
 
-    /// <summary>Goes back to where it first started and runs again, its delay too.</summary>
+    /// Goes back to where it first started and runs again, its delay too.
     public void Restart()
     {
         (_time, _round, _paused, IsOver) = (0, 0, false, false);
@@ -108,7 +108,7 @@ public abstract class Tween
         Tweens.Add(this);
     }
 
-    /// <summary>Jumps to its end. What loops for ever has none.</summary>
+    /// Jumps to its end. What loops for ever has none.
     public void Complete()
     {
         if (!IsOver && _loops >= 0) Seek(FullSeconds);
@@ -136,7 +136,7 @@ public abstract class Tween
         }
     }
 
-    /// <param name="time">Since it was made, the delay included.</param>
+    /// `time`: Since it was made, the delay included.
     internal void Seek(double time)
     {
         if (IsOver) return;
@@ -176,14 +176,14 @@ public abstract class Tween
         Tell(_onUpdate);
     }
 
-    /// <summary>Back to the first moment without a word; a sequence that runs backwards does this to its parts.</summary>
+    /// Back to the first moment without a word; a sequence that runs backwards does this to its parts.
     internal void Reset()
     {
         (_round, IsOver) = (0, false);
         if (_begun) Rewind();
     }
 
-    /// <summary>Notes where it starts.</summary>
+    /// Notes where it starts.
     private protected abstract void Begin();
 
     private protected abstract void Place(float seconds);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>What can be tweened on what.</summary>
+/// What can be tweened on what.
 public static class TweenExtensions
 {
     public static Tween MoveTo(this Transform on, Vector3 to, float seconds) => Make(on, t => t.Position, (t, v) => t.Position = v, to, seconds, ValueKinds.Vector3);
@@ -17,13 +17,13 @@ public static class TweenExtensions
     public static Tween MoveAnchoredXTo(this RectTransform on, float to, float seconds) => Make(on, t => t.AnchoredPosition.X, (t, v) => t.AnchoredPosition = t.AnchoredPosition with { X = v }, to, seconds, ValueKinds.Float);
     public static Tween MoveAnchoredYTo(this RectTransform on, float to, float seconds) => Make(on, t => t.AnchoredPosition.Y, (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, to, seconds, ValueKinds.Float);
 
-    /// <summary>Hops there in arcs of the given height, at an even pace.</summary>
+    /// Hops there in arcs of the given height, at an even pace.
     public static Tween JumpTo(this Transform on, Vector3 to, float height, int jumps, float seconds) => new JumpTween(on, false, to, height, jumps, seconds);
 
     public static Tween JumpLocalTo(this Transform on, Vector3 to, float height, int jumps, float seconds) => new JumpTween(on, true, to, height, jumps, seconds);
 
-    /// <summary>Straight from point to point at an even pace.</summary>
-    /// <param name="onPoint">Hears the number of each point, from 0, when it is reached.</param>
+    /// Straight from point to point at an even pace.
+    /// `onPoint`: Hears the number of each point, from 0, when it is reached.
     public static Tween FollowPath(this Transform on, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint = null) => new PathTween(on, false, points, seconds, onPoint);
 
     public static Tween FollowLocalPath(this Transform on, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint = null) => new PathTween(on, true, points, seconds, onPoint);
@@ -33,7 +33,7 @@ public static class TweenExtensions
     public static Tween ScaleXTo(this Transform on, float to, float seconds) => Make(on, t => t.LocalScale.X, (t, v) => t.LocalScale = t.LocalScale with { X = v }, to, seconds, ValueKinds.Float);
     public static Tween ScaleYTo(this Transform on, float to, float seconds) => Make(on, t => t.LocalScale.Y, (t, v) => t.LocalScale = t.LocalScale with { Y = v }, to, seconds, ValueKinds.Float);
 
-    /// <summary>To these local angles the short way round. For a whole turn use <see cref="Tween.Relative"/>.</summary>
+    /// To these local angles the short way round. For a whole turn use `Tween.Relative`.
     public static Tween RotateTo(this Transform on, Vector3 angles, float seconds) => Make(on, t => t.LocalAngles, (t, v) => t.LocalAngles = v, angles, seconds, ValueKinds.Angles);
 
     public static Tween ResizeTo(this RectTransform on, Vector2 to, float seconds) => Make(on, t => t.SizeDelta, (t, v) => t.SizeDelta = v, to, seconds, ValueKinds.Vector2);
@@ -41,9 +41,9 @@ public static class TweenExtensions
     public static Tween ColorTo(this ITinted on, Color to, float seconds) => Make(on, t => t.Color, (t, v) => t.Color = v, to, seconds, ValueKinds.Color);
     public static Tween FadeTo(this ITinted on, float opacity, float seconds) => Make(on, t => t.Color.A, (t, v) => t.Color = t.Color with { A = v }, opacity, seconds, ValueKinds.Float);
 
-    /// <summary>Throws it out by a strength and lets it swing back. A new punch ends the one before.</summary>
-    /// <param name="vibrato">Swings a second; 0 goes out and back once.</param>
-    /// <param name="elasticity">How far it swings to the other side, from 0 to 1.</param>
+    /// Throws it out by a strength and lets it swing back. A new punch ends the one before.
+    /// `vibrato`: Swings a second; 0 goes out and back once.
+    /// `elasticity`: How far it swings to the other side, from 0 to 1.
     public static Tween PunchScale(this Transform on, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
         Swing(on, t => t.LocalScale, SetScale, Swings.Punch(strength, seconds, vibrato, elasticity), seconds);
 
@@ -53,7 +53,7 @@ public static class TweenExtensions
     public static Tween PunchPosition(this Transform on, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
         Swing(on, t => t.LocalPosition, SetPosition, Swings.Punch(strength, seconds, vibrato, elasticity), seconds);
 
-    /// <param name="randomness">0 shakes along one line, 90 every way.</param>
+    /// `randomness`: 0 shakes along one line, 90 every way.
     public static Tween ShakePosition(this Transform on, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fades = true) =>
         Swing(on, t => t.LocalPosition, SetPosition, Swings.Shake(strength, seconds, vibrato, randomness, fades), seconds, fades);
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>A tween that belongs to a template: it begins anew whenever its object is switched on.</summary>
+/// A tween that belongs to a template: it begins anew whenever its object is switched on.
 public sealed class TweenPlayer : Component
 {
     private Tween? _tween;

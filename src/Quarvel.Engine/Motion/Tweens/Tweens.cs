@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>All tweens that run.</summary>
+/// All tweens that run.
 public static class Tweens
 {
     private static readonly PerRun<List<Tween>> Own = new(() => []);
@@ -17,12 +17,12 @@ public static class Tweens
     public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) => Make(from, to, seconds, set, ValueKinds.Vector3);
     public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => Make(from, to, seconds, set, ValueKinds.Color);
 
-    /// <summary>For a value that is no object's scale, angles or place: those have their own.</summary>
+    /// For a value that is no object's scale, angles or place: those have their own.
     public static Tween Punch(Func<Vector3> get, Action<Vector3> set, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
         new SwingTween<Action<Vector3>>(set, null, _ => get(), (call, value) => call(value), Swings.Punch(strength, seconds, vibrato, elasticity), seconds, true);
 
-    /// <param name="targetOrId">Also an object: then the tweens of all its components go.</param>
-    /// <param name="complete">Jump to their ends first.</param>
+    /// `targetOrId`: Also an object: then the tweens of all its components go.
+    /// `complete`: Jump to their ends first.
     public static void Kill(object targetOrId, bool complete = false)
     {
         for (var i = Running.Count - 1; i >= 0; i--)

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// <summary>What a tween must know of a kind of value.</summary>
-/// <param name="Mix">The value between two others; beyond them when the ease swings out.</param>
-/// <param name="Near">Another way to say the end, closer to the start: angles turn the short way.</param>
+/// What a tween must know of a kind of value.
+/// `Mix`: The value between two others; beyond them when the ease swings out.
+/// `Near`: Another way to say the end, closer to the start: angles turn the short way.
 internal sealed record ValueKind<T>(Func<T, T, float, T> Mix, Func<T, T, T> Add, Func<T, T, T>? Near = null);
 
 internal static class ValueKinds

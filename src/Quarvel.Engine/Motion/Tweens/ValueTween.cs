@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// <summary>Leads one value of something from where it is to where it should be.</summary>
+/// Leads one value of something from where it is to where it should be.
 internal sealed class ValueTween<TOn, T>(TOn on, object? target, Func<TOn, T> get, Action<TOn, T> set, T to, float seconds, ValueKind<T> kind) : Tween(target, seconds)
 {
     private T _from = default!, _to = default!;

@@ -10,7 +10,7 @@ public sealed class SkillTimingTests : IDisposable
     private const int Golem = 1011, SnowGlobe = 1026, Level = 5;
     private const float Frame = 1 / 60f;
 
-    /// <summary>Frozen ones shine a little all the time; a blow is brighter.</summary>
+    /// Frozen ones shine a little all the time; a blow is brighter.
     private const float FrostShine = 0.4f;
 
     private static readonly Vector2[] Places = [new(0, 0.2f), new(0.5f, 0.4f), new(-0.5f, 0), new(2.2f, 0.3f), new(-2.4f, 0.4f)];

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A hall's health in numbers, and yellow while its shield holds.</summary>
+/// A hall's health in numbers, and yellow while its shield holds.
 public sealed class CastleHealthBarController : HealthBarViewController
 {
     private const int ShieldSkill = 702;

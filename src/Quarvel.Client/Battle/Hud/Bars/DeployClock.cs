@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Fills up until somebody who was deployed is there.</summary>
+/// Fills up until somebody who was deployed is there.
 public abstract class DeployClock : Component
 {
     public GaugeRenderer gauge = null!;

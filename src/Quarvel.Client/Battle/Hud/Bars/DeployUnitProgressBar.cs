@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Stands where a card was played until its units are there.</summary>
+/// Stands where a card was played until its units are there.
 public sealed class DeployUnitProgressBar : DeployClock
 {
     public void Init(bool isAlly, Color fillColor, float duration, bool isAlwaysShow, int troopUID)

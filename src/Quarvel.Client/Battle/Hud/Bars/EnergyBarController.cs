@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What is left in a tower that burns itself out.</summary>
+/// What is left in a tower that burns itself out.
 public sealed class EnergyBarController : Component
 {
     private const float baseCellSizeY = 0.08f, Drop = 0.085f;
@@ -29,7 +29,7 @@ public sealed class EnergyBarController : Component
     public void ReturnPool() => Pool.Recycle(Owner);
 }
 
-/// <summary>Where a second bar lies, and who sees it.</summary>
+/// Where a second bar lies, and who sees it.
 internal static class BarPlace
 {
     private const float troopLevelBarWidth = GameplayGeneralVariables.troopLevelBarWidth, castleLevelBarWidth = GameplayGeneralVariables.castleLevelBarWidth;

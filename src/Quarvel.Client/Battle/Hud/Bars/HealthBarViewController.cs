@@ -5,7 +5,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A unit's level, and beside it, once it has been hurt, its health.</summary>
+/// A unit's level, and beside it, once it has been hurt, its health.
 public class HealthBarViewController : BaseViewController
 {
     private const float Grain = 0.0005f;
@@ -69,7 +69,7 @@ public class HealthBarViewController : BaseViewController
         base.DestroyView();
     }
 
-    /// <summary>It has nothing more to tell.</summary>
+    /// It has nothing more to tell.
     public override void OnGameFinished()
     {
         targetEntity = null;
@@ -128,7 +128,7 @@ public class HealthBarViewController : BaseViewController
         hpValue.LocalScale = new(currentvalue, 1, 1);
     }
 
-    /// <summary>Buildings show their health from the start.</summary>
+    /// Buildings show their health from the start.
     public virtual void SetDefaultValue()
     {
         currentHpValue = 1;
@@ -150,7 +150,7 @@ public class HealthBarViewController : BaseViewController
         CallAfterShown(level);
     }
 
-    /// <summary>The master of lamps makes costly cards a level better.</summary>
+    /// The master of lamps makes costly cards a level better.
     private bool IsTaught()
     {
         if (cardConfig is not { Manacost: >= CostlyCard }) return false;
@@ -182,7 +182,7 @@ public class HealthBarViewController : BaseViewController
         hpBarSpriteRenderer.Size = new Vector2(width, hpBarSpriteRenderer.Size!.Value.Y) + offSet;
     }
 
-    /// <summary>Puts level and bar side by side.</summary>
+    /// Puts level and bar side by side.
     protected virtual void SetTransform(float width)
     {
         if (hpBarType == HpBarType.None) return;
@@ -195,6 +195,6 @@ public class HealthBarViewController : BaseViewController
 
     protected Sprite? Picture(string start) => Resources.Load<Sprite>($"GUI/GamePlay/{start}{(IsMine ? "blue" : "red")}");
 
-    /// <summary>Bars grow from their left end, which keeps its shape.</summary>
+    /// Bars grow from their left end, which keeps its shape.
     protected static Sprite? AsBar(Sprite? sprite) => sprite is null ? null : sprite with { Pivot = new(0, 0.5f), Border = new(BarEnd, 0, BarEnd, 0) };
 }

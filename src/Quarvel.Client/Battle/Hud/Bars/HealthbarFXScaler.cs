@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A bar flashes when something about its unit changed.</summary>
+/// A bar flashes when something about its unit changed.
 public sealed class HealthbarFXScaler : Component
 {
     private const float Seconds = 0.75f;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How often a workshop can still send somebody out: a cell each.</summary>
+/// How often a workshop can still send somebody out: a cell each.
 public sealed class SpawnSummonBarController : Component
 {
     private const float baseCellSizeY = 0.08f;
 
-    /// <summary>From left to right; as many as a workshop can ever need.</summary>
+    /// From left to right; as many as a workshop can ever need.
     public List<SummonBarItem> listSummonBarItems = [];
 
     private int totalActiveUnit;
@@ -57,7 +57,7 @@ public sealed class SpawnSummonBarController : Component
         }
     }
 
-    /// <param name="percentage">What is used up.</param>
+    /// `percentage`: What is used up.
     public void OnChange(float percentage) => OnChange(totalActiveUnit - (int)(totalActiveUnit * percentage), totalActiveUnit);
 
     public void ReturnPool() => Pool.Recycle(Owner);

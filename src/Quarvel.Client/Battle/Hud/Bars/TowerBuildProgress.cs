@@ -3,12 +3,12 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The building site of a tower.</summary>
+/// The building site of a tower.
 public sealed class TowerBuildProgress : DeployClock
 {
     private const float UNITSCALE_TOWER_BUILD_PROGRESS = 0.005f;
 
-    /// <param name="targetSize">Of the tower's picture.</param>
+    /// `targetSize`: Of the tower's picture.
     public void Init(int troopUID, float targetSize, float duration)
     {
         var scale = UNITSCALE_TOWER_BUILD_PROGRESS * targetSize;
@@ -25,5 +25,5 @@ public sealed class TowerBuildProgress : DeployClock
     }
 }
 
-/// <summary>The waiting lesson may go on, after that many seconds.</summary>
+/// The waiting lesson may go on, after that many seconds.
 public readonly record struct ResumeTutorial(float delay);

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A bubble with a face in it: flies out, stays a while, shrinks away.</summary>
+/// A bubble with a face in it: flies out, stays a while, shrinks away.
 public sealed class ChatMessageObjectGUI : Component
 {
     private const float startScale = 0.2f, disappearScale = 0;

@@ -1,4 +1,4 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The player says something; the server passes it on.</summary>
+/// The player says something; the server passes it on.
 public readonly record struct PlayerChatMessageSend(int emojiID, int teamID);

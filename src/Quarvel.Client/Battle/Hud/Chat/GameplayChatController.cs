@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lets what players say fly onto the field.</summary>
+/// Lets what players say fly onto the field.
 public sealed class GameplayChatController : Component
 {
     // Where bubbles rest during the battle, and where they fly after it

@@ -4,7 +4,7 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Eight things that can be said in a quarrel, and a switch for those who want to hear nothing.</summary>
+/// Eight things that can be said in a quarrel, and a switch for those who want to hear nothing.
 public sealed class GameplayChatPopup : BasePopup
 {
     private const float popupPositionGameplay = 470, popupPositionEndgame = 180;
@@ -42,7 +42,7 @@ public sealed class GameplayChatPopup : BasePopup
         if (!CacheTool.gameplayCacheData.GetChatSetting()) ClosePopup();
     }
 
-    /// <summary>A touch elsewhere closes it, and still does what it does there.</summary>
+    /// A touch elsewhere closes it, and still does what it does there.
     protected override void OnUpdate()
     {
         base.OnUpdate();

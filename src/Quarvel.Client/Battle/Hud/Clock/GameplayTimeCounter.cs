@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Turns the shown snapshot into time and phases. It never counts by itself.</summary>
+/// Turns the shown snapshot into time and phases. It never counts by itself.
 public sealed class GameplayTimeCounter : Component
 {
     private const string userTimeTemp = "WHEN_USER_LEAVE_GAME";
@@ -54,7 +54,7 @@ public sealed class GameplayTimeCounter : Component
         else if (phaseData.currentPhase == GamePhases.LateGame) Announce("TITLE_MANA_BOOST_2", NotificationIconType.ManaBoost_1);
     }
 
-    /// <summary>Whoever was away too long starts anew.</summary>
+    /// Whoever was away too long starts anew.
     protected override void OnPause(bool paused)
     {
         var now = DateTime.Now.ToString(CultureInfo.InvariantCulture);

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lets the player feel every blow on his own hall: the edges of the screen turn red, and a bell tolls when it gets serious.</summary>
+/// Lets the player feel every blow on his own hall: the edges of the screen turn red, and a bell tolls when it gets serious.
 public sealed class HallAlarm : Component
 {
     private const float Serious = 0.5f, BellRest = 2.5f, PulseSeconds = 0.7f;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>How much of a player's hall still stands.</summary>
+/// How much of a player's hall still stands.
 public sealed class PlayerHealthInfor : Component
 {
     public Label healthText = null!;

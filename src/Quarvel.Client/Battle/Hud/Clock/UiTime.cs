@@ -3,7 +3,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The clock. In the last minute it counts seconds, ticks, and the halls burn.</summary>
+/// The clock. In the last minute it counts seconds, ticks, and the halls burn.
 public sealed class UiTime : Component
 {
     private const float timeStep = 1, MusicDelay = 1;

@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Everything above and below the field that slides in when the battle begins.</summary>
+/// Everything above and below the field that slides in when the battle begins.
 public sealed class ControlBar : Component
 {
     // Pieces of the template

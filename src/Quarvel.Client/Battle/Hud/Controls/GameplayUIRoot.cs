@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The battle's screen: starts it, and tells the others where its parts are.</summary>
+/// The battle's screen: starts it, and tells the others where its parts are.
 public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
 {
     public GameplayFooterController gameplayFooterController = null!;
@@ -38,7 +38,7 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
         else if (status.eventCode == EventCode.CancelBattleAfterLackReady) LeaveField();
     }
 
-    /// <summary>While the players are greeted, the greeting leads home; once a battle is over, its result does.</summary>
+    /// While the players are greeted, the greeting leads home; once a battle is over, its result does.
     private static void LeaveField()
     {
         if (GameLoop.Find<GameIntroducePopup>() is not null || Contexts.sharedInstance.game.gameState.value > GameState.Playing) return;

@@ -5,7 +5,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Turns the player's touches into inputs, and gives out the numbers of the units that they will bring.</summary>
+/// Turns the player's touches into inputs, and gives out the numbers of the units that they will bring.
 public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStateListener
 {
     public static readonly Vector2 Nowhere = new(float.NegativeInfinity);
@@ -22,14 +22,14 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
     private GameEntity? entity;
     private bool isFunctionEnable = true;
 
-    /// <summary>Stays while records come and go.</summary>
+    /// Stays while records come and go.
     private bool haveSnapshot = true;
 
     public GameplayCardDeck GameplayCardDeck => gameplayCardDeck;
 
     public bool HaveSnapshot => haveSnapshot;
 
-    /// <summary>A card is being dragged.</summary>
+    /// A card is being dragged.
     public bool HasPreview => inputFilterData.cardPreview.Exists();
 
     public int[]? GetUid(int teamId, TroopType troopType, int numberTroop)
@@ -106,7 +106,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         MessageBus.Publish(new ChooseCardData(false, 0));
     }
 
-    /// <summary>Sends a finished input, also one that was made elsewhere.</summary>
+    /// Sends a finished input, also one that was made elsewhere.
     public void DispatchInputEvent(InputFilterData input)
     {
         if (GameSingleton.Instance.TutorialManager.ModifyInput)
@@ -233,7 +233,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         CancelCardPreview();
     }
 
-    /// <summary>Numbers of deploys that came to nothing would fill the side: only live units and deploys on their way count.</summary>
+    /// Numbers of deploys that came to nothing would fill the side: only live units and deploys on their way count.
     private void ForgetLostUnits()
     {
         _generateTroopUidModule.InitFromReconnect(_gameContext.entityList.ListActivEntity);

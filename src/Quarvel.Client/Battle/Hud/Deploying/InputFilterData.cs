@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 public enum InputStatus { MouseFree, MouseDown, MouseHold, MouseUp }
 
-/// <summary>What the player is about to do, from the touch of a card to the finished input.</summary>
+/// What the player is about to do, from the touch of a card to the finished input.
 public sealed class InputFilterData
 {
     public InputStatus status;

@@ -6,7 +6,7 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The pack that was won: keys open it, gems buy the missing ones.</summary>
+/// The pack that was won: keys open it, gems buy the missing ones.
 public sealed class EndGamePhaseCardPack : Component
 {
     private const float KeyFlight = 0.75f;
@@ -52,7 +52,7 @@ public sealed class EndGamePhaseCardPack : Component
 
     protected override void OnDisabled() => _disposable.Clear();
 
-    /// <summary>Counted anew whenever keys were bought meanwhile.</summary>
+    /// Counted anew whenever keys were bought meanwhile.
     public void RefreshUI()
     {
         LogMessage.Log("Win Reward pack id: " + Pack);

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What the battle did to the player's trophies, or in the playground to the wings.</summary>
+/// What the battle did to the player's trophies, or in the playground to the wings.
 public sealed class EndGamePhaseProgress : Component
 {
     // Pieces of the template
@@ -61,7 +61,7 @@ public sealed class EndGamePhaseProgress : Component
     }
 }
 
-/// <summary>Trophies won or lost, on the way to the next arena.</summary>
+/// Trophies won or lost, on the way to the next arena.
 public sealed class ProgressTrophy : Component
 {
     private const float Seconds = 1;
@@ -87,7 +87,7 @@ public sealed class ProgressTrophy : Component
     public void Show(bool enable) => Owner.SetActive(enable);
 }
 
-/// <summary>One more wing for the playground's prize.</summary>
+/// One more wing for the playground's prize.
 public sealed class ProgressDrumstick : Component
 {
     private const float Seconds = 1;

@@ -5,7 +5,7 @@ using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Who won. The winners cheer; a touch skips their entrance.</summary>
+/// Who won. The winners cheer; a touch skips their entrance.
 public sealed class EndGamePhaseResult : Component
 {
     // Pieces of the template
@@ -78,7 +78,7 @@ public sealed class EndGamePhaseResult : Component
         endGamePopup.ShowNextPhase();
     }
 
-    /// <summary>The hero and two of the cards that fought; after a defeat the hero stands alone.</summary>
+    /// The hero and two of the cards that fought; after a defeat the hero stands alone.
     private void ShowTroupe(bool isWin)
     {
         var deck = Game.CardManager.GetCardDeckData(Game.CardManager.GetCurrentDeckId(), false) ?? Game.CardManager.GetDefaultCardDeckData();
@@ -96,7 +96,7 @@ public sealed class EndGamePhaseResult : Component
     }
 }
 
-/// <summary>Plays in place of the battle's music while the result is shown.</summary>
+/// Plays in place of the battle's music while the result is shown.
 public sealed class ResultMusic : Component
 {
     private const float AfterJingle = 2.5f;

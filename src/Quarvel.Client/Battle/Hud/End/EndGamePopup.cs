@@ -8,7 +8,7 @@ namespace Quarvel.Client.Battle;
 
 public enum EndGamePopupPhase { Result, Progress, CardPack }
 
-/// <summary>The end of a battle: who won, what it brought, and the pack.</summary>
+/// The end of a battle: who won, what it brought, and the pack.
 public sealed class EndGamePopup : BasePopup
 {
     public EndGamePhaseResult endGamePhaseResult = null!;
@@ -65,7 +65,7 @@ public sealed class EndGamePopup : BasePopup
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 
-    /// <summary>The same battle once more, against the bot.</summary>
+    /// The same battle once more, against the bot.
     public void OnClick_PlayAgain()
     {
         ClosePopup();
@@ -73,7 +73,7 @@ public sealed class EndGamePopup : BasePopup
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
     }
 
-    /// <summary>Opens the pack when the keys have arrived, wherever the player is by then.</summary>
+    /// Opens the pack when the keys have arrived, wherever the player is by then.
     public void RequestOpenCardPack(CardPackType pack) => GameSingleton.Instance.GetCommonTiming().CallAfter(KeysFly, () => ShowCardPack(pack, isEnoughKey: true));
 
     public static void ShowCardPack(CardPackType pack, bool isEnoughKey)

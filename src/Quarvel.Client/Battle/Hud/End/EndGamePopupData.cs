@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How a battle ended, and what it brought.</summary>
+/// How a battle ended, and what it brought.
 public record struct EndGamePopupData
 {
     public GameState state;
@@ -16,13 +16,13 @@ public record struct EndGamePopupData
     // Ranked battles
     public int trophyBefore, trophyAfter;
 
-    /// <summary>Trophies of the next arena.</summary>
+    /// Trophies of the next arena.
     public int trophyThreshold;
 
     // Playground battles
     public int drumStickBefore, drumStickAfter;
 
-    /// <summary>There are keys for the won pack.</summary>
+    /// There are keys for the won pack.
     public bool isCurrentBattleEnoughKey;
 
     public bool isTestData;

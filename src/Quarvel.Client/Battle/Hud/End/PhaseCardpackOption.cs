@@ -6,7 +6,7 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Offers the missing keys for gems, or to do without the pack.</summary>
+/// Offers the missing keys for gems, or to do without the pack.
 public sealed class PhaseCardpackOption : Component
 {
     public SetTextBlock refillKeyText = null!;

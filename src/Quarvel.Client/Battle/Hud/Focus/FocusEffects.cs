@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How a button shows that it is the chosen one. A button may have several.</summary>
+/// How a button shows that it is the chosen one. A button may have several.
 public abstract class BaseFocusEffect : Component
 {
     public abstract void SetFocus(bool isFocus);
@@ -69,7 +69,7 @@ public sealed class FocusByTweenScale : BaseFocusEffect
     }
 }
 
-/// <summary>A light that breathes.</summary>
+/// A light that breathes.
 public sealed class HightlightByAlpha : Component
 {
     private const float startValue = 0.65f, Swing = 1 - startValue;

@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 public enum FadeLevel { FadeIn, FadeOutDeploy, FadeOutPreview }
 
-/// <summary>The hero's card: grey while the hero is out, and with seconds on it while the hero rests.</summary>
+/// The hero's card: grey while the hero is out, and with seconds on it while the hero rests.
 public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
 {
     private const float INVERTER_TIME_COOLDOWN = 0.1f;
@@ -81,7 +81,7 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
         else UpdateCoolDown(cooldown.value[teamOffset], cooldown.initPhase[teamOffset]);
     }
 
-    /// <summary>Counts by itself, and follows the server where it counted too far off.</summary>
+    /// Counts by itself, and follows the server where it counted too far off.
     public void UpdateCoolDown(int serverCooldownData, bool isInitPhase)
     {
         var total = isInitPhase ? coolDownTimeFirst : maxCoolDownTime;
@@ -102,7 +102,7 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
         isClickable = false;
     }
 
-    /// <summary>A hero who never left although its card was played can be played again.</summary>
+    /// A hero who never left although its card was played can be played again.
     public void DisableCooldown()
     {
         avatarGrayGroup.Owner.SetActive(false);

@@ -3,7 +3,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The hand: shows what the server says is in it, and nothing that was just played.</summary>
+/// The hand: shows what the server says is in it, and nothing that was just played.
 public sealed class GameplayCardDeck : Component
 {
     public const int HeroSlotID = InputRules.HeroSlot;
@@ -13,13 +13,13 @@ public sealed class GameplayCardDeck : Component
     public List<GameplayCardDeckSlot> normalCardSlot = [];
     public GameplayCardDeckSlot heroSlot = null!;
 
-    /// <summary>Seconds for which a played slot stays empty at least.</summary>
+    /// Seconds for which a played slot stays empty at least.
     public float timeOutDisplayNextCard = 1;
 
     private readonly Bag _disposable = new();
     private readonly GameplayCardDeckData gameplayCardDeckData = new();
 
-    /// <summary>From which snapshot on a played slot may show its next card.</summary>
+    /// From which snapshot on a played slot may show its next card.
     private int[] timingShowCardSlot = [];
 
     private int timingShowCardHero;
@@ -126,7 +126,7 @@ public sealed class GameplayCardDeck : Component
 
     public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;
 
-    /// <summary>From which snapshot on the slot may show its next card.</summary>
+    /// From which snapshot on the slot may show its next card.
     public int GetShowTiming(int slotID) => timingShowCardSlot.ElementAtOrDefault(slotID);
 
     public int GetCardIndex(int slotID) => cardIndexesInHand.ElementAtOrDefault(slotID);

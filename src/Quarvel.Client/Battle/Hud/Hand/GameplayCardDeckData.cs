@@ -2,7 +2,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The deck of this battle, as the snapshots count its cards.</summary>
+/// The deck of this battle, as the snapshots count its cards.
 public sealed class GameplayCardDeckData
 {
     public const int HeroIndex = 1;
@@ -14,7 +14,7 @@ public sealed class GameplayCardDeckData
     public int currentCardDeckID;
     public CardDeckData cardDeckData = new();
 
-    /// <summary>The snapshot that the hand shows.</summary>
+    /// The snapshot that the hand shows.
     public int lastUpdateDeckInHandFrame = -1;
 
     public int GetCardId(int cardIndex) => (cardIndexToCardId ??= Count())[cardIndex];

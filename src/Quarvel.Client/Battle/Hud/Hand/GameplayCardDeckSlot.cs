@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A place in the hand.</summary>
+/// A place in the hand.
 public sealed class GameplayCardDeckSlot : Component
 {
     private const float JumpHeight = 150, JumpSeconds = 0.25f;
@@ -8,7 +8,7 @@ public sealed class GameplayCardDeckSlot : Component
     public int slotID;
     public GameplayGeneralButtonCard? buttonCardReference;
 
-    /// <summary>Seconds since a card was played from here.</summary>
+    /// Seconds since a card was played from here.
     public float timeOutTracking;
 
     private GameplayCardDeck? gameplayCardDeck;
@@ -23,7 +23,7 @@ public sealed class GameplayCardDeckSlot : Component
         buttonCardReference?.InitButtonData(card, this, hand, needPrepare);
     }
 
-    /// <summary>A hero stays in sight.</summary>
+    /// A hero stays in sight.
     public void Show(bool isEnable)
     {
         if (buttonCardReference is { type: not TroopType.Hero } button) button.Owner.SetActive(isEnable);
@@ -37,7 +37,7 @@ public sealed class GameplayCardDeckSlot : Component
         Focus(false);
     }
 
-    /// <summary>The next card comes up from below the counter.</summary>
+    /// The next card comes up from below the counter.
     public void JumpFromOutsideToSlotEffect()
     {
         if (buttonCardReference is not { } button) return;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The counter at the bottom of the screen, with the hand on it.</summary>
+/// The counter at the bottom of the screen, with the hand on it.
 public sealed class GameplayFooterController : Component
 {
     public GameplayCardDeck gameplayCardDeck = null!;

@@ -7,16 +7,16 @@ public sealed class GameplayGeneralButtonData
 {
     public CardConfigData? cardConfigData;
 
-    /// <summary>−1 before the first card.</summary>
+    /// −1 before the first card.
     public int troopID = -1;
 
-    /// <summary>The card cannot be picked yet.</summary>
+    /// The card cannot be picked yet.
     public bool isPreparing;
 
     public bool isFocus;
 }
 
-/// <summary>A card in the hand: shows whether it can be paid, and is picked by a touch.</summary>
+/// A card in the hand: shows whether it can be paid, and is picked by a touch.
 public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPointerClick
 {
     private const float ManaCheckSeconds = 0.2f;
@@ -34,7 +34,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
     public Label traitText = null!;
     public Image avatarBWCover = null!;
 
-    /// <summary>Runs around the card while the lamp fills up for it.</summary>
+    /// Runs around the card while the lamp fills up for it.
     public Image fillingEdge = null!;
 
     public SceneObject avatarBWGroup = null!;
@@ -42,7 +42,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
     public SceneObject contentHolder = null!;
     public SceneObject focusFrame = null!;
 
-    /// <summary>Off while the card may not be picked.</summary>
+    /// Off while the card may not be picked.
     public bool isClickable = true;
 
     public TroopType type;
@@ -86,7 +86,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
         if (!Game.TutorialManager.TutorialOver) attackTypeIcon.Sprite = Game.VisualDatabaseManager.GetAttackTypeIcon(Game.GameConfigManager.GetAttackType(data.troopID).ToString());
     }
 
-    /// <summary>Comes a moment later where the picture is still being drawn.</summary>
+    /// Comes a moment later where the picture is still being drawn.
     protected static void ShowFace(Image image, CardConfigData card) =>
         Game.AddressableAssetManger.LoadImage($"GUI/Hud/card_{card.Id}_{card.RARITY}", image, false, _ => image.Alpha = 1);
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A number that walks to its goal in a few steps.</summary>
+/// A number that walks to its goal in a few steps.
 public sealed class ManaValueData
 {
     private const float delayUpdate = 0.1f;

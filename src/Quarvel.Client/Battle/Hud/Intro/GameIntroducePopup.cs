@@ -8,7 +8,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Two players meet. Behind it the battle gets ready; its first snapshot ends the greeting.</summary>
+/// Two players meet. Behind it the battle gets ready; its first snapshot ends the greeting.
 public sealed class GameIntroducePopup : BasePopup
 {
     private const float CoverAlpha = 50;
@@ -46,7 +46,7 @@ public sealed class GameIntroducePopup : BasePopup
     public override bool NeedOpenSound() => false;
     public override bool NeedCloseSound() => false;
 
-    /// <summary>There is no way back.</summary>
+    /// There is no way back.
     public override void OnBackPressed() { }
 
     public void InitPlayersInfor()
@@ -69,7 +69,7 @@ public sealed class GameIntroducePopup : BasePopup
         Tweens.Kill(player1Transform);
     }
 
-    /// <summary>They come in from both sides.</summary>
+    /// They come in from both sides.
     public void PlayPhase0()
     {
         LogMessage.Log("play phase 0!");
@@ -82,7 +82,7 @@ public sealed class GameIntroducePopup : BasePopup
         Move(player1Transform, showPos1);
     }
 
-    /// <summary>Their tools cross.</summary>
+    /// Their tools cross.
     public void PlayPhase1()
     {
         LogMessage.Log("play phase 1!");
@@ -94,7 +94,7 @@ public sealed class GameIntroducePopup : BasePopup
         else CallAfter(1, CheckUDPConnectionAfterPhase1);
     }
 
-    /// <summary>They go, and the field is theirs.</summary>
+    /// They go, and the field is theirs.
     public IEnumerator PlayPhase2()
     {
         yield return Wait.Seconds(0.5f);
@@ -143,7 +143,7 @@ public sealed class GameIntroducePopup : BasePopup
         }
     }
 
-    /// <summary>Without a bot that can play there is nothing to wait for.</summary>
+    /// Without a bot that can play there is nothing to wait for.
     private void StartOffline()
     {
         try
@@ -159,7 +159,7 @@ public sealed class GameIntroducePopup : BasePopup
         }
     }
 
-    /// <summary>Asks again while no snapshot comes, and gives up when none ever does.</summary>
+    /// Asks again while no snapshot comes, and gives up when none ever does.
     private void CheckUDPConnectionAfterPhase1() => Run(AwaitSnapshots());
 
     private IEnumerator AwaitSnapshots()

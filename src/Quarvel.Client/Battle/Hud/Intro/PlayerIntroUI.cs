@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A player's sign: name, trophies, flag and face, as far as there is room for them.</summary>
+/// A player's sign: name, trophies, flag and face, as far as there is room for them.
 public sealed class PlayerIntroUI : Component
 {
     private const float ComesFrom = 640, ComesIn = 0.45f;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lies dark over all land where the chosen card can't be played.</summary>
+/// Lies dark over all land where the chosen card can't be played.
 public sealed class ForbiddenLand : Component
 {
     private const byte Darkness = 120;
@@ -32,7 +32,7 @@ public sealed class ForbiddenLand : Component
         texture?.Dispose();
     }
 
-    /// <summary>Buildings come and fall while a card is held.</summary>
+    /// Buildings come and fall while a card is held.
     protected override void OnUpdate()
     {
         if (chosen is null || (untilNextLook -= Time.Delta) > 0) return;
@@ -50,7 +50,7 @@ public sealed class ForbiddenLand : Component
         shade.FadeTo(isBound ? 1 : 0, FadeSeconds);
     }
 
-    /// <summary>One pixel a cell, and a clear one around them: drawn large, all edges are soft.</summary>
+    /// One pixel a cell, and a clear one around them: drawn large, all edges are soft.
     private void Paint(CardConfigData card)
     {
         var field = Contexts.sharedInstance.game.battlefield.value;

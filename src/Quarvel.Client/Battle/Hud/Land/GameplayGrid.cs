@@ -3,7 +3,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Rows over the own land, where a castle spans the field; they show while a card is chosen.</summary>
+/// Rows over the own land, where a castle spans the field; they show while a card is chosen.
 public sealed class GameplayGrid : Component
 {
     private const float gridItemHeight = 0.34f, duration = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The reach of an own tower, on the ground.</summary>
+/// The reach of an own tower, on the ground.
 public sealed class GlowingCircle : Component
 {
     private const float UNITSCALE_GLOWING_EDGE = 0.375f;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lets the border of the field glow around a corner that a tower's reach covers.</summary>
+/// Lets the border of the field glow around a corner that a tower's reach covers.
 public sealed class LightningBoundary : Component
 {
     private readonly List<GlowingCircle> listTowerRange = [];

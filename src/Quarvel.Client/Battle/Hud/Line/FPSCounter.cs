@@ -2,13 +2,13 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Counts drawn frames: now, at worst, at best and on average.</summary>
+/// Counts drawn frames: now, at worst, at best and on average.
 public sealed class FPSCounter : Component
 {
     private const float UpdateInterval = 1;
     private const int Most = 300;
 
-    /// <summary>Writes nothing new while it runs.</summary>
+    /// Writes nothing new while it runs.
     private static readonly string[] _stringsFrom00To300 = [.. Enumerable.Range(0, Most + 1).Select(i => i.ToString("D2"))];
 
     private float _framesAccumulated, _framesDrawnInTheInterval, _timeLeft = UpdateInterval;
@@ -33,7 +33,7 @@ public sealed class FPSCounter : Component
     }
 }
 
-/// <summary>Reports how smoothly a battle ran.</summary>
+/// Reports how smoothly a battle ran.
 public sealed class GameplayFPSCounter : Component
 {
     public FPSCounter fPSCounter = null!;

@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 public enum LagLevel { None, Low, Medium, Hard, Super, Nightmare }
 
-/// <summary>Grades how long no snapshot has come.</summary>
+/// Grades how long no snapshot has come.
 public sealed class LostSnapShotMonitor
 {
     private const float updateTimeStep = 0.2f;
@@ -16,10 +16,10 @@ public sealed class LostSnapShotMonitor
     private float updateTimeTrack;
     private bool isStarted;
 
-    /// <summary>The worst since the last snapshot.</summary>
+    /// The worst since the last snapshot.
     public LagLevel currentLagLevel { get; private set; }
 
-    /// <summary>A snapshot came: how bad it was, and after how many seconds.</summary>
+    /// A snapshot came: how bad it was, and after how many seconds.
     public event Action<LagLevel, float>? getSnapshotEvent;
 
     private float Gap => (float)(Time.UnscaledNow - lastimeGetSnapshot);

@@ -5,7 +5,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Warns when the line to the server fails, and shows how quick it is.</summary>
+/// Warns when the line to the server fails, and shows how quick it is.
 public sealed class UIPingIngameIndicator : Component, IGameStateListener
 {
     private const float timeStepSendEvent = 1;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A plain bar behind the flames that shows the same.</summary>
+/// A plain bar behind the flames that shows the same.
 public sealed class DummyManaSlider : Component
 {
     public RectTransform dummySlider = null!;

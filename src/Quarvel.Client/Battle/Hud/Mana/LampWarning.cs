@@ -1,9 +1,9 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A card can't be paid yet.</summary>
+/// A card can't be paid yet.
 public readonly record struct NotEnoughMana(string text);
 
-/// <summary>Says so just above the hand and shakes the lamp: the fight stays in sight.</summary>
+/// Says so just above the hand and shakes the lamp: the fight stays in sight.
 public sealed class LampWarning : Component
 {
     private const float Seconds = 1.5f;

@@ -1,11 +1,11 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>One flame under its glass: burning, just catching, or cold.</summary>
+/// One flame under its glass: burning, just catching, or cold.
 public sealed class UIManaUnit : Component
 {
     public SceneObject unitFillBar = null!;
 
-    /// <summary>Its width tells how far the flame has caught.</summary>
+    /// Its width tells how far the flame has caught.
     public RectTransform unitProgressBar = null!;
 
     public float barMaxWidth;
@@ -37,7 +37,7 @@ public sealed class UIManaUnit : Component
     private void SetWidth(float width) => unitProgressBar.SizeDelta = unitProgressBar.SizeDelta with { X = width };
 }
 
-/// <summary>A flame that is as tall as its rectangle is wide.</summary>
+/// A flame that is as tall as its rectangle is wide.
 public sealed class CatchingFlame : Component
 {
     private const float Spark = 0.25f;

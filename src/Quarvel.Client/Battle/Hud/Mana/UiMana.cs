@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The row of flames above the hand: the mana that is left after everything on its way.</summary>
+/// The row of flames above the hand: the mana that is left after everything on its way.
 public sealed class UiMana : Component
 {
     private const int maxUnit = 10;

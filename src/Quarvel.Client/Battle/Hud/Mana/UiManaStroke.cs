@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Marks how much of the mana the chosen card will cost.</summary>
+/// Marks how much of the mana the chosen card will cost.
 public sealed class UiManaStroke : Component
 {
     public ManaStrokeUnit edgeLeft = null!, edgeRight = null!, oneAndOnlyNode = null!;
@@ -33,7 +33,7 @@ public sealed class UiManaStroke : Component
         edgeRight.RectTransform.AnchoredPosition = edgeLeft.RectTransform.AnchoredPosition with { X = edgeLeft.RectTransform.AnchoredPosition.X + (value - 1) * Step };
     }
 
-    /// <summary>From one flame to the next.</summary>
+    /// From one flame to the next.
     public float Step { get; set; }
 }
 

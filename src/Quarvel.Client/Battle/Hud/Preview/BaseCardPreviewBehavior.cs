@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Shows what a card will do, and where. Each drag gets a new one.</summary>
+/// Shows what a card will do, and where. Each drag gets a new one.
 public abstract class BaseCardPreviewBehavior
 {
     private const float UNITSCALE_PREVIEW_ATTACK_RANGE = 0.6f;
@@ -72,14 +72,14 @@ public abstract class BaseCardPreviewBehavior
         Write(card, $"{CacheTool.gameplayModeLocalData.GetCardPreviewLevel(owner)}", input.cardData?.Name ?? "");
     }
 
-    /// <summary>The name follows a sign for how the card fights.</summary>
+    /// The name follows a sign for how the card fights.
     protected void Write(int card, string level, string name) =>
         (aboveRedLinePreviewCard.cardLevel.Text, aboveRedLinePreviewCard.cardName.Text) = (level, $"<sprite={(int)Game.GameConfigManager.GetAttackType(card)}> {name}");
 
-    /// <summary>Whoever the card would touch shows it.</summary>
+    /// Whoever the card would touch shows it.
     protected virtual void UpdateEffective() { }
 
-    /// <summary>Null without the line's template.</summary>
+    /// Null without the line's template.
     protected LineRenderer? TakeLine(string template, float width)
     {
         var line = Pool.Spawn(template, aboveRedLinePreviewCard.gameObject)?.Get<LineRenderer>();

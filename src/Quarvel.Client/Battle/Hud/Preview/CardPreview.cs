@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What shows while the finger is above the red line.</summary>
+/// What shows while the finger is above the red line.
 public sealed class AboveRedLinePreviewCard
 {
     public required SceneObject gameObject;
 
-    /// <summary>An ellipse for a reach of 1.</summary>
+    /// An ellipse for a reach of 1.
     public required SpriteRenderer attackRange;
 
-    /// <summary>From the finger to where the card will land.</summary>
+    /// From the finger to where the card will land.
     public required LineRenderer leash;
 
     public required WorldLabel cardName;
     public required WorldLabel cardLevel;
 }
 
-/// <summary>What shows while the finger is below the red line.</summary>
+/// What shows while the finger is below the red line.
 public sealed class BelowRedLinePreviewCard
 {
     public required SceneObject gameObject;
     public required SpriteRenderer cardSprite;
 }
 
-/// <summary>The card under the finger, on the field.</summary>
+/// The card under the finger, on the field.
 public sealed class CardPreview : Component
 {
     private const int RollingCheese = 1028, Firework = 1020, FlyingRibbon = 503;
@@ -43,8 +43,8 @@ public sealed class CardPreview : Component
         cardPreviewBehavior?.Init(aboveRedLinePreviewCard, belowRedLinePreviewCard, cardPreviewContainer, Transform, input);
     }
 
-    /// <param name="validPosition">Where the card would land.</param>
-    /// <param name="realPosition">Where the finger is.</param>
+    /// `validPosition`: Where the card would land.
+    /// `realPosition`: Where the finger is.
     public void UpdatePosition(TroopType type, Vector2 validPosition, Vector2 realPosition) => cardPreviewBehavior?.UpdatePosition(type, validPosition, realPosition);
 
     public void ReturnPool()

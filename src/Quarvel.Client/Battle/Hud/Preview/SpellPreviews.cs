@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A ring around all whom the spell will reach.</summary>
+/// A ring around all whom the spell will reach.
 public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
 {
     private float range;
@@ -19,7 +19,7 @@ public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
     }
 }
 
-/// <summary>The firework shows itself.</summary>
+/// The firework shows itself.
 public sealed class SpellHasPreview : SpellCardPreviewBehavior
 {
     protected override void SetPreviewVisual() { }
@@ -37,7 +37,7 @@ public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
     }
 }
 
-/// <summary>The ribbon flies from whoever throws it through the finger.</summary>
+/// The ribbon flies from whoever throws it through the finger.
 public sealed class Skill3Preview : HeroSkillPreviewBehavior
 {
     private const float Length = 12;
@@ -65,7 +65,7 @@ public sealed class Skill3Preview : HeroSkillPreviewBehavior
         Pool.Recycle(skillPreview?.Owner);
     }
 
-    /// <summary>The hero on the field, or else the castle.</summary>
+    /// The hero on the field, or else the castle.
     private Vector2 FindThrower()
     {
         var game = Contexts.sharedInstance.game;

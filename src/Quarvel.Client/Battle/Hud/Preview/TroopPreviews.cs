@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Ghosts in the formation in which the units will come.</summary>
+/// Ghosts in the formation in which the units will come.
 public class TroopCardPreviewBehavior : BaseCardPreviewBehavior
 {
     protected override float getPreviewRange(InputFilterData input) => input.troopViewRange;
@@ -23,7 +23,7 @@ public class TroopCardPreviewBehavior : BaseCardPreviewBehavior
 
 public sealed class HeroCardPreviewBehavior : TroopCardPreviewBehavior;
 
-/// <summary>Shows the land that the tower will claim, and the springs on it.</summary>
+/// Shows the land that the tower will claim, and the springs on it.
 public sealed class TowerCardPreviewBehavior : TroopCardPreviewBehavior
 {
     private float range;
@@ -37,7 +37,7 @@ public sealed class TowerCardPreviewBehavior : TroopCardPreviewBehavior
     }
 }
 
-/// <summary>A line as far as the cheese will roll.</summary>
+/// A line as far as the cheese will roll.
 public sealed class Card1028Preview : TroopCardPreviewBehavior
 {
     private LineRenderer? skillPreview;

@@ -7,7 +7,7 @@ public sealed class RetreatButtonData
     public float cooldownTime;
     public bool isCooldown;
 
-    /// <summary>A retreat was ordered since the last rest.</summary>
+    /// A retreat was ordered since the last rest.
     public bool isUsedRetreat;
 
     public bool isUsedCancelRetreat;
@@ -15,7 +15,7 @@ public sealed class RetreatButtonData
     public int useCount;
 }
 
-/// <summary>Calls everybody home, and back again.</summary>
+/// Calls everybody home, and back again.
 public sealed class RetreatButtonController : Component
 {
     public RetreatButtonView retreatButtonView = null!;
@@ -56,7 +56,7 @@ public sealed class RetreatButtonController : Component
 
     public bool IsReadyToRetreat() => !data.isUsedRetreat;
 
-    /// <summary>Somebody is out there who can walk home.</summary>
+    /// Somebody is out there who can walk home.
     public bool IsAbleToRetreat() => Oldest is { } snapshot && GameTools.GetTroopsAmount(snapshot.Entities, true, false, false, false) > 0;
 
     public void DoRetreat()

@@ -10,7 +10,7 @@ public sealed class RetreatButtonView : Component
     public SceneObject titleCancel = null!, retreatFX = null!;
     public Label textCooldown = null!;
 
-    /// <summary>Lessons may lock it.</summary>
+    /// Lessons may lock it.
     public bool isClickable = true;
 
     private RetreatButtonController controller = null!;

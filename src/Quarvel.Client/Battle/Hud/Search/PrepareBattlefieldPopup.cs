@@ -5,7 +5,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Waits between the search and the battle, with troops that cannot stand still.</summary>
+/// Waits between the search and the battle, with troops that cannot stand still.
 public sealed class PrepareBattlefieldPopup : BasePopup
 {
     private const float CoverAlpha = 200;
@@ -16,7 +16,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
 
     private float countdown;
 
-    /// <summary>It stays while scenes change, until the battle says that it is there.</summary>
+    /// It stays while scenes change, until the battle says that it is there.
     private bool isAllowClosePopup;
 
     public override void Init(BasePopupType type)

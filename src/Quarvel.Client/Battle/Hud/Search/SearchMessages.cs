@@ -1,10 +1,10 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The player no longer wants an opponent.</summary>
+/// The player no longer wants an opponent.
 public readonly struct RequestCancelFindMatch;
 
-/// <summary>Friends' requests for a battle are taken back.</summary>
+/// Friends' requests for a battle are taken back.
 public readonly struct SendRequest_ForceCancel;
 
-/// <summary>Minutes until the server closes for maintenance.</summary>
+/// Minutes until the server closes for maintenance.
 public readonly record struct MaintenanceAnnounced(int minutes);

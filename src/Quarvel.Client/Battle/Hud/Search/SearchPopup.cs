@@ -5,7 +5,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Looks for an opponent until one is found, the player has enough, or the time is up.</summary>
+/// Looks for an opponent until one is found, the player has enough, or the time is up.
 public sealed class SearchPopup : BasePopup
 {
     private const float Timeout = 20, CoverAlpha = 200;

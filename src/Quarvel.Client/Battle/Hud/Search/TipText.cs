@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Something worth knowing while one waits.</summary>
+/// Something worth knowing while one waits.
 public sealed class TipText : Component
 {
     public Label setTextBlock = null!;

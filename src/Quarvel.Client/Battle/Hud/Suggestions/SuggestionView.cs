@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A hint on the field: the card's ghosts walk from the hand to where they would do well.</summary>
+/// A hint on the field: the card's ghosts walk from the hand to where they would do well.
 public sealed class SuggestionView : Component, IViewController
 {
     private const float SlideSeconds = 1.3f, PauseSeconds = 0.5f;
@@ -71,7 +71,7 @@ public sealed class SuggestionView : Component, IViewController
         });
     }
 
-    /// <summary>Where the card lies in the hand, on the field's own ground.</summary>
+    /// Where the card lies in the hand, on the field's own ground.
     private static Vector3? FindSlot(int cardId)
     {
         var slot = GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == cardId);

@@ -4,7 +4,7 @@ using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The small buttons around the field, and the state of the line.</summary>
+/// The small buttons around the field, and the state of the line.
 internal static class ControlsTemplate
 {
     private const float RightEdge = 673;

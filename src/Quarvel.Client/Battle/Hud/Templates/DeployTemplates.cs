@@ -39,7 +39,7 @@ internal static class BuildProgressTemplate
     }
 }
 
-/// <summary>A ring on the ground in the colour of whoever cast.</summary>
+/// A ring on the ground in the colour of whoever cast.
 [Template("Prefabs/FX/SkillRangePreview_*")]
 internal static class SkillRangeTemplate
 {

@@ -68,7 +68,7 @@ internal static class EndGameTemplate
         return result;
     }
 
-    /// <summary>The banner falls, everybody hops in, the board and the buttons follow.</summary>
+    /// The banner falls, everybody hops in, the board and the buttons follow.
     private static void Choreograph(Animator animator, string state, SceneObject skip)
     {
         var entrance = animator.Add(state)

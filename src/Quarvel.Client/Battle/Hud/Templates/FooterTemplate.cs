@@ -4,7 +4,7 @@ using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The counter with the hand, and the flames above it.</summary>
+/// The counter with the hand, and the flames above it.
 internal static class FooterTemplate
 {
     public const float Height = 230, Width = 720;
@@ -13,7 +13,7 @@ internal static class FooterTemplate
     private const float FirstFlame = 120, FlameStep = 62, FlameY = 219;
     private static readonly Vector2 Face = new(176, 212);
 
-    /// <summary>One plans ahead with cards that can't be paid yet: they stay in colour.</summary>
+    /// One plans ahead with cards that can't be paid yet: they stay in colour.
     private static readonly Color Waiting = new(0.78f, 0.78f, 0.86f);
 
     public static SceneObject Build()

@@ -4,7 +4,7 @@ using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The scene of a battle.</summary>
+/// The scene of a battle.
 [Template("Scenes/Gameplay")]
 internal static class GameplayTemplate
 {
@@ -74,7 +74,7 @@ internal static class GameplayTemplate
         return root.gameplayFooterController;
     }
 
-    /// <summary>What players say lies over the units.</summary>
+    /// What players say lies over the units.
     private static WorldspaceCanvas BuildFieldCanvas(SceneObject scene)
     {
         var field = scene.With(SceneObject.Rect("FieldCanvas"));

@@ -3,7 +3,7 @@ using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Who plays, and how long still.</summary>
+/// Who plays, and how long still.
 internal static class HeaderTemplate
 {
     public const float Height = 170;
@@ -21,7 +21,7 @@ internal static class HeaderTemplate
         return header;
     }
 
-    /// <summary>A sign with flag and name.</summary>
+    /// A sign with flag and name.
     public static (Image Flag, Label Name) BuildName(SceneObject parent, string name, string plate, float x, float y)
     {
         var sign = parent.Picture(name, plate, x, y).Owner;
@@ -48,7 +48,7 @@ internal static class HeaderTemplate
         clock.playerInfor = BuildHealth(footer, "OwnHall", "castle hp blue", 104, 346);
     }
 
-    /// <summary>Evening falls over the field, not over the controls.</summary>
+    /// Evening falls over the field, not over the controls.
     public static Image BuildDusk(SceneObject screen)
     {
         var dusk = screen.With(SceneObject.Rect("Dusk")).Add<Image>();
@@ -57,7 +57,7 @@ internal static class HeaderTemplate
         return dusk;
     }
 
-    /// <summary>The edges of the screen glow while a hall is in danger.</summary>
+    /// The edges of the screen glow while a hall is in danger.
     public static Image BuildDanger(SceneObject screen)
     {
         var danger = screen.With(SceneObject.Rect("Danger")).Add<Image>();
@@ -66,7 +66,7 @@ internal static class HeaderTemplate
         return danger;
     }
 
-    /// <summary>What is left of a hall, beside its owner's name.</summary>
+    /// What is left of a hall, beside its owner's name.
     private static PlayerHealthInfor BuildHealth(SceneObject parent, string name, string bar, float x, float y)
     {
         var infor = parent.Part(name, x, y, 190, 66).Add<PlayerHealthInfor>();

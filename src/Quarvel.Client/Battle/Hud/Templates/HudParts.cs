@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 internal static class HudParts
 {
-    /// <summary>Only the camera of the controls sees it.</summary>
+    /// Only the camera of the controls sees it.
     public const int HudLayer = 5;
 
     public static readonly TextStyle OverStreet = Letters.OverPictures with { Size = 26, SmallestSize = 12, Wraps = false };

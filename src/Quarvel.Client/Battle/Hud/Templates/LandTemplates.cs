@@ -27,7 +27,7 @@ internal static class GlowingEdgeTemplate
     }
 }
 
-/// <summary>The reach of an own tower.</summary>
+/// The reach of an own tower.
 [Template("Prefabs/FX/ViewRange")]
 internal static class TowerRangeTemplate
 {
@@ -42,7 +42,7 @@ internal static class TowerRangeTemplate
     }
 }
 
-/// <summary>Where the cheese will roll, and how the ribbon will fly.</summary>
+/// Where the cheese will roll, and how the ribbon will fly.
 [Template("Prefabs/FX/1028Preview")]
 [Template("Fx/Skill3Preview")]
 internal static class LinePreviewTemplate

@@ -49,7 +49,7 @@ internal static class PrepareTemplate
 
 internal static class WaitingScreen
 {
-    /// <summary>A darkened valley with a piece of advice.</summary>
+    /// A darkened valley with a piece of advice.
     public static SceneObject Build(string name, out SceneObject panel, out TipText tip)
     {
         var screen = SceneObject.Rect(name);

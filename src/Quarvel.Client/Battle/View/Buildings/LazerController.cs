@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A beam between a lamp and whom it burns.</summary>
+/// A beam between a lamp and whom it burns.
 public sealed class LazerController : Component
 {
     private static readonly Color Cool = Color.Hex("#FFF3C2"), Hot = Color.Hex("#FF7A2E");
@@ -13,7 +13,7 @@ public sealed class LazerController : Component
 
     public void ShowFireLine(bool enable) => Owner.SetActive(enable);
 
-    /// <param name="heat">From 0 to 1.</param>
+    /// `heat`: From 0 to 1.
     public void InitFireLine(Vector3 originPos, Vector3 targetPos, float heat)
     {
         foreach (var line in (ReadOnlySpan<LineRenderer>)[glow, core])

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A building that shoots. Even at whom stands right before it, one sees the shot.</summary>
+/// A building that shoots. Even at whom stands right before it, one sees the shot.
 public class Troop1002ViewController : BaseRangerTroopViewController
 {
     private const float ShortestFlight = 0.3f;
@@ -11,7 +11,7 @@ public class Troop1002ViewController : BaseRangerTroopViewController
         base.CreateProjectile(startPosition, targetPosition, Math.Max(ShortestFlight, travelTime), projectileSpeed, enemyUid);
 }
 
-/// <summary>The apple stall throws for show.</summary>
+/// The apple stall throws for show.
 public sealed class Troop4444ViewController : Troop1002ViewController
 {
     protected override void CreateBehit(float projectileTravelTime) { }

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The kettle gun turns its spout to whom it hits, spits steam and jumps back. Left alone for a while, it looks up the street again.</summary>
+/// The kettle gun turns its spout to whom it hits, spits steam and jumps back. Left alone for a while, it looks up the street again.
 public sealed class Troop1005ViewController : BaseRangerTroopViewController
 {
     private const int Ways = 16;

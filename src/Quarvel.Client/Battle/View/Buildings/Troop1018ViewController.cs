@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A workshop that sends people out by turns. The cells under its health tell how many turns are left; then its wheel stands still.</summary>
+/// A workshop that sends people out by turns. The cells under its health tell how many turns are left; then its wheel stands still.
 public class Troop1018ViewController : BaseTroopViewController
 {
     private const int FirstLevel = 1;
@@ -79,7 +79,7 @@ public class Troop1018ViewController : BaseTroopViewController
     private float Value(SkillValueType type, int level) => gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, type, level);
 }
 
-/// <summary>Hens come out of the door one at a time.</summary>
+/// Hens come out of the door one at a time.
 public sealed class Troop1019ViewController : Troop1018ViewController
 {
     protected override void CastEffectWhenCastSkill() => CastAtDoor(VFXId.DeployFX_1019, Position + (characterMediator?.atkPosRightSide ?? default));

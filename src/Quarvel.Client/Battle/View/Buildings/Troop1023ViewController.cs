@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The lighthouse: its beam swells while it stays on one target. When its lamp has burned down, it is a dark tower.</summary>
+/// The lighthouse: its beam swells while it stays on one target. When its lamp has burned down, it is a dark tower.
 public sealed class Troop1023ViewController : BaseRangerTroopViewController
 {
     private const float updateStep = 0.5f;
@@ -52,7 +52,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         if (energy > 0 && entity!.characterState.value is not (CharacterState.Deploy or CharacterState.None)) FollowEnergy(dt);
     }
 
-    /// <summary>The beam is the movement.</summary>
+    /// The beam is the movement.
     public override void OnStartAttack(float speed) { }
 
     public override void OnActionMoment()
@@ -60,12 +60,12 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         if (energy > 0) base.OnActionMoment();
     }
 
-    /// <summary>One long note in place of five a second.</summary>
+    /// One long note in place of five a second.
     protected override void OnAttack() { }
 
     protected override void CreateBehit(float projectileTravelTime) => contexts.game.CreateEntity().AddBeHit(entity!.entityUID.entityUID, [entity.entityData.value.enemyId], 0);
 
-    /// <summary>The beam is there already.</summary>
+    /// The beam is there already.
     protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid) { }
 
     private void Shine(float dt)

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The steam organ: each note rolls over the field and pushes, and the last one is the loudest.</summary>
+/// The steam organ: each note rolls over the field and pushes, and the last one is the loudest.
 public sealed class Troop1034ViewController : Troop1002ViewController
 {
     protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)

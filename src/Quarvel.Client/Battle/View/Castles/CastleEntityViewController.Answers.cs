@@ -4,10 +4,10 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Where others ask for the unit, the hero answers; where they aim, it is the hall.</summary>
+/// Where others ask for the unit, the hero answers; where they aim, it is the hall.
 public sealed partial class CastleEntityViewController
 {
-    /// <summary>From where it is hit in the middle.</summary>
+    /// From where it is hit in the middle.
     private const float HalfWidth = 0.8f, Steps = 0.15f, Eaves = 0.3f, Ridge = 0.65f;
 
     public override CharacterMediator? GetCharacterMediator() => heroMediator;
@@ -25,10 +25,10 @@ public sealed partial class CastleEntityViewController
         return BattleSetup.Now.GameMode == GameMode.PlayWithStranger ? CacheTool.myData.GetCurrentLevel().level : BattleConfigs.FullLevel;
     }
 
-    /// <summary>A hall cannot be stunned, only who stands on it.</summary>
+    /// A hall cannot be stunned, only who stands on it.
     public override bool HasCC(EVisualEffect cc, int ccFlags) => (cc != EVisualEffect.Stun || currnentHeroStatus) && base.HasCC(cc, ccFlags);
 
-    /// <summary>A hall is hit where its attacker stands: on the steps, at a corner, or up on the roof by those behind it.</summary>
+    /// A hall is hit where its attacker stands: on the steps, at a corner, or up on the roof by those behind it.
     public override Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) =>
         (characterMediator?.GetCharacterPartPos(partType) ?? Position) + (partType == CharacterPartType.OnGround
             ? new Vector3(IsLong ? offset.X : 0, 0, offset.Z)

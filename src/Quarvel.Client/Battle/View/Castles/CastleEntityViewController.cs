@@ -5,7 +5,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A guild hall with its hero on the roof, who does the shooting.</summary>
+/// A guild hall with its hero on the roof, who does the shooting.
 public sealed partial class CastleEntityViewController : BaseRangerTroopViewController
 {
     private const int HeroStands = 1 << 1, MadeMana = 1;
@@ -27,7 +27,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
 
     public int HeroId => heroId;
 
-    /// <summary>The hero stands on the castle.</summary>
+    /// The hero stands on the castle.
     public bool CurrnentHeroStatus => currnentHeroStatus;
 
     private static bool IsLong => BattleSetup.Now.Mode == GameplayMode.LongCastle;
@@ -88,7 +88,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         if (IsLong) heroMediator.SetRevealedState();
     }
 
-    /// <summary>Odo's hall has a shield of its own.</summary>
+    /// Odo's hall has a shield of its own.
     private void RaiseShield(CharacterMediator monk)
     {
         if (monk.Get<Hero2ViewController>() is { } view)
@@ -108,7 +108,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         castleShadowSpriteRenderer.Owner.SetActive(CacheTool.gameplayModeLocalData.ShowCastleShadowCondition());
     }
 
-    /// <summary>What is left at the end of a lost battle.</summary>
+    /// What is left at the end of a lost battle.
     public void SetCastleVisualOnDestroy()
     {
         SetupCastleVisual(isDestroyed: true);
@@ -136,7 +136,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         CheckManaStatus();
     }
 
-    /// <summary>The shield is over the whole hall, not over its hero alone.</summary>
+    /// The shield is over the whole hall, not over its hero alone.
     protected override void CheckEffectState()
     {
         base.CheckEffectState();
@@ -162,10 +162,10 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         (heroMediator, shieldOnCastle) = (null, null);
     }
 
-    /// <summary>Halls fall when the battle ends.</summary>
+    /// Halls fall when the battle ends.
     protected override void SayFarewell() { }
 
-    /// <summary>Stone feels it too.</summary>
+    /// Stone feels it too.
     private void Tremble()
     {
         if (Time.Now < _nextTremble) return;
@@ -184,7 +184,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         heroMediator?.Owner.SetActive(isOn);
     }
 
-    /// <summary>Once for each snapshot, however often it is applied.</summary>
+    /// Once for each snapshot, however often it is applied.
     private void CheckManaStatus()
     {
         if (entity is not { hasEntityData: true } || entity.characterState.value is CharacterState.Retreat or CharacterState.Dead || (entity.entityData.value.customValue & MadeMana) == 0) return;

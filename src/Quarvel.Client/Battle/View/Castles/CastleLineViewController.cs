@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Flags at both ends of a castle's land.</summary>
+/// Flags at both ends of a castle's land.
 public sealed class CastleLineViewController : BaseViewController
 {
     public readonly SpriteRenderer[] _spriteFlag = new SpriteRenderer[2];

@@ -4,28 +4,28 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Shows how a castle fares.</summary>
+/// Shows how a castle fares.
 public abstract class CastleViewDecorator : Component
 {
     public abstract void Init(GameEntity gameEntity);
 
-    /// <param name="targetTransform">The castle's picture.</param>
+    /// `targetTransform`: The castle's picture.
     public abstract void Init(Transform targetTransform);
 
-    /// <summary>After each hit.</summary>
+    /// After each hit.
     public abstract void Decorate();
 
     public abstract void Clear();
 }
 
-/// <summary>The castle smokes, then burns, as its hit points fall.</summary>
+/// The castle smokes, then burns, as its hit points fall.
 public sealed class CastleBurnDecorator : CastleViewDecorator
 {
     private const int TeaMonk = 2;
 
     private static readonly VFXId[] Stages = [VFXId.CastleSmoke, VFXId.CastleBurn];
 
-    /// <summary>Shares of the hit points at which each stage begins.</summary>
+    /// Shares of the hit points at which each stage begins.
     public float[] checkPointValueFloat = [0.6f, 0.3f];
 
     private readonly SceneObject?[] effects = new SceneObject?[Stages.Length];

@@ -5,7 +5,7 @@ public sealed class CastleViewStateSet(CastleEntityViewController castle) : Towe
     public override BaseTroopViewState? CreateState(CharacterState state) => state == CharacterState.Dead ? new CastleViewDeadState(_troopView) : base.CreateState(state);
 }
 
-/// <summary>The hero reels on the ruins.</summary>
+/// The hero reels on the ruins.
 public sealed class CastleViewDeadState(BaseTroopViewController castle) : BaseTroopViewState(castle)
 {
     public override void OnEnter() => Play(TroopState.Stun);

@@ -19,7 +19,7 @@ internal static class LighthouseBeamTemplate
     }
 }
 
-/// <summary>The mice are out of the mill.</summary>
+/// The mice are out of the mill.
 [Template("Prefabs/FX/DeployFX_1018")]
 internal static class MillOpensTemplate
 {
@@ -42,7 +42,7 @@ internal static class HenHouseOpensTemplate
     }
 }
 
-/// <summary>Looks to the right; whoever casts it turns it.</summary>
+/// Looks to the right; whoever casts it turns it.
 [Template("Prefabs/FX/FireFX_1005")]
 internal static class KettleSpitsTemplate
 {
@@ -69,7 +69,7 @@ internal static class OrganNoteTemplate
     }
 }
 
-/// <summary>The sound that pushes.</summary>
+/// The sound that pushes.
 [Template("Prefabs/FX/OrganWave")]
 internal static class OrganWaveTemplate
 {
@@ -88,7 +88,7 @@ internal static class OrganWaveTemplate
     }
 }
 
-/// <summary>The organ's boiler goes with a chord.</summary>
+/// The organ's boiler goes with a chord.
 [Template("Prefabs/FX/LastNote")]
 internal static class LastNoteTemplate
 {

@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A hall in trouble: first it smokes, then it burns.</summary>
+/// A hall in trouble: first it smokes, then it burns.
 [Template("Prefabs/FX/CastleSmoke")]
 internal static class CastleSmokeTemplate
 {
@@ -37,7 +37,7 @@ internal static class CastleBurnTemplate
     }
 }
 
-/// <summary>The patchwork bubble over Odo's hall.</summary>
+/// The patchwork bubble over Odo's hall.
 [Template("Prefabs/FX/HallShield")]
 internal static class HallShieldTemplate
 {
@@ -50,7 +50,7 @@ internal static class HallShieldTemplate
     }
 }
 
-/// <summary>The last fire of the battle, on both halls when time is over.</summary>
+/// The last fire of the battle, on both halls when time is over.
 [Template("Prefabs/FX/BurningObject")]
 internal static class BurningHallTemplate
 {
@@ -63,7 +63,7 @@ internal static class BurningHallTemplate
     }
 }
 
-/// <summary>A hall falls: blasts run through it while the camera comes, then the roof goes down in a cloud of dust.</summary>
+/// A hall falls: blasts run through it while the camera comes, then the roof goes down in a cloud of dust.
 [Template("Prefabs/FX/MainTowerExplosion")]
 internal static class HallFallsTemplate
 {
@@ -96,7 +96,7 @@ internal static class HallFallsTemplate
     }
 }
 
-/// <summary>The border of a hall's land, with a flag at each end.</summary>
+/// The border of a hall's land, with a flag at each end.
 [Template("Prefabs/FX/CastleLine")]
 internal static class CastleLineTemplate
 {

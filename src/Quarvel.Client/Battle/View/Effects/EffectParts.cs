@@ -2,15 +2,15 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Short ways to put an effect of the battle together.</summary>
+/// Short ways to put an effect of the battle together.
 public static class EffectParts
 {
-    /// <summary>Pictures are drawn larger than people stand on the field.</summary>
+    /// Pictures are drawn larger than people stand on the field.
     public const float FigureScale = 0.62f;
 
     public static FigureSheet? Sheet => Resources.Load<FigureSheet>(GamePictures.Effects);
 
-    /// <summary>Goes back to the pool by itself.</summary>
+    /// Goes back to the pool by itself.
     public static SceneObject OneShot(string name, float seconds)
     {
         var effect = Lasting(name);
@@ -18,10 +18,10 @@ public static class EffectParts
         return effect;
     }
 
-    /// <summary>Stays until somebody takes it back.</summary>
+    /// Stays until somebody takes it back.
     public static SceneObject Lasting(string name) => new(name) { Layer = GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER };
 
-    /// <summary>Flat on the ground, as far around as the rules count.</summary>
+    /// Flat on the ground, as far around as the rules count.
     public static EffectPicture Ground(this SceneObject effect, string clip, float radius, float delay = 0, float seconds = 0)
     {
         var picture = effect.Picture(clip, SortingLayer.Shadows, delay, seconds);
@@ -29,7 +29,7 @@ public static class EffectParts
         return picture;
     }
 
-    /// <summary>In front of everybody.</summary>
+    /// In front of everybody.
     public static EffectPicture Air(this SceneObject effect, string clip, float size = 1, float delay = 0, float seconds = 0, float x = 0, float y = 0)
     {
         var picture = effect.Picture(clip, SortingLayer.Effects, delay, seconds);
@@ -38,7 +38,7 @@ public static class EffectParts
         return picture;
     }
 
-    /// <summary>A card's figure, standing on its place.</summary>
+    /// A card's figure, standing on its place.
     public static EffectPicture Figure(this SceneObject effect, int card, string clip, float size = 1, float delay = 0, float seconds = 0, float x = 0, float y = 0)
     {
         var figure = effect.Air(clip, size, delay, seconds, x, y);
@@ -46,7 +46,7 @@ public static class EffectParts
         return figure;
     }
 
-    /// <summary>Somebody whom the effect dresses when it begins.</summary>
+    /// Somebody whom the effect dresses when it begins.
     public static FigureRenderer Body(this SceneObject effect, string name)
     {
         var body = effect.With(new(name) { Layer = effect.Layer }).Add<FigureRenderer>();
@@ -54,7 +54,7 @@ public static class EffectParts
         return body;
     }
 
-    /// <summary>Many small pictures of the effects' sheet.</summary>
+    /// Many small pictures of the effects' sheet.
     public static ParticleEffect Sparks(this SceneObject effect, ParticleRecipe recipe, SortingLayer layer = SortingLayer.Effects)
     {
         var sparks = effect.With(new("Sparks") { Layer = effect.Layer }).Add<ParticleEffect>();
@@ -62,7 +62,7 @@ public static class EffectParts
         return sparks;
     }
 
-    /// <summary>Light that stays in the air behind whatever flies.</summary>
+    /// Light that stays in the air behind whatever flies.
     public static TrailRenderer Trail(this SceneObject effect, Color color, float width, float seconds)
     {
         var trail = effect.With(new("Trail") { Layer = effect.Layer }).Add<TrailRenderer>();
@@ -79,7 +79,7 @@ public static class EffectParts
         return line;
     }
 
-    /// <summary>Pictures for particles.</summary>
+    /// Pictures for particles.
     public static Sprite[] Sprites(params ReadOnlySpan<string> clips)
     {
         var sprites = new List<Sprite>();

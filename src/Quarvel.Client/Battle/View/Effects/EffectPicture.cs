@@ -3,27 +3,27 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>One picture of an effect. It plays from its beginning whenever its effect comes out of the pool.</summary>
+/// One picture of an effect. It plays from its beginning whenever its effect comes out of the pool.
 public sealed class EffectPicture : Component
 {
     private FigureRenderer _figure = null!;
     private float _time;
 
-    /// <summary>Its name in the effects' sheet, or among the movements of a card's figure.</summary>
+    /// Its name in the effects' sheet, or among the movements of a card's figure.
     public string Clip { get; set; } = "";
 
-    /// <summary>A figure instead of an effect.</summary>
+    /// A figure instead of an effect.
     public int? Card { get; set; }
 
-    /// <summary>Until it shows.</summary>
+    /// Until it shows.
     public float Delay { get; set; }
 
-    /// <summary>For which it shows; 0 for as long as the clip lasts, for ever if that loops.</summary>
+    /// For which it shows; 0 for as long as the clip lasts, for ever if that loops.
     public float Seconds { get; set; }
 
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>The share of its size with which it begins.</summary>
+    /// The share of its size with which it begins.
     public float From { get; set; } = 1;
 
     public float GrowSeconds { get; set; } = 0.2f;
@@ -32,7 +32,7 @@ public sealed class EffectPicture : Component
     public float FadeOut { get; set; }
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Degrees in a second.</summary>
+    /// Degrees in a second.
     public float Spin { get; set; }
 
     public FigureRenderer Figure => _figure ??= Owner.GetOrAdd<FigureRenderer>();
@@ -46,7 +46,7 @@ public sealed class EffectPicture : Component
         Show();
     }
 
-    /// <summary>A figure wears the colours of its town.</summary>
+    /// A figure wears the colours of its town.
     public void Wear(bool isAlly)
     {
         if (Card is { } card) Figure.Player.Wear(GamePictures.Figure(card, isAlly));

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Tells how much lamp-fire came in, rises and fades.</summary>
+/// Tells how much lamp-fire came in, rises and fades.
 public sealed class GainManaEffect : Component
 {
     private const float Rise = 0.5f, FadeSeconds = 0.2f;
@@ -13,7 +13,7 @@ public sealed class GainManaEffect : Component
 
     private float _duration;
 
-    /// <summary>In the middle of something that gives mana to the local player.</summary>
+    /// In the middle of something that gives mana to the local player.
     public static void Show(int manaValue, Vector3 position)
     {
         if (GameSingleton.Instance.VisualDatabaseManager.GetVFX(VFXId.GainMana) is { } gain && Pool.Spawn(gain.Prefab, null, position)?.Get<GainManaEffect>() is { } effect)

@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What a strike leaves on the ground for a while.</summary>
+/// What a strike leaves on the ground for a while.
 [Template("Prefabs/FX/BurnMarkType*")]
 internal static class BurnMarkTemplate
 {
@@ -15,7 +15,7 @@ internal static class BurnMarkTemplate
     }
 }
 
-/// <summary>How far a blast reached: it is scaled to its radius by whoever casts it.</summary>
+/// How far a blast reached: it is scaled to its radius by whoever casts it.
 [Template("Prefabs/FX/aoeIndicator")]
 internal static class AreaTemplate
 {

@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Each hero has an entrance of his own.</summary>
+/// Each hero has an entrance of his own.
 [Template("Prefabs/FX/HeroDeploy*")]
 internal static class HeroArrivalTemplates
 {
@@ -27,7 +27,7 @@ internal static class HeroArrivalTemplates
         return effect;
     }
 
-    /// <summary>Brona's bell calls the lightning; it strikes when the rules do, a moment after she has come.</summary>
+    /// Brona's bell calls the lightning; it strikes when the rules do, a moment after she has come.
     private static SceneObject Thunder()
     {
         var effect = OneShot("Thunder", 1.5f);
@@ -63,7 +63,7 @@ internal static class HeroArrivalTemplates
         return effect;
     }
 
-    /// <summary>The ground burns for as long as it hurts, with a new wave at every hit.</summary>
+    /// The ground burns for as long as it hurts, with a new wave at every hit.
     private static SceneObject Fire()
     {
         var effect = OneShot("BurningGround", BurnSeconds + 0.8f);

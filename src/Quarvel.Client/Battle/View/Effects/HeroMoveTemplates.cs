@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Every blow of Brona's calls a little lightning.</summary>
+/// Every blow of Brona's calls a little lightning.
 [Template("Prefabs/FX/SingleLightningHit_0")]
 internal static class LightningHitTemplate
 {
@@ -15,7 +15,7 @@ internal static class LightningHitTemplate
     }
 }
 
-/// <summary>A fox leaps out of the light.</summary>
+/// A fox leaps out of the light.
 [Template("Prefabs/FX/HeroGumihoSummon")]
 internal static class FoxArrivalTemplate
 {
@@ -30,7 +30,7 @@ internal static class FoxArrivalTemplate
     }
 }
 
-/// <summary>One cup does good.</summary>
+/// One cup does good.
 [Template("Prefabs/FX/HealingFxOnTroop")]
 internal static class HealingTemplate
 {
@@ -42,7 +42,7 @@ internal static class HealingTemplate
     }
 }
 
-/// <summary>The ribbons' cut, for Silk's dash and her skill.</summary>
+/// The ribbons' cut, for Silk's dash and her skill.
 [Template("Prefabs/HixFx/Hero3_Skill_Hit")]
 internal static class RibbonHitTemplate
 {
@@ -55,7 +55,7 @@ internal static class RibbonHitTemplate
     }
 }
 
-/// <summary>Under whoever grows stronger by Aurel's light.</summary>
+/// Under whoever grows stronger by Aurel's light.
 [Template("Prefabs/FX/Hero5_fx")]
 internal static class LampAuraTemplate
 {
@@ -75,7 +75,7 @@ internal static class LampAuraTemplate
     }
 }
 
-/// <summary>Silk unwinds out of the air.</summary>
+/// Silk unwinds out of the air.
 [Template("Prefabs/FX/SilkArrives")]
 internal static class SilkArrivesTemplate
 {
@@ -91,7 +91,7 @@ internal static class SilkArrivesTemplate
     }
 }
 
-/// <summary>Behind Odo's head.</summary>
+/// Behind Odo's head.
 [Template("Prefabs/FX/OdosHalo")]
 internal static class OdosHaloTemplate
 {

@@ -45,7 +45,7 @@ internal static class LanternBreaksTemplate
     }
 }
 
-/// <summary>A drop of lamp-fire that flies to a hall.</summary>
+/// A drop of lamp-fire that flies to a hall.
 [Template("Prefabs/FX/ManaDropOnBattlefield")]
 internal static class ManaDropTemplate
 {

@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The jack is out of its box.</summary>
+/// The jack is out of its box.
 [Template("Prefabs/FX/Explode_1015")]
 internal static class JackSpringsTemplate
 {
@@ -66,7 +66,7 @@ internal static class HedgeRustlesTemplate
     }
 }
 
-/// <summary>The tailor's coat doesn't fit the wolf.</summary>
+/// The tailor's coat doesn't fit the wolf.
 [Template("Prefabs/FX/HumanToWolf")]
 internal static class WolfComesTemplate
 {
@@ -90,7 +90,7 @@ internal static class TailorReturnsTemplate
     }
 }
 
-/// <summary>What is left of the pumpkin lad, until it grows again.</summary>
+/// What is left of the pumpkin lad, until it grows again.
 [Template("Prefabs/FX/1032_Die")]
 internal static class FallenPumpkinTemplate
 {
@@ -117,7 +117,7 @@ internal static class SproutRisesTemplate
     }
 }
 
-/// <summary>One of the team somersaults off the field.</summary>
+/// One of the team somersaults off the field.
 [Template("Prefabs/FX/AcrobatLeaves")]
 internal static class AcrobatLeavesTemplate
 {
@@ -130,7 +130,7 @@ internal static class AcrobatLeavesTemplate
     }
 }
 
-/// <summary>Soot in the air shows which way the sweep went.</summary>
+/// Soot in the air shows which way the sweep went.
 [Template("Prefabs/FX/1046_trail")]
 internal static class SootTrailTemplate
 {
@@ -157,7 +157,7 @@ internal static class SootSwirlTemplate
     }
 }
 
-/// <summary>He lands, and everybody around has to cough.</summary>
+/// He lands, and everybody around has to cough.
 [Template("Prefabs/HixFx/HitFx_1046")]
 internal static class SootCloudTemplate
 {
@@ -187,7 +187,7 @@ internal static class StolenFlameTemplate
     }
 }
 
-/// <summary>As wide as her blow reaches.</summary>
+/// As wide as her blow reaches.
 [Template("Prefabs/FX/WeaverWhirls")]
 internal static class WeaverWhirlsTemplate
 {

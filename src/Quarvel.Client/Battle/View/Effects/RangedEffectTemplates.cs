@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>At the end of the glassblower's pipe.</summary>
+/// At the end of the glassblower's pipe.
 [Template("Prefabs/FX/GrowingGlass")]
 internal static class GrowingGlassTemplate
 {

@@ -2,7 +2,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How hard the camera shakes, by who does it.</summary>
+/// How hard the camera shakes, by who does it.
 public static class ShakePresets
 {
     public const string Folder = "Prefabs/FX/ShakePreset/";

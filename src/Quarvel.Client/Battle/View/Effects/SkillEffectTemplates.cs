@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Something large comes down here.</summary>
+/// Something large comes down here.
 [Template("Prefabs/FX/BellShadow")]
 internal static class BellShadowTemplate
 {
@@ -17,7 +17,7 @@ internal static class BellShadowTemplate
     }
 }
 
-/// <summary>The great bell on the ground: what it rings is felt all around.</summary>
+/// The great bell on the ground: what it rings is felt all around.
 [Template("Prefabs/FX/BellLands")]
 internal static class BellLandsTemplate
 {
@@ -40,7 +40,7 @@ internal static class BellLandsTemplate
     }
 }
 
-/// <summary>Silk's thrown blade.</summary>
+/// Silk's thrown blade.
 [Template("Prefabs/Projectile/Hero3_Skill")]
 internal static class FlyingRibbonTemplate
 {
@@ -55,7 +55,7 @@ internal static class FlyingRibbonTemplate
     }
 }
 
-/// <summary>Around Odo, wherever he goes.</summary>
+/// Around Odo, wherever he goes.
 [Template("Prefabs/FX/TeaAura")]
 internal static class TeaAuraTemplate
 {

@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A kite in a small cloud of its own. The lightning comes when the rules say so.</summary>
+/// A kite in a small cloud of its own. The lightning comes when the rules say so.
 [Template("Prefabs/FX/Fx1025")]
 internal static class StormKiteTemplate
 {
@@ -51,7 +51,7 @@ internal static class CatRunsTemplate
     }
 }
 
-/// <summary>The quilt comes down in soft folds of light.</summary>
+/// The quilt comes down in soft folds of light.
 [Template("Prefabs/Fx/1031_shieldbless (3)")]
 internal static class QuiltTemplate
 {
@@ -73,7 +73,7 @@ internal static class QuiltTemplate
     }
 }
 
-/// <summary>A firework that goes off on the ground.</summary>
+/// A firework that goes off on the ground.
 [Template("Prefabs/FX/FireworkBlast")]
 internal static class FireworkBlastTemplate
 {
@@ -97,7 +97,7 @@ internal static class FireworkBlastTemplate
     }
 }
 
-/// <summary>Behind the cheese, as long as it rolls.</summary>
+/// Behind the cheese, as long as it rolls.
 [Template("Prefabs/FX/1028_smoke")]
 internal static class CheeseDustTemplate
 {
@@ -113,7 +113,7 @@ internal static class CheeseDustTemplate
     }
 }
 
-/// <summary>The cheese hits something that doesn't give way.</summary>
+/// The cheese hits something that doesn't give way.
 [Template("Prefabs/FX/1028_fx")]
 internal static class CheeseCrashTemplate
 {
@@ -150,7 +150,7 @@ internal static class LensHitTemplate
     }
 }
 
-/// <summary>One of three wishes, on its way down.</summary>
+/// One of three wishes, on its way down.
 [Template("Prefabs/Projectile/2002_star")]
 internal static class FallingStarTemplate
 {

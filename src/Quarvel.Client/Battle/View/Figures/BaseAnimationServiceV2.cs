@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Plays one figure's movements.</summary>
+/// Plays one figure's movements.
 public class BaseAnimationServiceV2 : Component
 {
     private FigureRenderer? _figure;
@@ -15,22 +15,22 @@ public class BaseAnimationServiceV2 : Component
     public float Speed { get => Figure.Player.Speed; set => Figure.Player.Speed = value; }
     public bool Loop { get => Figure.Player.Loops; set => Figure.Player.Loops = value; }
 
-    /// <summary>A card's own look, in the colours of its town.</summary>
+    /// A card's own look, in the colours of its town.
     public void Dress(int card, bool isAlly)
     {
         (_card, _isAlly) = (card, isAlly);
         SetSkin("");
     }
 
-    /// <summary>No two of a swarm look alike.</summary>
-    /// <param name="member">Any number; those who come together have following ones.</param>
+    /// No two of a swarm look alike.
+    /// `member`: Any number; those who come together have following ones.
     public void DressAsMember(int member)
     {
         var members = Art.Figures.Roster.Members(_card);
         if (members.Count > 1 && member % members.Count is > 0 and var other) SetSkin(members[other]);
     }
 
-    /// <summary>Another figure's look; empty for the card's own. One that isn't drawn yet shows as soon as it is: no battle waits for a picture.</summary>
+    /// Another figure's look; empty for the card's own. One that isn't drawn yet shows as soon as it is: no battle waits for a picture.
     public void SetSkin(string skinName)
     {
         var look = _look = skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly);

@@ -1,22 +1,22 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Chooses a figure's movement for what its unit does.</summary>
+/// Chooses a figure's movement for what its unit does.
 public class BaseCharacterAnimationControllerV2
 {
     protected BaseAnimationServiceV2? _animationService;
     protected GameEntity? gameEntity;
     protected string currentAnimPlayingName = "";
 
-    /// <summary>Only movements called by their name play.</summary>
+    /// Only movements called by their name play.
     public bool lockAnimation;
 
     public void Init(GameEntity? gameEntity, BaseAnimationServiceV2? animationService) => (this.gameEntity, _animationService) = (gameEntity, animationService);
 
-    /// <returns>The movement's name; empty while locked.</returns>
+    /// The movement's name; empty while locked.
     public virtual string PlayAnimation(CharacterSide side, TroopState troopState, bool isFlipX, bool isHeroOnCastle, float speed, bool loop) =>
         lockAnimation ? "" : PlayAnimation(GetAnimationName(side, troopState, IsHero(), isHeroOnCastle), speed, loop, isFlipX);
 
-    /// <summary>What runs already, turned the same way, goes on.</summary>
+    /// What runs already, turned the same way, goes on.
     public string PlayAnimation(string animName, float speed, bool loop, bool isFlipX)
     {
         if (animName == "" || _animationService is not { } service || (animName == currentAnimPlayingName && service.IsFlipX == isFlipX)) return animName;
@@ -34,6 +34,6 @@ public class BaseCharacterAnimationControllerV2
     public void SetSkin(string skinName) => _animationService?.SetSkin(skinName);
     public void ClearCacheValue() => currentAnimPlayingName = "";
 
-    /// <summary>The next movement starts anew, whatever it is.</summary>
+    /// The next movement starts anew, whatever it is.
     public virtual void Reset() => (currentAnimPlayingName, lockAnimation) = ("", false);
 }

@@ -10,7 +10,7 @@ public enum CharacterTriggerType
 {
     None,
 
-    /// <summary>The card's own picture plays it.</summary>
+    /// The card's own picture plays it.
     CustomByViewController,
     StartAttackState,
     Die,
@@ -23,21 +23,21 @@ public enum CharacterProjectileTrajectoryType
     Straight,
     Parabol,
 
-    /// <summary>The card's own picture lets it fly.</summary>
+    /// The card's own picture lets it fly.
     CustomTrajectory,
     Troop1033,
     Troop1038,
 }
 
-/// <summary>Something that a figure shows at a certain moment: an effect, a missile, the mark of its blow.</summary>
+/// Something that a figure shows at a certain moment: an effect, a missile, the mark of its blow.
 public sealed record CharacterAttributeBlock
 {
-    /// <summary>A bit for each <see cref="EAttackType"/>.</summary>
+    /// A bit for each `EAttackType`.
     public int attackTypeFlag { get; init; } = 0b11;
 
     public CharacterAttributeType characterAttributeType { get; init; }
 
-    /// <summary>The template's path.</summary>
+    /// The template's path.
     public string objectPath { get; init; } = "";
 
     public CharacterTriggerType timeTriggerType { get; init; }
@@ -46,13 +46,13 @@ public sealed record CharacterAttributeBlock
     public Vector3 offset { get; init; }
     public CharacterProjectileTrajectoryType projectileTrajectoryType { get; init; }
 
-    /// <summary>Of missiles: their speed, when nobody says how long they fly.</summary>
+    /// Of missiles: their speed, when nobody says how long they fly.
     public float value { get; init; }
 
-    /// <summary>Of missiles: the height of their arc.</summary>
+    /// Of missiles: the height of their arc.
     public float value2 { get; init; }
 
-    /// <summary>Of missiles: the seconds for which they stay where they landed.</summary>
+    /// Of missiles: the seconds for which they stay where they landed.
     public float value3 { get; init; }
 
     public bool IsOf(EAttackType attack) => (attackTypeFlag >> (int)attack & 1) != 0;

@@ -2,10 +2,10 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What the figure shows when something happens.</summary>
+/// What the figure shows when something happens.
 public sealed partial class CharacterMediator
 {
-    /// <summary>Shorter delays than a frame are none.</summary>
+    /// Shorter delays than a frame are none.
     private const float ShortestDelay = 0.03f;
 
     private readonly List<CharacterAttributeCallbackData> callbackData = [];
@@ -20,7 +20,7 @@ public sealed partial class CharacterMediator
         }
     }
 
-    /// <summary>Only effects can be played.</summary>
+    /// Only effects can be played.
     public void PlayBlock(CharacterAttributeBlock block)
     {
         if (block.characterAttributeType == CharacterAttributeType.EffectBlock) Pool.Spawn(block.objectPath, null, GetCharacterPartPos(block.characterPart) + block.offset);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How the figure takes a hit, and shows its own on others.</summary>
+/// How the figure takes a hit, and shows its own on others.
 public sealed partial class CharacterMediator
 {
-    /// <summary>Hits that come faster show one flash.</summary>
+    /// Hits that come faster show one flash.
     private const float BetweenFlashes = GameplayGeneralVariables.BEHIT_SCALE_DURATION + 0.1f;
 
     private const float FlashFades = 5;
@@ -19,8 +19,8 @@ public sealed partial class CharacterMediator
     private double lastBehitTime = -1;
     private float _shine;
 
-    /// <summary>The marks of this figure's blow.</summary>
-    /// <param name="targetMediator">Null when only the place is known.</param>
+    /// The marks of this figure's blow.
+    /// `targetMediator`: Null when only the place is known.
     public void PlayBehitOnTarget(Vector3 targetPos, CharacterMediator? targetMediator, bool playBehitFxOfAllChildrenAsWell)
     {
         foreach (var block in characterAttributeBlocks)
@@ -45,17 +45,17 @@ public sealed partial class CharacterMediator
         SetCharacterColor(behitColor, GameplayGeneralVariables.BEHIT_SCALE_DURATION);
     }
 
-    /// <summary>A tint for this frame.</summary>
+    /// A tint for this frame.
     public void PlayAffectedEffect(Color inputColor) => SetCharacterColor(inputColor, Time.Delta);
 
-    /// <param name="duration">From now, also while it waits for another; 0 to keep the colour.</param>
+    /// `duration`: From now, also while it waits for another; 0 to keep the colour.
     public void SetCharacterColor(Color color, float duration)
     {
         if (duration > 0) changeColorRequestQueue.Enqueue(new(color, Time.Now + duration));
         else SetRendererColor(color);
     }
 
-    /// <summary>The colour to which all others return.</summary>
+    /// The colour to which all others return.
     public void SetCharacterDefaultColor(Color color) => characterDefaultColor = color;
 
     public void SetRendererColor(Color color)
@@ -64,8 +64,8 @@ public sealed partial class CharacterMediator
         foreach (var child in childCharacterMediators) child.SetRendererColor(color);
     }
 
-    /// <param name="paleness">How much of its own colours it loses, from 0 to 1.</param>
-    /// <param name="shine">Light that stays on it.</param>
+    /// `paleness`: How much of its own colours it loses, from 0 to 1.
+    /// `shine`: Light that stays on it.
     public void SetFrost(float paleness, float shine)
     {
         _shine = shine;

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What the figure throws.</summary>
+/// What the figure throws.
 public sealed partial class CharacterMediator
 {
     public void CreateProjectileInGame(GameEntity? targetEntity, float duration, Vector3 startPosition, Vector3 targetPosition) =>
         CreateProjectiles(new(this, targetEntity, duration, startPosition, targetPosition), true);
 
-    /// <summary>It flies on until it touches an enemy.</summary>
+    /// It flies on until it touches an enemy.
     public void CreateProjectileInGame(GameEntity? targetEntity, float duration, Vector3 startPosition, Vector3 targetPosition, bool stopWhenCollideTarget, int enemyTeamID, float projectileSize) =>
         CreateProjectiles(new(this, targetEntity, duration, startPosition, targetPosition) { stopWhenCollideTarget = stopWhenCollideTarget, enemyTeamID = enemyTeamID, projectileSize = projectileSize }, true);
 
-    /// <summary>One for each missile of the present attack.</summary>
+    /// One for each missile of the present attack.
     public List<BaseProjectileMediator> CreateProjectiles(ProjectileMediatorData shot, bool createProjOfChildMediatorsAsWell)
     {
         var missiles = new List<BaseProjectileMediator>();
@@ -23,7 +23,7 @@ public sealed partial class CharacterMediator
         return missiles;
     }
 
-    /// <summary>Null when the card's own picture lets it fly.</summary>
+    /// Null when the card's own picture lets it fly.
     public BaseProjectileMediator? CreateProjectile(CharacterAttributeBlock block, ProjectileMediatorData shot)
     {
         shot.casterMediator = this;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How the figure moves. What its companions shall do too is said by each call's last value.</summary>
+/// How the figure moves. What its companions shall do too is said by each call's last value.
 public sealed partial class CharacterMediator
 {
     public void PlayMove(Vector3 moveDir, bool playAnimOfAllChildrenAsWell)
@@ -39,10 +39,10 @@ public sealed partial class CharacterMediator
         TriggerCharacterEvent(isHeroOnCastle ? CharacterTriggerType.HeroOnCastle_StartAttack : CharacterTriggerType.StartAttackState);
     }
 
-    /// <summary>Shows no pose at all.</summary>
+    /// Shows no pose at all.
     public void SetPreviewVisual() => animationController?.PlayAnimation("None", 1, true, false);
 
-    /// <summary>Stands ready to come.</summary>
+    /// Stands ready to come.
     public void SetToDeployVisual()
     {
         (lookAtDir, _characterSide) = (Vector3.UnitY, CharacterSide.Back);

@@ -2,7 +2,7 @@ namespace Quarvel.Client.Battle;
 
 public enum CharacterTestMovingSpeedLevel { CustomSpeed, Slow, Medium, Fast, VeryFast }
 
-/// <summary>How the figure behaves in the character test scene.</summary>
+/// How the figure behaves in the character test scene.
 public sealed partial class CharacterMediator
 {
     public CharacterTestMovingSpeedLevel testingMoveSpdLevel = CharacterTestMovingSpeedLevel.VeryFast;

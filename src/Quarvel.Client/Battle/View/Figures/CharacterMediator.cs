@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Knows how a figure is built: its pictures, its body, what it throws and who belongs to it. Works without a unit too, to be looked at.</summary>
+/// Knows how a figure is built: its pictures, its body, what it throws and who belongs to it. Works without a unit too, to be looked at.
 public sealed partial class CharacterMediator : Component
 {
     // Pieces and values of the template
@@ -16,20 +16,20 @@ public sealed partial class CharacterMediator : Component
     public bool hasAtkPosFront, hasAtkPosBack;
     public BaseAnimationServiceV2? animationService;
 
-    /// <summary>Under its feet, in the colour of its side.</summary>
+    /// Under its feet, in the colour of its side.
     public SpriteRenderer? townMark;
 
     public readonly List<CharacterAttributeBlock> characterAttributeBlocks = [];
     public readonly List<CharacterMediator> childCharacterMediators = [];
     public readonly List<Renderer> renderers = [];
 
-    /// <summary>Of a roof on which it stands: it is in front of its house.</summary>
+    /// Of a roof on which it stands: it is in front of its house.
     public float heightAboveGround;
 
     public EAttackType currentAttackType;
     public Vector3 lookAtDir = Vector3.UnitX;
 
-    /// <summary>A unit's shadow and glow lie over frost, soot and circles.</summary>
+    /// A unit's shadow and glow lie over frost, soot and circles.
     private const int OverMarks = 10_000;
 
     private GameEntity? _gameEntity;
@@ -38,14 +38,14 @@ public sealed partial class CharacterMediator : Component
 
     public BaseCharacterAnimationControllerV2? animationController { get; private set; }
 
-    /// <summary>Belongs to a living unit.</summary>
+    /// Belongs to a living unit.
     public bool IsActive { get; set; }
 
     public bool IsVisible { get; private set; }
 
     public GameEntity? SelfEntity => _gameEntity;
 
-    /// <summary>Begins a new life; without a unit it is only looked at.</summary>
+    /// Begins a new life; without a unit it is only looked at.
     public void Init(GameEntity? gameEntity)
     {
         _gameEntity = gameEntity;
@@ -60,7 +60,7 @@ public sealed partial class CharacterMediator : Component
         UpdateSortingLayer();
     }
 
-    /// <summary>In the colours of its side.</summary>
+    /// In the colours of its side.
     public void Dress(bool isAlly)
     {
         animationService?.Dress(cardId, isAlly);
@@ -74,7 +74,7 @@ public sealed partial class CharacterMediator : Component
         foreach (var child in childCharacterMediators) child.SetVisible(isVisible);
     }
 
-    /// <summary>Who stands lower on the screen stands in front.</summary>
+    /// Who stands lower on the screen stands in front.
     public void UpdateSortingLayer()
     {
         var order = Renderer.OrderAt(Transform.Position.Y - heightAboveGround);
@@ -83,7 +83,7 @@ public sealed partial class CharacterMediator : Component
 
     public void SetRevealedState() => SetRendererLayer(GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
 
-    /// <summary>The fog lies over it.</summary>
+    /// The fog lies over it.
     public void SetNormalRevealState() => SetRendererLayer(GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
 
     public int GetRendererLayerID() =>
@@ -101,10 +101,10 @@ public sealed partial class CharacterMediator : Component
 
     public Vector3 GetHealthBarLocalPosition() => new(0, headPosY + 0.1f, 0);
 
-    /// <summary>Of the light around dear cards.</summary>
+    /// Of the light around dear cards.
     public float GetScaleHeroBuffEffect(float defaultSize) => headPosY / defaultSize;
 
-    /// <summary>The next life begins without anything from this one.</summary>
+    /// The next life begins without anything from this one.
     public void ResetData()
     {
         animationController?.Reset();

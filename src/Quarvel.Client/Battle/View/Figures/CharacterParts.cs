@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Puts figures together.</summary>
+/// Puts figures together.
 public static class CharacterParts
 {
-    /// <summary>Of a picture's units on the field: a baker stands almost as high as the door of his hall.</summary>
+    /// Of a picture's units on the field: a baker stands almost as high as the door of his hall.
     public const float Scale = 0.84f;
 
-    /// <summary>Somebody whose picture stands on its own object, so that it can jump and squash.</summary>
+    /// Somebody whose picture stands on its own object, so that it can jump and squash.
     public static CharacterMediator Figure(int card, CardConfigData row)
     {
         var figure = EffectParts.Lasting(row.Name);

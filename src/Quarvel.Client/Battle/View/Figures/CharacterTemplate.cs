@@ -3,7 +3,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The figure of any card. Cards with a picture class of their own get that, all others fight as their row says.</summary>
+/// The figure of any card. Cards with a picture class of their own get that, all others fight as their row says.
 [Template("Prefabs/CharacterPrefabs/*")]
 internal static class CharacterTemplate
 {

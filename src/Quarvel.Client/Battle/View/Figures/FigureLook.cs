@@ -2,12 +2,12 @@ using static Quarvel.Client.Battle.CharacterProjectileTrajectoryType;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What only the artist can tell of a card's figure.</summary>
-/// <param name="Height">Of its head, in world units.</param>
-/// <param name="Hit">The mark of its blow, by its name among the effects.</param>
-/// <param name="Missile">What it throws, by its name among the effects.</param>
-/// <param name="Hand">From where it throws, as a share of its height.</param>
-/// <param name="Movements">The class that chooses its movements, for those with special ones.</param>
+/// What only the artist can tell of a card's figure.
+/// `Height`: Of its head, in world units.
+/// `Hit`: The mark of its blow, by its name among the effects.
+/// `Missile`: What it throws, by its name among the effects.
+/// `Hand`: From where it throws, as a share of its height.
+/// `Movements`: The class that chooses its movements, for those with special ones.
 internal sealed record FigureLook(float Height = 0.76f, string? Hit = "Hit", string? Missile = null, CharacterProjectileTrajectoryType Flight = Straight, float Arc = 0, float Size = 1, HpBarType? Bar = null, string? Movements = null, float Hand = 0.45f)
 {
     private static readonly FigureLook Common = new();

@@ -5,7 +5,7 @@ public class HeroAnimationControllerV2 : BaseCharacterAnimationControllerV2
     public override bool IsHero() => true;
 }
 
-/// <summary>Odo sits on his hall's roof when he rests there.</summary>
+/// Odo sits on his hall's roof when he rests there.
 public sealed class Hero2AnimationControllerV2 : HeroAnimationControllerV2
 {
     public override string GetAnimationName(CharacterSide side, TroopState troopState, bool isHero, bool isHeroOnCastle)
@@ -15,7 +15,7 @@ public sealed class Hero2AnimationControllerV2 : HeroAnimationControllerV2
     }
 }
 
-/// <summary>Silk dashes.</summary>
+/// Silk dashes.
 public sealed class Hero3AnimationController : HeroAnimationControllerV2
 {
     public string PlayAnimationChargeDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Pre_Dash", 1, false, isFlipX);

@@ -2,10 +2,10 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A street lamp burns in the colour of whoever holds it.</summary>
+/// A street lamp burns in the colour of whoever holds it.
 public sealed class ManaSpringAnimationControllerV2 : BaseCharacterAnimationControllerV2
 {
-    /// <param name="teamOwn">For each team whether it holds the lamp.</param>
+    /// `teamOwn`: For each team whether it holds the lamp.
     public string GetAnimationName(bool[] teamOwn)
     {
         var owner = Array.IndexOf(teamOwn, true);

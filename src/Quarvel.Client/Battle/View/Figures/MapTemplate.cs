@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The field's picture, with the middle of the playground at its own.</summary>
+/// The field's picture, with the middle of the playground at its own.
 [Template("Prefabs/Maps/*")]
 internal static class MapTemplate
 {

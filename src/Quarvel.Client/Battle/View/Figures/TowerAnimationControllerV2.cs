@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Buildings look up the street until they have somebody to aim at.</summary>
+/// Buildings look up the street until they have somebody to aim at.
 public sealed class TowerAnimationControllerV2 : BaseCharacterAnimationControllerV2
 {
     public override string GetAnimationName(CharacterSide side, TroopState troopState, bool isHero, bool isHeroOnCastle)

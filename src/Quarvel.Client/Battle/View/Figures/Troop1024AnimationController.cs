@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The Hedge Thief walks as a hedge, and jumps out of it.</summary>
+/// The Hedge Thief walks as a hedge, and jumps out of it.
 public sealed class Troop1024AnimationController : BaseCharacterAnimationControllerV2
 {
     private const int Hidden = 1;
@@ -9,7 +9,7 @@ public sealed class Troop1024AnimationController : BaseCharacterAnimationControl
 
     private bool IsHidden => gameEntity is { hasEntityData: true } && gameEntity.entityData.value.customValue == Hidden;
 
-    /// <summary>Each frame: nothing changes unless the thief hides or shows itself.</summary>
+    /// Each frame: nothing changes unless the thief hides or shows itself.
     public string PlayAnimation(CharacterState state, CharacterSide side, bool isFlipX) => PlayAnimation(GetAnimationName(state, side), 1, true, isFlipX);
 
     public string GetAnimationName(CharacterState state, CharacterSide side)

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The Wolf Tailor sews by day and bites by night.</summary>
+/// The Wolf Tailor sews by day and bites by night.
 public sealed class Troop1029AnimationController : BaseCharacterAnimationControllerV2
 {
     public bool isWolfForm;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Brona: lightning strikes where she lands, and a little with each blow.</summary>
+/// Brona: lightning strikes where she lands, and a little with each blow.
 public sealed class Hero0ViewController : BaseTroopMeleeViewController
 {
     private const int DeployRow = 600;

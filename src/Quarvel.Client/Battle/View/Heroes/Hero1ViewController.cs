@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Kessa: foxes come with her, and when she calls.</summary>
+/// Kessa: foxes come with her, and when she calls.
 public sealed class Hero1ViewController : BaseRangerTroopViewController
 {
     private const int CallRow = 601, DeployRow = 701;
@@ -21,7 +21,7 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
         ShowFoxes(DeployRow);
     }
 
-    /// <summary>She throws the same fire wherever she stands.</summary>
+    /// She throws the same fire wherever she stands.
     public override bool IsStandingOnCastle() => true;
 
     public override void OnUpdate(float dt)

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Odo: a halo behind him, an aura below him, and his tea for everybody near.</summary>
+/// Odo: a halo behind him, an aura below him, and his tea for everybody near.
 public sealed class Hero2ViewController : BaseRangerTroopViewController
 {
     private const int Row = 602;
@@ -23,7 +23,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
 
     private int Layer => characterMediator?.GetRendererLayerID() ?? Owner.Layer;
 
-    /// <summary>The castle asks for them too, where he only stands.</summary>
+    /// The castle asks for them too, where he only stands.
     public void CreateEffects()
     {
         characterMediator ??= Get<CharacterMediator>();
@@ -32,7 +32,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
         backEffectObject?.SetActive(true);
     }
 
-    /// <summary>The halo is behind him, whichever way he looks.</summary>
+    /// The halo is behind him, whichever way he looks.
     public void UpdateEffects(CharacterSide side)
     {
         if (backEffect is not null && characterMediator?.renderers.FirstOrDefault() is { } body) backEffect.Order = body.Order + (side == CharacterSide.Back ? 1 : -1);

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Silk: she winds up, is gone, and stands behind her blade where it cut.</summary>
+/// Silk: she winds up, is gone, and stands behind her blade where it cut.
 public class Hero3ViewController : BaseTroopMeleeViewController
 {
     private const int Charging = 1, Dashing = 2;
@@ -77,7 +77,7 @@ public sealed class Hero3ViewStateSet(Hero3ViewController silk) : TroopViewState
     public override BaseTroopViewState? CreateState(CharacterState state) => state == CharacterState.ApproachingEnemy ? new Hero3ViewChaseState(silk) : base.CreateState(state);
 }
 
-/// <summary>While she dashes nobody tells her to walk.</summary>
+/// While she dashes nobody tells her to walk.
 public sealed class Hero3ViewChaseState(Hero3ViewController silk) : BaseTroopViewState(silk)
 {
     public override void OnUpdate()

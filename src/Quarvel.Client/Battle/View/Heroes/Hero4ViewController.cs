@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Cinder: where he lands it burns.</summary>
+/// Cinder: where he lands it burns.
 public sealed class Hero4ViewController : BaseRangerTroopViewController
 {
     public override void InitializeView(Contexts contexts, GameEntity entity)

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Light around the dear cards of Aurel's side. It stays just in front of its unit.</summary>
+/// Light around the dear cards of Aurel's side. It stays just in front of its unit.
 public sealed class Hero5FXController : Component
 {
     // Pieces of the template

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Aurel: comes with the light.</summary>
+/// Aurel: comes with the light.
 public sealed class Hero5ViewController : BaseTroopMeleeViewController
 {
     public override void InitializeView(Contexts contexts, GameEntity entity)

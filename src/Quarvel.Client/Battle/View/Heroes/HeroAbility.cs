@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Tells when a hero used his ability: the snapshot says it for a moment, and it must show only once.</summary>
+/// Tells when a hero used his ability: the snapshot says it for a moment, and it must show only once.
 public sealed class HeroAbility
 {
     private const int Used = 1;

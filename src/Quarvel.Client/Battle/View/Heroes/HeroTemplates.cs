@@ -44,10 +44,10 @@ internal static class ShadowTemplate
     private static SceneObject? Build() => HeroParts.Dashing("3003Prefab", "#6A6478");
 }
 
-/// <summary>What surrounds a hero on the field. On a roof he goes without.</summary>
+/// What surrounds a hero on the field. On a roof he goes without.
 internal static class HeroParts
 {
-    /// <summary>A dash leaves a ribbon in the air.</summary>
+    /// A dash leaves a ribbon in the air.
     public static SceneObject? Dashing(string prefab, string color)
     {
         if (CharacterTemplate.Build(prefab) is not { } silk || silk.Get<Hero3ViewController>() is not { } view) return null;
@@ -68,7 +68,7 @@ internal static class HeroParts
         return shine;
     }
 
-    /// <summary>Sleeps until the hero comes, and is hidden with him.</summary>
+    /// Sleeps until the hero comes, and is hidden with him.
     public static ParticleEffect Surround(this SceneObject hero, ParticleRecipe recipe, float height)
     {
         var effect = hero.Sparks(recipe, SortingLayer.Default);

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Springs open: everybody sees what jumps out, even through the fog. Who is called back just goes.</summary>
+/// Springs open: everybody sees what jumps out, even through the fog. Who is called back just goes.
 public class Troop1015ViewController : BaseTroopMeleeViewController
 {
     private const float SeenFor = 3;
@@ -17,7 +17,7 @@ public class Troop1015ViewController : BaseTroopMeleeViewController
         base.DestroyView();
     }
 
-    /// <summary>Then nothing is left that could fall over.</summary>
+    /// Then nothing is left that could fall over.
     protected virtual bool GoesToPieces => true;
 
     protected override void SayFarewell()
@@ -32,19 +32,19 @@ public class Troop1015ViewController : BaseTroopMeleeViewController
     }
 }
 
-/// <summary>The mice that lived in his boots carry on.</summary>
+/// The mice that lived in his boots carry on.
 public sealed class Troop1027ViewController : Troop1015ViewController
 {
     protected override void Burst() => poolService.Spawn("Prefabs/FX/NutcrackerBreaks", null, Position);
 }
 
-/// <summary>Two halves fly apart, and there is another one.</summary>
+/// Two halves fly apart, and there is another one.
 public sealed class Troop1044ViewController : Troop1015ViewController
 {
     protected override void Burst() => poolService.Spawn("Prefabs/FX/DollOpens", null, Position);
 }
 
-/// <summary>The firework that he carried is still lit.</summary>
+/// The firework that he carried is still lit.
 public sealed class Troop1043ViewController : Troop1015ViewController
 {
     private const float timeBombDelay = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The blacksmith: the ground feels each blow.</summary>
+/// The blacksmith: the ground feels each blow.
 public sealed class Troop1008ViewController : BaseTroopMeleeViewController
 {
     private const float punchDuration = 0.3f;

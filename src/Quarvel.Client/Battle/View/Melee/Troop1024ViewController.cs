@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A hedge that walks, until a thief jumps out of it.</summary>
+/// A hedge that walks, until a thief jumps out of it.
 public sealed class Troop1024ViewController : BaseTroopMeleeViewController
 {
     private const int Hidden = 1;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A tailor who turns into a wolf when it comes to blows. The wolf has more to lose: his bar is longer.</summary>
+/// A tailor who turns into a wolf when it comes to blows. The wolf has more to lose: his bar is longer.
 public sealed class Troop1029ViewController : BaseTroopMeleeViewController
 {
     private const int Wolf = 1;

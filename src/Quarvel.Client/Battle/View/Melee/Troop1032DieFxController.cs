@@ -4,7 +4,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A pumpkin lies there, sprouts, and somebody smaller gets up.</summary>
+/// A pumpkin lies there, sprouts, and somebody smaller gets up.
 public sealed class Troop1032DieFxController : Component
 {
     private const int PumpkinLad = 1032;
@@ -20,7 +20,7 @@ public sealed class Troop1032DieFxController : Component
         Run(Rise(side, isFlipX, isAlly, GameSingleton.Instance.GameConfigManager.GetSkillSpellValue(PumpkinLad, SkillValueType.DeployTime, BattleConfigs.FullLevel)));
     }
 
-    /// <param name="seconds">Until the new one is there.</param>
+    /// `seconds`: Until the new one is there.
     private IEnumerator Rise(CharacterSide side, bool isFlipX, bool isAlly, float seconds)
     {
         _animationService.FlipX(isFlipX);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The pumpkin lad loses his head, and that takes root.</summary>
+/// The pumpkin lad loses his head, and that takes root.
 public sealed class Troop1032ViewController : BaseTroopMeleeViewController
 {
     public override void DestroyView()

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Acrobats on each other's shoulders: whoever is hit jumps off, the others carry on.</summary>
+/// Acrobats on each other's shoulders: whoever is hit jumps off, the others carry on.
 public sealed class Troop1039ViewController : BaseTroopMeleeViewController
 {
     private const int LostOne = 1;
     private const float Lock = 0.3f;
 
-    /// <summary>By how many of them are left.</summary>
+    /// By how many of them are left.
     private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.6f), ("Acrobat Duo", 0.84f), ("", 1.08f)];
 
     private int childCountTracking;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The chimney sweep vanishes into one chimney and comes out of the next, until he drops on somebody in a cloud of soot.</summary>
+/// The chimney sweep vanishes into one chimney and comes out of the next, until he drops on somebody in a cloud of soot.
 public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 {
     private const float offSetFromCastle = 1.2f, downThresholdValue = 1.5f, upThresholdValue = 4.5f, Blink = 0.1f;
@@ -22,7 +22,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         trailObject = poolService.Spawn("Prefabs/FX/1046_trail", null, Position);
     }
 
-    /// <summary>Nobody sees how he is until he has arrived.</summary>
+    /// Nobody sees how he is until he has arrived.
     public override void CreateHealthBar()
     {
         if (isDeployComplete) base.CreateHealthBar();
@@ -70,8 +70,8 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         guide.Transform.FollowPath(points, legSeconds * points.Count, reached => Appear(points[reached])).For(this).OnComplete(Arrive);
     }
 
-    /// <summary>By turns to the left and the right of the straight way.</summary>
-    /// <param name="distance">From the castle: by this the simulation counts the legs.</param>
+    /// By turns to the left and the right of the straight way.
+    /// `distance`: From the castle: by this the simulation counts the legs.
     private static List<Vector3> GetPath(Vector3 start, Vector3 end, float distance)
     {
         var way = end - start;

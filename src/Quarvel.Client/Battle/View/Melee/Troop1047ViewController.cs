@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The candle eater blows out whomever he hits, and swallows the flame.</summary>
+/// The candle eater blows out whomever he hits, and swallows the flame.
 public sealed class Troop1047ViewController : BaseTroopMeleeViewController
 {
     private const float FlameSeconds = 0.3f;

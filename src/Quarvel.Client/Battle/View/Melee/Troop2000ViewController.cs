@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The weaver whirls around, and everybody near her feels it.</summary>
+/// The weaver whirls around, and everybody near her feels it.
 public sealed class Troop2000ViewController : BaseTroopMeleeViewController
 {
     public override void OnActionMoment()

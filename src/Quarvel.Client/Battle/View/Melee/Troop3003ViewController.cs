@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Silk's shadow does what she does, and one can see through it.</summary>
+/// Silk's shadow does what she does, and one can see through it.
 public sealed class Troop3003ViewController : Hero3ViewController
 {
     private static readonly Color characterDefaultColor = new(0.47f, 0.47f, 0.47f, 0.53f);

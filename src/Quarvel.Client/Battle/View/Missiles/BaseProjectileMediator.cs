@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Has a fixed line and wants to know it.</summary>
+/// Has a fixed line and wants to know it.
 public interface IProjectileAddtionAttribute
 {
     void Init(Vector3 startPos, Vector3 targetPos);
 }
 
-/// <summary>A missile that the client lets fly; the simulation decides what it does.</summary>
+/// A missile that the client lets fly; the simulation decides what it does.
 public abstract class BaseProjectileMediator
 {
     private const float ShortestFlight = 0.01f;
@@ -34,12 +34,12 @@ public abstract class BaseProjectileMediator
         if (createProjEntity) Contexts.sharedInstance.game.CreateEntity().AddProjectile(this, targetEntity is { isEnabled: true, hasEntityUID: true } ? targetEntity.entityUID.entityUID : 0);
     }
 
-    /// <summary>Still on its way.</summary>
+    /// Still on its way.
     public virtual bool IsActive => projCountdown > 0;
 
     protected CharacterAttributeBlock Block => projData.projectileBlock!;
 
-    /// <summary>From 0 to 1.</summary>
+    /// From 0 to 1.
     protected float Progress => Math.Min(1, 1 - projCountdown * reversedProjDur);
 
     public void OnUpdate(float dt)
@@ -55,7 +55,7 @@ public abstract class BaseProjectileMediator
 
     protected abstract void UpdateProjectilePos(float dt);
 
-    /// <summary>Follows the target; if that is gone, the shot goes where it was last.</summary>
+    /// Follows the target; if that is gone, the shot goes where it was last.
     protected virtual Vector3 GetTargetPos()
     {
         if (targetEntity is { isEnabled: true, hasTroopView: true, hasView: true }) targetPos = targetEntity.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, startPos - targetEntity.view.instance.BodyPosition);
@@ -74,7 +74,7 @@ public abstract class BaseProjectileMediator
         foreach (var block in projData.beHitEffectBlocks ?? []) Pool.Spawn(block.objectPath, null, at);
     }
 
-    /// <summary>Missiles are painted looking to the right; to the left they fly mirrored, not on their backs.</summary>
+    /// Missiles are painted looking to the right; to the left they fly mirrored, not on their backs.
     protected void PointAlong(Vector3 way)
     {
         if (projectile is null || way == default) return;

@@ -2,11 +2,11 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Anything that flies, by its name among the effects.</summary>
+/// Anything that flies, by its name among the effects.
 [Template("Prefabs/Missiles/*")]
 internal static class MissileTemplate
 {
-    /// <summary>What is hardly to be seen in a hand must be seen in the air.</summary>
+    /// What is hardly to be seen in a hand must be seen in the air.
     private const float Usual = 1.25f, Tiny = 1.7f;
 
     public static SceneObject Build(string clip)
@@ -20,14 +20,14 @@ internal static class MissileTemplate
 
 internal static class MissileParts
 {
-    /// <summary>Quick things are seen by the line they draw.</summary>
+    /// Quick things are seen by the line they draw.
     public static void Streak(this SceneObject missile)
     {
         missile.Trail(Color.White.Faded(0.7f), 0.07f, 0.12f);
     }
 }
 
-/// <summary>The mark of a blow, by its name among the effects.</summary>
+/// The mark of a blow, by its name among the effects.
 [Template("Prefabs/Hits/*")]
 internal static class HitTemplate
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Flies in an arc.</summary>
+/// Flies in an arc.
 public sealed class ParabolProjectileMediator : BaseProjectileMediator
 {
     private readonly Vector3 midPos;

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>One shot: who throws what at whom.</summary>
+/// One shot: who throws what at whom.
 public sealed class ProjectileMediatorData
 {
     public CharacterMediator? casterMediator;
 
-    /// <summary>Who is aimed at where there is no battle.</summary>
+    /// Who is aimed at where there is no battle.
     public CharacterMediator? targetMediator;
 
     public GameEntity? targetEntity;
     public CharacterAttributeBlock? projectileBlock;
     public Vector3 startPos, targetPos;
 
-    /// <summary>Seconds of flight.</summary>
+    /// Seconds of flight.
     public float projDuration;
 
     // Ends at the first enemy that it touches
@@ -22,18 +22,18 @@ public sealed class ProjectileMediatorData
     public int enemyTeamID;
     public float projectileSize;
 
-    /// <summary>Shown where it lands; null leaves that to the caster.</summary>
+    /// Shown where it lands; null leaves that to the caster.
     public List<CharacterAttributeBlock>? beHitEffectBlocks;
 
-    /// <summary>A shot in a battle.</summary>
+    /// A shot in a battle.
     public ProjectileMediatorData(CharacterMediator casterMediator, GameEntity? targetEntity, float projDuration, Vector3 startPos, Vector3 targetPos)
     {
         (this.casterMediator, this.targetEntity, this.projDuration, this.startPos, this.targetPos) = (casterMediator, targetEntity, projDuration, startPos, targetPos);
         beHitEffectBlocks = casterMediator.characterAttributeBlocks.FindAll(block => block.characterAttributeType == CharacterAttributeType.BehitFxBlock);
     }
 
-    /// <summary>A shot at somebody without a unit.</summary>
-    /// <param name="projDuration">0 to go by the missile's speed.</param>
+    /// A shot at somebody without a unit.
+    /// `projDuration`: 0 to go by the missile's speed.
     public ProjectileMediatorData(CharacterAttributeBlock projectileBlock, CharacterMediator casterMediator, CharacterMediator targetMediator, float projDuration, Vector3 startPos)
     {
         (this.projectileBlock, this.casterMediator, this.targetMediator, this.startPos) = (projectileBlock, casterMediator, targetMediator, startPos);
@@ -41,7 +41,7 @@ public sealed class ProjectileMediatorData
         this.projDuration = DurationOf(projectileBlock, projDuration);
     }
 
-    /// <summary>The same shot for one of the missiles that fly in it.</summary>
+    /// The same shot for one of the missiles that fly in it.
     public ProjectileMediatorData(CharacterAttributeBlock projectileBlock, ProjectileMediatorData shot)
     {
         (this.projectileBlock, casterMediator, targetMediator, targetEntity, startPos) = (projectileBlock, shot.casterMediator, shot.targetMediator, shot.targetEntity, shot.startPos);

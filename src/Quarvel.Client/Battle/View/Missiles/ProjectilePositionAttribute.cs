@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Turns parts of a missile's picture along its line.</summary>
+/// Turns parts of a missile's picture along its line.
 public sealed class ProjectilePositionAttribute : Component, IProjectileAddtionAttribute
 {
     // Pieces of the template

@@ -23,7 +23,7 @@ public class StraightProjectileMediator : BaseProjectileMediator
         SpawnHits(position);
     }
 
-    /// <summary>One that stops at whom it touches has shown its hit there, or has none to show.</summary>
+    /// One that stops at whom it touches has shown its hit there, or has none to show.
     protected override void PlayBehitOnTarget()
     {
         if (!projData.stopWhenCollideTarget) base.PlayBehitOnTarget();

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The magician's card: whom it hits is elsewhere for a while.</summary>
+/// The magician's card: whom it hits is elsewhere for a while.
 public sealed class Troop1033ProjectileMediator : StraightProjectileMediator
 {
     private const int Magician = 1033;

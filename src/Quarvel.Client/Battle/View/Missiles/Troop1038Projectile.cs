@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The juggler's marble bounces once, to whom the simulation chose or somewhere near.</summary>
+/// The juggler's marble bounces once, to whom the simulation chose or somewhere near.
 public sealed class Troop1038Projectile(ProjectileMediatorData projData, bool createProjEntity) : StraightProjectileMediator(projData, createProjEntity)
 {
     private const int Juggler = 1038;

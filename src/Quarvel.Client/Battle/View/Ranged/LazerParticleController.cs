@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A ray that flares up, thins out and is gone.</summary>
+/// A ray that flares up, thins out and is gone.
 public sealed class LazerParticleController : Component
 {
     private const float Seconds = 0.45f, Flare = 0.12f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The sower throws a whole handful: each seed flies on until it touches somebody.</summary>
+/// The sower throws a whole handful: each seed flies on until it touches somebody.
 public sealed class Troop1009ViewController : BaseRangerTroopViewController
 {
     private const int FirstLevel = 1;

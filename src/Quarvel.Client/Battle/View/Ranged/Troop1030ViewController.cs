@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The glassblower: a ball of hot glass grows at his pipe. When the simulation calls, he throws it and begins the next.</summary>
+/// The glassblower: a ball of hot glass grows at his pipe. When the simulation calls, he throws it and begins the next.
 public sealed class Troop1030ViewController : BaseRangerTroopViewController
 {
     private const int Throws = 1;
@@ -55,7 +55,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
 
     public override void SetActive(bool isActive) => previewBullet?.SetActive(isActive);
 
-    /// <summary>He has no other attack.</summary>
+    /// He has no other attack.
     public override void OnStartAttack(float speed) { }
 
     public override void OnActionMoment() { }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The lens grinder gathers light, and burns everybody on one line.</summary>
+/// The lens grinder gathers light, and burns everybody on one line.
 public sealed class Troop1037ViewController : BaseRangerTroopViewController
 {
     private const float Beyond = 0.9f;

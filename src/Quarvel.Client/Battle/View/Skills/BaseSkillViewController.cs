@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The picture of a hero's skill or a spell: it announces itself, acts once, and goes. The simulation decides whom it hurts.</summary>
+/// The picture of a hero's skill or a spell: it announces itself, acts once, and goes. The simulation decides whom it hurts.
 public class BaseSkillViewController : BaseViewController, ITroopView
 {
     protected const int FirstLevel = 1;
@@ -44,7 +44,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         base.DestroyView();
     }
 
-    /// <summary>The snapshot that brought it tells already that it acts; the next one would come too late.</summary>
+    /// The snapshot that brought it tells already that it acts; the next one would come too late.
     public override void OnUpdate(float dt)
     {
         if (currentState == CharacterState.None) OnUpdateDataFromSnapshot();
@@ -61,7 +61,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         OnActionMoment();
     }
 
-    /// <summary>Tells the other side where something is about to happen.</summary>
+    /// Tells the other side where something is about to happen.
     protected virtual void CallEventPreview() => Announce(GetLifeTimeOfSkill());
 
     protected void Announce(float duration, bool createPreview = true) => MessageBus.Publish(new SkillCastEvent(entity!, duration, IsSpell(), createPreview));
@@ -69,13 +69,13 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     protected virtual bool IsSpell() => false;
     protected virtual float GetLifeTimeOfSkill() => SkillValue(SkillValueType.LifeTime, BattleConfigs.FullLevel);
 
-    /// <summary>The moment of the cast.</summary>
+    /// The moment of the cast.
     protected virtual void PlaySkillEffect() { }
 
-    /// <summary>Seconds from the cast until it is felt.</summary>
+    /// Seconds from the cast until it is felt.
     protected virtual float GetActionMoment() => gameSingleton.GameConfigManager.GetArtConfigData(CardId)?.Actionmoment ?? 0;
 
-    /// <summary>Our own skills lift the fog around them.</summary>
+    /// Our own skills lift the fog around them.
     protected virtual void CreateDefog()
     {
         if (!IsAlly) return;
@@ -87,7 +87,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         contexts.game.CreateEntity().AddTempRevealAnArea(radius, new(Position.X, Position.Y), GetLifeTimeOfSkill());
     }
 
-    /// <summary>Everybody whom it reaches now feels it.</summary>
+    /// Everybody whom it reaches now feels it.
     protected virtual void PlayBehitOnTargets() => PlayBehit(GameTools.GetListEntityIdInRange(contexts, 1 - teamID, entity!.transform.position, GetRadius()));
 
     protected void PlayBehit(List<int> targets)
@@ -95,7 +95,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         if (entity is { isEnabled: true, hasEntityUID: true }) contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, targets, 0);
     }
 
-    /// <summary>Does something later, unless the skill is over by then.</summary>
+    /// Does something later, unless the skill is over by then.
     protected void After(float seconds, Action step)
     {
         if (seconds <= 0)

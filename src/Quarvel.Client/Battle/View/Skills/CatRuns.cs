@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A few cats cross the field at full speed, and all their paws come down at once.</summary>
+/// A few cats cross the field at full speed, and all their paws come down at once.
 public sealed class CatRuns : Component
 {
     private const int ParadeCat = 1042;
@@ -15,7 +15,7 @@ public sealed class CatRuns : Component
     private float _time, _moment, _radius;
     private bool _toTheRight;
 
-    /// <param name="moment">Seconds until they are in the middle.</param>
+    /// `moment`: Seconds until they are in the middle.
     public void Init(float radius, float moment, bool isAlly, bool toTheRight)
     {
         (_time, _moment, _radius, _toTheRight) = (0, Math.Max(0.1f, moment), radius, toTheRight);

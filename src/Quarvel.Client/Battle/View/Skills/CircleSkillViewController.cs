@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A circle in the colour of whoever cast it, with something in it from the cast on.</summary>
+/// A circle in the colour of whoever cast it, with something in it from the cast on.
 public abstract class CircleSkillViewController : BaseSkillViewController
 {
     // Pieces of the template

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A sound that may have to end early.</summary>
+/// A sound that may have to end early.
 public sealed class HeldSound
 {
     private GameSoundUnit? _unit;
@@ -14,7 +14,7 @@ public sealed class HeldSound
         (_unit, _sound) = (unit, unit?.soundId ?? 0);
     }
 
-    /// <summary>Whoever was heard to the end plays something else by now, and is left alone.</summary>
+    /// Whoever was heard to the end plays something else by now, and is left alone.
     public void Stop()
     {
         if (_unit is { Owner.Active: true } unit && unit.soundId == _sound) unit.Stop();

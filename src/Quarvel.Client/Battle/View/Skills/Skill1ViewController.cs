@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A den grows out of the ground, and foxes leap out of it.</summary>
+/// A den grows out of the ground, and foxes leap out of it.
 public sealed class Skill1ViewController : CircleSkillViewController
 {
     private const string Deploy_Animation = "Born", Idle_Animation = "Idle";

@@ -3,12 +3,12 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Steam of tea, in which everybody gets well. It is heard as long as it heals.</summary>
+/// Steam of tea, in which everybody gets well. It is heard as long as it heals.
 public class Skill2ViewController : CircleSkillViewController
 {
     private readonly HeldSound healingSound = new();
 
-    /// <summary>Seconds until there is something to hear.</summary>
+    /// Seconds until there is something to hear.
     protected virtual float SoundDelay => 0;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)

@@ -3,13 +3,13 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A blade of ribbons, thrown by the hero, or from the castle while she stands there. It cuts everybody on its way once.</summary>
+/// A blade of ribbons, thrown by the hero, or from the castle while she stands there. It cuts everybody on its way once.
 public sealed class Skill3ViewController : BaseSkillViewController
 {
     private const int FlyingRibbon = 503;
     private const float Reach = 12;
 
-    /// <summary>Seconds that it has flown already when we hear of it.</summary>
+    /// Seconds that it has flown already when we hear of it.
     private const float Ahead = 0.1f;
 
     private readonly HashSet<int> targetHittedList = [];

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A living brazier: it lights up with a burst of fire, then it fights like a building.</summary>
+/// A living brazier: it lights up with a burst of fire, then it fights like a building.
 public sealed class Skill4ViewController : BaseRangerTroopViewController
 {
     public override void InitializeView(Contexts contexts, GameEntity entity)

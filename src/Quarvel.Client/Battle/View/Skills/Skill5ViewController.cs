@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A lamp guard: called by the light, he fights like anybody.</summary>
+/// A lamp guard: called by the light, he fights like anybody.
 public sealed class Skill5ViewController : BaseTroopMeleeViewController
 {
     public override void InitializeView(Contexts contexts, GameEntity entity)

@@ -37,7 +37,7 @@ internal static class TeaTimeTemplate
     }
 }
 
-/// <summary>The volley's arrows stay in the ground for a moment.</summary>
+/// The volley's arrows stay in the ground for a moment.
 [Template("Prefabs/CharacterPrefabs/1004Prefab")]
 internal static class ArrowRainTemplate
 {
@@ -50,7 +50,7 @@ internal static class FallingStarsTemplate
     private static SceneObject? Build() => SkillParts.Rain<Troop2002ViewController>(2002, "Prefabs/Projectile/2002_star", "Prefabs/FX/StarLands", CharacterProjectileTrajectoryType.Straight, arc: 0, stays: 0);
 }
 
-/// <summary>The globe stands there, bursts, and it is winter.</summary>
+/// The globe stands there, bursts, and it is winter.
 [Template("Prefabs/CharacterPrefabs/1026Prefab")]
 internal static class SnowGlobeTemplate
 {
@@ -78,10 +78,10 @@ internal static class SnowGlobeTemplate
     }
 }
 
-/// <summary>How skills and spells are put together.</summary>
+/// How skills and spells are put together.
 internal static class SkillParts
 {
-    /// <summary>With a ring as wide as its reach, and room for what appears at the cast.</summary>
+    /// With a ring as wide as its reach, and room for what appears at the cast.
     public static T? Circle<T>(int card) where T : CircleSkillViewController, new()
     {
         if (Figure(card) is not { } figure) return null;
@@ -92,7 +92,7 @@ internal static class SkillParts
         return view;
     }
 
-    /// <summary>Many missiles that all look alike.</summary>
+    /// Many missiles that all look alike.
     public static SceneObject? Rain<T>(int card, string missile, string hit, CharacterProjectileTrajectoryType flight, float arc, float stays) where T : BaseSkillViewController, new()
     {
         if (Figure(card) is not { } figure) return null;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A quilt spreads over the own people and leaves a shield on each.</summary>
+/// A quilt spreads over the own people and leaves a shield on each.
 public sealed class Spell1031ViewController : BaseSkillViewController
 {
     protected override bool IsSpell() => true;

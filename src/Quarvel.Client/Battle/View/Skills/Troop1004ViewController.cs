@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A volley of arrows from the own castle: half of them around the edge, the others anywhere inside.</summary>
+/// A volley of arrows from the own castle: half of them around the edge, the others anywhere inside.
 public sealed class Troop1004ViewController : BaseSkillViewController
 {
     private const float ShortestFlight = 0.3f;

@@ -3,7 +3,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A firework drops, hisses and blows up.</summary>
+/// A firework drops, hisses and blows up.
 public sealed class Troop1020ViewController : BaseSkillViewController
 {
     private const int LeftBehind = 1;

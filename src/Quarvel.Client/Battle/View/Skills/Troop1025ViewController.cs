@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A kite finds somebody, and so does the lightning.</summary>
+/// A kite finds somebody, and so does the lightning.
 public sealed class Troop1025ViewController : BaseSkillViewController
 {
     private const float HitDelay = 0.4f;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Winter under glass: frost grows over the ground, and everybody stands still.</summary>
+/// Winter under glass: frost grows over the ground, and everybody stands still.
 public sealed class Troop1026ViewController : Skill2ViewController
 {
     protected override float SoundDelay => GetActionMoment();

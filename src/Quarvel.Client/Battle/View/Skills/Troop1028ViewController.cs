@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A runaway cheese. It crashes into whatever cannot jump aside, once into each.</summary>
+/// A runaway cheese. It crashes into whatever cannot jump aside, once into each.
 public sealed class Troop1028ViewController : BaseTroopMeleeViewController
 {
     private const float checkCollisionRate = 20;
@@ -22,7 +22,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         rollingSound.Hold(PlaySFX(TroopSoundId.Deploy, true, 0, 0));
     }
 
-    /// <summary>Nobody can hurt a cheese.</summary>
+    /// Nobody can hurt a cheese.
     public override void CreateHealthBar() { }
 
     public override void OnUpdate(float dt)
@@ -54,7 +54,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
 
     protected override void SayFarewell() { }
 
-    /// <summary>Halls and workshops are wider than their middle.</summary>
+    /// Halls and workshops are wider than their middle.
     private float Reach => (cardConfig?.Collisionradius ?? 0) + 0.3f;
 
     private void Crash() => poolService.Spawn("Prefabs/FX/1028_fx", null, Position);

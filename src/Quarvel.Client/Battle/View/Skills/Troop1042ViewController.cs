@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Cats run over everybody, a paw at a time.</summary>
+/// Cats run over everybody, a paw at a time.
 public sealed class Troop1042ViewController : BaseSkillViewController
 {
     private const int Starts = 1;

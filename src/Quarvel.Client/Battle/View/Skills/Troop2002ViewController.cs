@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Stars fall one after another, each with a thud.</summary>
+/// Stars fall one after another, each with a thud.
 public sealed class Troop2002ViewController : BaseSkillViewController
 {
     protected override bool IsSpell() => true;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How the lens looks in somebody's hands.</summary>
-/// <param name="Look">The movement of its figure.</param>
+/// How the lens looks in somebody's hands.
+/// `Look`: The movement of its figure.
 public sealed record ChargeCannonAsset(string Look, Color light);
 
-/// <summary>The lens as a cannon: its lamps light up one after another, then it shoots at a hall.</summary>
+/// The lens as a cannon: its lamps light up one after another, then it shoots at a hall.
 public sealed class ChargeCannon : Component
 {
     private const float LampStep = 0.3f;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Where the lens stands beside the bridge, and what it is told.</summary>
+/// Where the lens stands beside the bridge, and what it is told.
 public sealed class CrystalArcaneViewController : Component
 {
     public ChargeCannon chargeCannon = null!;

@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A fallen lantern: whoever breaks it gets what is in it.</summary>
+/// A fallen lantern: whoever breaks it gets what is in it.
 public sealed class ManaDropViewController : BaseViewController, ITroopView
 {
     private CharacterMediator? characterMediator;
@@ -28,7 +28,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
         entity.isHiddenTroop = false;
     }
 
-    /// <summary>The last hitter's team stands where others name their enemy.</summary>
+    /// The last hitter's team stands where others name their enemy.
     public override void DestroyView()
     {
         var team = entity!.entityData.value.enemyId;

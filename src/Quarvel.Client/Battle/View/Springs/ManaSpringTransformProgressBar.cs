@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>How far somebody is with lighting a lamp.</summary>
+/// How far somebody is with lighting a lamp.
 public sealed class ManaSpringTransformProgressBar : Component
 {
     public GaugeRenderer _spriteRenderer = null!;

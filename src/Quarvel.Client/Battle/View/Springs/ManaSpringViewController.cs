@@ -3,7 +3,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A street lamp: whoever lights it gets lamp-fire from it.</summary>
+/// A street lamp: whoever lights it gets lamp-fire from it.
 public sealed class ManaSpringViewController : BaseViewController, ITroopView
 {
     // Of each team, from the lowest bit: lights it now, owns it, got mana from it
@@ -64,7 +64,7 @@ public sealed class ManaSpringViewController : BaseViewController, ITroopView
         foreach (var bar in deployBars) bar.OnUpdate(dt);
     }
 
-    /// <summary>A tower card that is being dragged would claim it.</summary>
+    /// A tower card that is being dragged would claim it.
     public override void PlayAffectedEffect() => characterMediator?.PlayAffectedEffect(blueShadeColor);
 
     public override void DestroyView()

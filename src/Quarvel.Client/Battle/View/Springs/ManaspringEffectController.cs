@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The lamp-fire of a spring, ours first.</summary>
+/// The lamp-fire of a spring, ours first.
 public sealed class ManaspringEffectController : Component
 {
     // Pieces of the template

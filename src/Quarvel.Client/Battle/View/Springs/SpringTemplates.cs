@@ -33,7 +33,7 @@ internal static class StreetLampTemplate
         return lamp;
     }
 
-    /// <summary>A ring around the lamp's foot.</summary>
+    /// A ring around the lamp's foot.
     private static ManaSpringTransformProgressBar BuildBar(SceneObject lamp, float width)
     {
         var ring = lamp.With(new("Lighting") { Layer = lamp.Layer });
@@ -45,7 +45,7 @@ internal static class StreetLampTemplate
         return bar;
     }
 
-    /// <summary>Light on the ground, that swells and falls.</summary>
+    /// Light on the ground, that swells and falls.
     private static void BuildShine(ParticleEffect fire, Sprite[] glow)
     {
         var shine = fire.Owner.Sparks(new(glow)

@@ -4,10 +4,10 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A team took the lighthouse lens.</summary>
+/// A team took the lighthouse lens.
 public readonly record struct OnTeamCaptureCrystalArcane(int teamID);
 
-/// <summary>The old lighthouse lens: whoever holds it burns the other side's hall with it.</summary>
+/// The old lighthouse lens: whoever holds it burns the other side's hall with it.
 public sealed class Troop10003ViewController : BaseViewController, ITroopView
 {
     private const int LeftBits = 7, OwnerShift = 3, ChargeSteps = 7;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What a unit's picture shows while the unit is in one state.</summary>
+/// What a unit's picture shows while the unit is in one state.
 public abstract class BaseTroopViewState(BaseTroopViewController troopView)
 {
     protected readonly BaseTroopViewController _troopView = troopView;
@@ -13,7 +13,7 @@ public abstract class BaseTroopViewState(BaseTroopViewController troopView)
     public virtual void OnEnter() { }
     public virtual void OnLeave() { }
 
-    /// <summary>With each snapshot.</summary>
+    /// With each snapshot.
     public virtual void OnUpdate() => Play(GetStateAnimId());
 
     protected virtual TroopState GetStateAnimId() => TroopState.Idle;
@@ -23,7 +23,7 @@ public abstract class BaseTroopViewState(BaseTroopViewController troopView)
 
 public sealed class TroopViewMoveState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
-    /// <summary>World units a second at which the pictures' steps cover the ground.</summary>
+    /// World units a second at which the pictures' steps cover the ground.
     private const float PicturesPace = 0.6f;
 
     private readonly float pace = troopView.CardConfig is { } card && GameSingleton.Instance.GameConfigManager.ConstantsConfig.GetMoveSpeed(card.MOVESPEEDLEVEL, BattleSetup.Now.Mode) is > 0 and var speed ? speed / PicturesPace : 1;

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>A building goes up, and claims its land when it stands.</summary>
+/// A building goes up, and claims its land when it stands.
 public sealed class TowerViewDeployState(BaseTroopViewController troopView) : TroopViewDeployState(troopView)
 {
     public override void OnEnter()

@@ -1,9 +1,9 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Strikes when the simulation says so, and stands between two blows.</summary>
+/// Strikes when the simulation says so, and stands between two blows.
 public class TroopViewAttackState : BaseTroopViewState
 {
-    /// <summary>The call comes one frame after the given one: a blow that falls just on a frame must not wait for the next.</summary>
+    /// The call comes one frame after the given one: a blow that falls just on a frame must not wait for the next.
     private const float OnFrame = 0.01f;
 
     private readonly float speed = 1, attackduration, actionTime;
@@ -51,7 +51,7 @@ public class TroopViewAttackState : BaseTroopViewState
         if (Unit is { isEnabled: true, characterState.value: CharacterState.Attack }) Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, isFlipX, true, 1, true);
     }
 
-    /// <summary>Who was stunned, fled or fell meanwhile doesn't strike.</summary>
+    /// Who was stunned, fled or fell meanwhile doesn't strike.
     private void OnAttackAction(GameEntity unit)
     {
         if (_troopView.Entity == unit && unit is { isEnabled: true, hasEntityData: true, characterState.value: CharacterState.Attack or CharacterState.ApproachingEnemy or CharacterState.Enagage }) _troopView.OnActionMoment();

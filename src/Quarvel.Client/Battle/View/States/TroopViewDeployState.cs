@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The unit drops onto the field.</summary>
+/// The unit drops onto the field.
 public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
     private const int FirstFixture = 10000;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lets a picture follow the states that snapshots tell.</summary>
+/// Lets a picture follow the states that snapshots tell.
 public sealed class TroopViewStateMachineController
 {
     private readonly FSM<CharacterState, CharacterTrigger> stateMachine = new("FSM_TroopView");
@@ -12,7 +12,7 @@ public sealed class TroopViewStateMachineController
         stateMachine.CurrentState = startState;
     }
 
-    /// <summary>One without a view changes nothing.</summary>
+    /// One without a view changes nothing.
     public CharacterState CurrentState { get => stateMachine.CurrentState; set => stateMachine.CurrentState = value; }
 
     public void Process(float dt) => stateMachine.Process(dt);

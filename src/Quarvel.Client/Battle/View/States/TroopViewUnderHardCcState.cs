@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Stunned or frozen.</summary>
+/// Stunned or frozen.
 public sealed class TroopViewUnderHardCcState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
     public override void OnEnter()

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The states of a picture; a state of the simulation without one leaves the picture as it is.</summary>
+/// The states of a picture; a state of the simulation without one leaves the picture as it is.
 public class TroopViewStateSet(BaseTroopViewController troopView)
 {
     protected readonly BaseTroopViewController _troopView = troopView;
@@ -15,7 +15,7 @@ public class TroopViewStateSet(BaseTroopViewController troopView)
     };
 }
 
-/// <summary>Buildings stand.</summary>
+/// Buildings stand.
 public class TowerViewStateMachineSet(BaseTroopViewController troopView) : TroopViewStateSet(troopView)
 {
     public override BaseTroopViewState? CreateState(CharacterState state) => state switch

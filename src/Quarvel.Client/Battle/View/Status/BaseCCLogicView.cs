@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Shows one thing that was done to a unit.</summary>
-/// <param name="prefab">The effect that hangs on the unit; null for none.</param>
+/// Shows one thing that was done to a unit.
+/// `prefab`: The effect that hangs on the unit; null for none.
 public class BaseCCLogicView(Transform parent, Vector3 positionOnParent, string? prefab)
 {
-    /// <summary>What the unit does meanwhile, if it can't help it.</summary>
+    /// What the unit does meanwhile, if it can't help it.
     public virtual TroopState HardCcState => TroopState.None;
 
     protected SceneObject? ViewObject { get; private set; }
@@ -31,7 +31,7 @@ public class BaseCCLogicView(Transform parent, Vector3 positionOnParent, string?
         ViewObject = null;
     }
 
-    /// <summary>Follows the figure above and below the fog.</summary>
+    /// Follows the figure above and below the fog.
     public void SetReveleState(bool revealed)
     {
         if (ViewObject is { Active: true }) ViewObject.SetLayer(revealed ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);

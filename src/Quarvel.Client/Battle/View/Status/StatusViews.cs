@@ -3,13 +3,13 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Stars around the head.</summary>
+/// Stars around the head.
 public sealed class StunView(CharacterMediator mediator) : BaseCCLogicView(mediator.Transform, mediator.GetCharacterPartLocalPosition(CharacterPartType.HeadPos), "Prefabs/FX/" + VFXId.BeStunned)
 {
     public override TroopState HardCcState => TroopState.Stun;
 }
 
-/// <summary>The unit turns pale as ice and stands still; the glow under it keeps the colour of its town.</summary>
+/// The unit turns pale as ice and stands still; the glow under it keeps the colour of its town.
 public sealed class FreezeEffectView(CharacterMediator mediator) : BaseCCLogicView(mediator.Transform, Vector3.Zero, "Prefabs/FX/Frozen")
 {
     private const float delayShowEffect = 0.2f, effectDuration = 0.3f;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Keeps one view for each thing that can be done to a unit.</summary>
+/// Keeps one view for each thing that can be done to a unit.
 public sealed class TroopEffectCcController(CharacterMediator characterMediator)
 {
     private readonly Dictionary<EVisualEffect, BaseCCLogicView> dicEffectObject = [];
@@ -40,10 +40,10 @@ public sealed class TroopEffectCcController(CharacterMediator characterMediator)
         foreach (var view in dicEffectObject.Values) view.OnUpdate();
     }
 
-    /// <summary>What the unit must do; None while it is free.</summary>
+    /// What the unit must do; None while it is free.
     public TroopState GetHardCcId() => _shown.Select(effect => dicEffectObject[effect].HardCcState).FirstOrDefault(state => state != TroopState.None, TroopState.None);
 
-    /// <summary>Frozen ones don't even reel.</summary>
+    /// Frozen ones don't even reel.
     public float GetAnimationSpeed() => _shown.Contains(EVisualEffect.Freeze) ? 0 : 1;
 
     public void Clear()

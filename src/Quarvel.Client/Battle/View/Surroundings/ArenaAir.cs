@@ -5,7 +5,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What drifts through each arena: petals, embers, fireflies. It stays behind the units.</summary>
+/// What drifts through each arena: petals, embers, fireflies. It stays behind the units.
 public sealed class ArenaAir : Component
 {
     private static readonly Vector2 Field = new(3.9f, 6.4f);

@@ -13,5 +13,5 @@ internal static class ArenaAirTemplate
     }
 }
 
-/// <summary>Belongs to the field, not to a unit.</summary>
+/// Belongs to the field, not to a unit.
 public sealed class SurroundingsViewController : BaseViewController;

@@ -1,9 +1,9 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Crosses the field once, from either side.</summary>
+/// Crosses the field once, from either side.
 public sealed class Passage : Component
 {
-    /// <summary>Beyond both edges, with room for what trails behind.</summary>
+    /// Beyond both edges, with room for what trails behind.
     private const float Beyond = 5.4f;
 
     private float _time, _side, _climb;
@@ -12,7 +12,7 @@ public sealed class Passage : Component
     public Transform passing = null!;
     public float seconds = 10;
 
-    /// <summary>How far it wanders up and down on its way.</summary>
+    /// How far it wanders up and down on its way.
     public float wandering = 0.15f;
 
     protected override void OnEnabled()

@@ -2,7 +2,7 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What comes by now and then, high over everybody, with its shadow far below.</summary>
+/// What comes by now and then, high over everybody, with its shadow far below.
 [Template("Prefabs/FX/MapDeco/Fx_*")]
 internal static class PassingTemplate
 {
@@ -47,7 +47,7 @@ internal static class PassingTemplate
         return cloud;
     }
 
-    /// <summary>Somewhere a tree has lost its leaves.</summary>
+    /// Somewhere a tree has lost its leaves.
     private static SceneObject Gust()
     {
         var gust = Lasting("Gust");

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Throws something; the hit lands when that arrives.</summary>
+/// Throws something; the hit lands when that arrives.
 public class BaseRangerTroopViewController : BaseTroopViewController
 {
     protected GameEntity? enemy;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Its blow lands at once.</summary>
+/// Its blow lands at once.
 public class BaseTroopMeleeViewController : BaseTroopViewController
 {
     public override void OnActionMoment()

@@ -5,7 +5,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Developers see what each blow takes.</summary>
+/// Developers see what each blow takes.
 public partial class BaseTroopViewController
 {
     private float _lastHealth;

@@ -5,19 +5,19 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What a unit brings with it when it comes.</summary>
+/// What a unit brings with it when it comes.
 public partial class BaseTroopViewController
 {
     private const int Aurel = 5, Dear = 5;
     private const float AurelsOwnHeight = 0.966f;
 
-    /// <summary>Of this life; gone when the unit is.</summary>
+    /// Of this life; gone when the unit is.
     protected GameEntity? healthBar;
 
     private Hero5FXController? heroBuffFX;
     private GlowingCircle? viewRange;
 
-    /// <summary>Enemies show that they come; our own ghosts did.</summary>
+    /// Enemies show that they come; our own ghosts did.
     public virtual void OnStartDeploy() { }
 
     public virtual void OnDeployComplete()
@@ -47,7 +47,7 @@ public partial class BaseTroopViewController
         if (IsAlly) ExtrapolateViewSystem.Existing?.RemoveDeployFXsImmediately(entity!.entityUID.entityUID);
     }
 
-    /// <summary>The land on which its owner may build now.</summary>
+    /// The land on which its owner may build now.
     public void ShowViewRange()
     {
         HideViewRange();

@@ -2,10 +2,10 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>How a unit gives and takes blows.</summary>
+/// How a unit gives and takes blows.
 public partial class BaseTroopViewController
 {
-    /// <summary>For which an attack's pictures last at their own pace.</summary>
+    /// For which an attack's pictures last at their own pace.
     private const float AttackPicturesSeconds = 0.7f;
 
     public virtual void OnStartAttack(float speed)
@@ -30,6 +30,6 @@ public partial class BaseTroopViewController
         contexts.game.CreateEntity().AddTempRevealAnArea(gameSingleton.GameConfigManager.GetTemporaryDefogRatio() * (cardConfig?.Collisionradius ?? 0), new(Position.X, Position.Y), 1);
     }
 
-    /// <summary>Who throws this unit's missiles.</summary>
+    /// Who throws this unit's missiles.
     protected virtual CharacterMediator? GetSourceAttackMediator() => characterMediator;
 }

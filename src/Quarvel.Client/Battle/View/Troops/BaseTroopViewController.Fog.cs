@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What the unit sees, and who sees it.</summary>
+/// What the unit sees, and who sees it.
 public partial class BaseTroopViewController
 {
     private const float SeenAround = 1.5f;
@@ -14,19 +14,19 @@ public partial class BaseTroopViewController
         else entity.isHiddenTroop = true;
     }
 
-    /// <summary>Buildings that were found once stay on the map.</summary>
+    /// Buildings that were found once stay on the map.
     public override void ProcessReveal()
     {
         if (IsSeenPresent || (IsSeenPast && cardConfig?.TROOPTYPE is TroopType.Tower or TroopType.Castle)) GetCharacterMediator()?.SetRevealedState();
         else GetCharacterMediator()?.SetNormalRevealState();
     }
 
-    /// <summary>What belongs to the unit must not give it away.</summary>
+    /// What belongs to the unit must not give it away.
     protected void HideWithUnit(SceneObject? thing) => thing?.SetLayer(GetCharacterMediator()?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
 
-    /// <summary>A hole in the fog.</summary>
-    /// <param name="lifeTime">0 for as long as the unit lives; then it is as wide as the unit sees.</param>
-    /// <param name="range">0 for just the unit itself.</param>
+    /// A hole in the fog.
+    /// `lifeTime`: 0 for as long as the unit lives; then it is as wide as the unit sees.
+    /// `range`: 0 for just the unit itself.
     public virtual void CreateDefog(bool followTarget, float lifeTime, float range)
     {
         if (!BattleSetup.Now.HasFog) return;

@@ -4,7 +4,7 @@ using Quarvel.Client.Cards;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The picture of a unit that fights.</summary>
+/// The picture of a unit that fights.
 public partial class BaseTroopViewController : BaseViewController, ITroopView
 {
     private const float SnapshotSeconds = 0.2f;
@@ -19,10 +19,10 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     protected TroopViewStateMachineController? _stateMachineController;
     protected CharacterState currentState;
 
-    /// <summary>Where each attack that began was aimed, until it is due.</summary>
+    /// Where each attack that began was aimed, until it is due.
     public readonly Queue<Vector3> targetPosition = [];
 
-    /// <summary>The site over an enemy's building.</summary>
+    /// The site over an enemy's building.
     public TowerBuildProgress? towerBuildProgress;
 
     private int lastCCState;
@@ -30,7 +30,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public CharacterArtConfigData? ArtConfig => artConfigData;
     public TroopEffectCcController? StatusEffects => _effectCcController;
 
-    /// <summary>Out of health, and not just called back.</summary>
+    /// Out of health, and not just called back.
     protected bool HasFallen => entity is { hasHealth: true, health.value: < BattleConfigs.minHpPercent };
 
     public override Vector3 BodyPosition => characterMediator?.GetCharacterPartPos(CharacterPartType.BehitPos) ?? Position;
@@ -111,7 +111,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         ShowTestDamageTakenBlock();
     }
 
-    /// <summary>The land is nobody's any more, and the winners are glad.</summary>
+    /// The land is nobody's any more, and the winners are glad.
     public override void OnGameFinished()
     {
         _stateMachineController!.CurrentState = CharacterState.Enagage;
@@ -145,7 +145,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         base.DestroyView();
     }
 
-    /// <summary>How it goes, for all to see.</summary>
+    /// How it goes, for all to see.
     protected virtual void SayFarewell()
     {
         if (GetCharacterMediator() is not { animationService.Figure: { } figure } body) return;
@@ -163,7 +163,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public virtual bool HasCC(EVisualEffect cc, int ccFlags) => (ccFlags >> (int)cc & 1) != 0;
     public virtual void SetActive(bool isActive) { }
 
-    /// <param name="offset">From the one who asks; large bodies are hit where that one stands.</param>
+    /// `offset`: From the one who asks; large bodies are hit where that one stands.
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => GetCharacterMediator()?.GetCharacterPartPos(partType) ?? Position;
 
     public virtual GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>

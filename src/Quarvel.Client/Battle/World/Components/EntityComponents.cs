@@ -1,9 +1,9 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The entity goes at the end of the frame.</summary>
+/// The entity goes at the end of the frame.
 [Game, Input]
 public sealed class DestroyedComponent : IComponent;
 
-/// <summary>A unit's number in the battle; castles are 2 and 3.</summary>
+/// A unit's number in the battle; castles are 2 and 3.
 [Game, Input, Event(EventTarget.Self)]
 public sealed class EntityUIDComponent : IComponent { public int entityUID; }

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Seconds of the running step.</summary>
+/// Seconds of the running step.
 [Meta, Unique]
 public sealed class DeltaTimeComponent : IComponent { public float Value; }
 

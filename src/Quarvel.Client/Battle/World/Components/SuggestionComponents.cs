@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 public enum SuggestionType { DeployTroop, Retreat }
 
-/// <summary>A hint of the tutorial: play this card here, or call everybody back.</summary>
+/// A hint of the tutorial: play this card here, or call everybody back.
 [Game]
 public sealed class SuggestionComponents : IComponent
 {

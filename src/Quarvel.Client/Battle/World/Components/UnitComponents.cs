@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 public enum CharacterSide { Front = 1, Back = 3, Side = 5 }
 
-/// <summary>What a snapshot tells of a unit.</summary>
+/// What a snapshot tells of a unit.
 [Game]
 public sealed class EntityDataComponent : IComponent { public EntityData value = null!; }
 
@@ -19,18 +19,18 @@ public sealed class EntityData
     public int customValue;
 }
 
-/// <summary>From 0 to 1.</summary>
+/// From 0 to 1.
 [Game, Event(EventTarget.Self)]
 public sealed class HealthComponent : IComponent { public float value; }
 
 [Game]
 public sealed class CharacterStateComponent : IComponent { public CharacterState value; }
 
-/// <summary>Set while the snapshot is shown in which the unit's attack begins.</summary>
+/// Set while the snapshot is shown in which the unit's attack begins.
 [Game]
 public sealed class CharacterAttackComponent : IComponent;
 
-/// <summary>Which side of the character faces the player.</summary>
+/// Which side of the character faces the player.
 [Game]
 public sealed class CharacterSideComponent : IComponent { public CharacterSide value; }
 
@@ -40,11 +40,11 @@ public sealed class CharacterFlipXComponent : IComponent;
 [Game, Event(EventTarget.Self)]
 public sealed class MoveDirectionComponent : IComponent { public Vector2 value; }
 
-/// <summary>The unit reveals what the fog hides.</summary>
+/// The unit reveals what the fog hides.
 [Game]
 public sealed class AllyTroopComponent : IComponent;
 
-/// <summary>The fog can hide the unit.</summary>
+/// The fog can hide the unit.
 [Game]
 public sealed class HiddenTroopComponent : IComponent;
 

@@ -4,7 +4,7 @@ namespace Quarvel.Client.Battle;
 
 public enum AssetType { Troop, Projectile, VisualFx, Suggestion }
 
-/// <summary>Which picture the entity gets.</summary>
+/// Which picture the entity gets.
 [Game]
 public sealed class AssetComponent : IComponent { public AssetType type; public int id; }
 
@@ -20,7 +20,7 @@ public sealed class TransformComponent : IComponent
     public Vector3 position;
     public Vector3 scale = Vector3.One;
 
-    /// <summary>The picture moves by itself for a while.</summary>
+    /// The picture moves by itself for a while.
     public bool ignoreInterpolateSystem;
 }
 
@@ -32,11 +32,11 @@ public sealed class HealthBarComponent : IComponent { public int targetUid; publ
 
 public enum HpBarType { None, Castle, Troop_Short, Troop_Medium, Troop_Long }
 
-/// <summary>The border of a castle's land.</summary>
+/// The border of a castle's land.
 [Game]
 public sealed class CastleLineComponent : IComponent { public int teamId; public List<Vector2> controlPoints = []; }
 
-/// <summary>A missile on its way; 0 for no target.</summary>
+/// A missile on its way; 0 for no target.
 [Game]
 public sealed class ProjectileComponent : IComponent { public BaseProjectileMediator? projectileMediator; public int enemyUid; }
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Remembers which entities came into a group, or had its component replaced, since the last look.</summary>
+/// Remembers which entities came into a group, or had its component replaced, since the last look.
 public sealed class Collector<T> where T : Entity
 {
     private readonly Group<T> _group;

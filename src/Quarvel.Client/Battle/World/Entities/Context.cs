@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>All entities of one type, with the groups and indices that follow them.</summary>
+/// All entities of one type, with the groups and indices that follow them.
 public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new()
 {
     private readonly string _name;
@@ -31,7 +31,7 @@ public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new(
 
     public T[] GetEntities() => [.. _entities];
 
-    /// <summary>The live set of matching entities; equal matchers share one.</summary>
+    /// The live set of matching entities; equal matchers share one.
     public Group<T> GetGroup(Matcher<T> matcher)
     {
         if (_groups.TryGetValue(matcher, out var known)) return known;
@@ -41,7 +41,7 @@ public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new(
         return _groups[matcher] = group;
     }
 
-    /// <summary>Destroys all entities; groups and indices stay.</summary>
+    /// Destroys all entities; groups and indices stay.
     public void Reset()
     {
         foreach (var entity in GetEntities())
@@ -49,7 +49,7 @@ public abstract class Context<T> : IEntityOwner, IContext where T : Entity, new(
         _created = 0;
     }
 
-    /// <summary>The single holder of a unique kind.</summary>
+    /// The single holder of a unique kind.
     protected T? Holder(int index)
     {
         var group = _holders[index] ??= GetGroup(Matcher<T>.AllOf(index));

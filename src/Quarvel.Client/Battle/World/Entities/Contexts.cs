@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The battle world: its entities, in three contexts.</summary>
+/// The battle world: its entities, in three contexts.
 public sealed class Contexts
 {
     public const string EntityUID = "EntityUID";

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A row of component slots in a context.</summary>
+/// A row of component slots in a context.
 public abstract class Entity
 {
     private IComponent?[] _slots = [];
@@ -30,7 +30,7 @@ public abstract class Entity
         context.OnAdded(this, index);
     }
 
-    /// <summary>The held component after its fields were written anew, or a first one.</summary>
+    /// The held component after its fields were written anew, or a first one.
     public void ReplaceComponent(int index, IComponent component)
     {
         var context = Living();
@@ -53,7 +53,7 @@ public abstract class Entity
 
     public void Destroy() => Living().Destroy(this);
 
-    /// <summary>The object to fill for an add or a replace: the one that is held, so that steady replacing makes no garbage.</summary>
+    /// The object to fill for an add or a replace: the one that is held, so that steady replacing makes no garbage.
     protected T Reuse<T>(int index) where T : class, IComponent, new() => index < _slots.Length && _slots[index] is T held ? held : new T();
 
     public override string ToString() => $"{GetType().Name} {CreationIndex}";

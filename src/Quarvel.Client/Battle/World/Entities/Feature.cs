@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>A list of systems that run in the order in which they were added, and itself a system.</summary>
+/// A list of systems that run in the order in which they were added, and itself a system.
 public class Feature : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
     private readonly List<ISystem> _members = [];
@@ -26,7 +26,7 @@ public class Feature : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
         foreach (var member in _members) (member as ICleanupSystem)?.Cleanup();
     }
 
-    /// <summary>One failing step must not leave the others' subscriptions behind for the next battle.</summary>
+    /// One failing step must not leave the others' subscriptions behind for the next battle.
     public void TearDown()
     {
         List<Exception> failures = [];

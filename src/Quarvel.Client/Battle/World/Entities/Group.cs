@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>The entities that match, in the order in which they came to match. Walk a copy when they may change.</summary>
+/// The entities that match, in the order in which they came to match. Walk a copy when they may change.
 public sealed class Group<T>(Matcher<T> matcher) where T : Entity
 {
     private readonly List<T> _members = [];
@@ -14,7 +14,7 @@ public sealed class Group<T>(Matcher<T> matcher) where T : Entity
 
     public bool Contains(T entity) => _known.Contains(entity);
 
-    /// <summary>Fills a buffer that the caller keeps.</summary>
+    /// Fills a buffer that the caller keeps.
     public List<T> GetEntities(List<T> buffer)
     {
         buffer.Clear();
@@ -39,7 +39,7 @@ public sealed class Group<T>(Matcher<T> matcher) where T : Entity
         }
     }
 
-    /// <summary>A replaced component counts as gone and come again.</summary>
+    /// A replaced component counts as gone and come again.
     internal void Renew(T entity)
     {
         if (!_known.Contains(entity)) return;

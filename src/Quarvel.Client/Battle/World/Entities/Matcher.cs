@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Which component kinds an entity must hold: all of some, and any of others.</summary>
+/// Which component kinds an entity must hold: all of some, and any of others.
 public sealed class Matcher<T> : IEquatable<Matcher<T>> where T : Entity
 {
     private readonly int[] _all, _any;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Finds an entity by a number that only it has.</summary>
+/// Finds an entity by a number that only it has.
 public sealed class PrimaryIndex<T> where T : Entity
 {
     private readonly Dictionary<int, T> _byKey = [];

@@ -6,12 +6,12 @@ public interface IExecuteSystem : ISystem { void Execute(); }
 public interface ICleanupSystem : ISystem { void Cleanup(); }
 public interface ITearDownSystem : ISystem { void TearDown(); }
 
-/// <summary>Executed only on the entities that changed since its last run.</summary>
+/// Executed only on the entities that changed since its last run.
 public abstract class ReactiveSystem<T>(Collector<T> collector) : IReactiveSystem where T : Entity
 {
     private readonly List<T> _changed = [];
 
-    /// <summary>Asked when the system runs, not when the change happened.</summary>
+    /// Asked when the system runs, not when the change happened.
     protected abstract bool Filter(T entity);
 
     protected abstract void Execute(List<T> entities);
@@ -30,6 +30,6 @@ public abstract class ReactiveSystem<T>(Collector<T> collector) : IReactiveSyste
 
 public interface IReactiveSystem : IExecuteSystem
 {
-    /// <summary>Hears no more of changes.</summary>
+    /// Hears no more of changes.
     void Deactivate();
 }

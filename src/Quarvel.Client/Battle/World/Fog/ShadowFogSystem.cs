@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Decides which enemies the player sees.</summary>
+/// Decides which enemies the player sees.
 public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
 {
     private readonly Group<GameEntity> hidden = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.HiddenTroop, GameMatcher.Transform, GameMatcher.View));

@@ -11,7 +11,7 @@ public sealed class EngineConfigService : Component, IConfigService
     private readonly BattlefieldConfigData _battlefieldConfigData = new();
     private DeckData? userDeckData;
 
-    /// <summary>The map's picture hangs here.</summary>
+    /// The map's picture hangs here.
     public SceneObject? mapParent;
 
     public MapFxDatabase _mapFxDatabase = new();

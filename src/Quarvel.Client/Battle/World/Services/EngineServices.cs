@@ -25,10 +25,10 @@ public sealed class EngineCameraService : ICameraService
     }
 }
 
-/// <summary>The battle runs in small steps, several to a drawn frame.</summary>
+/// The battle runs in small steps, several to a drawn frame.
 public sealed class EngineTimeService : ITimeService
 {
-    /// <summary>Seconds of the running step.</summary>
+    /// Seconds of the running step.
     public float Step { get; set; }
 
     public float Detatime() => Step;

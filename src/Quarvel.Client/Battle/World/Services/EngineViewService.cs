@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Makes the pictures of entities.</summary>
+/// Makes the pictures of entities.
 public sealed class EngineViewService(MetaContext meta) : IViewService
 {
     private SceneObject? _transformParent;

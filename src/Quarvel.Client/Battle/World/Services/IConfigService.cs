@@ -2,12 +2,12 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>What the battle needs of cards, maps and templates.</summary>
+/// What the battle needs of cards, maps and templates.
 public interface IConfigService
 {
     void Init();
 
-    /// <summary>The template's path; null for none.</summary>
+    /// The template's path; null for none.
     string? GetPrefab(AssetType assetType, int id);
 
     CardConfigData? GetCardConfigData(int id);
@@ -16,7 +16,7 @@ public interface IConfigService
     void SetMapVisual(int mapId_countFrom1);
     SceneObject? CreateTroopObject(int cardId, SceneObject? parent);
 
-    /// <summary>The card as the player's deck has it.</summary>
+    /// The card as the player's deck has it.
     CardData? GetCardData(int cardId);
 
     int GetMapEffect(int mapId);

@@ -12,7 +12,7 @@ public interface IInputService
     bool IsTouch { get; }
     void Update(float dt);
 
-    /// <summary>Only in the frame in which a hold ended.</summary>
+    /// Only in the frame in which a hold ended.
     bool IsReleased();
 
     bool IsTouchDown();
@@ -32,7 +32,7 @@ public interface ICameraService
 {
     Vector2 ScreenToWorldPoint(Vector2 screenPos);
 
-    /// <summary>Nothing for an unknown or empty preset.</summary>
+    /// Nothing for an unknown or empty preset.
     void Shake(string shakePreset);
 }
 
@@ -48,6 +48,6 @@ public interface IViewService
     void CreateView(Contexts contexts, GameEntity entity, bool usePool);
     void CreateEffectView(int effectId, Contexts contexts, GameEntity entity);
 
-    /// <summary>A unit's picture without a unit.</summary>
+    /// A unit's picture without a unit.
     CharacterMediator? CreateTroopView(int cardId, SceneObject? parent, Vector3 position);
 }

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Takes away what was marked, with its picture.</summary>
+/// Takes away what was marked, with its picture.
 public sealed class DestroySystem(Contexts contexts) : ICleanupSystem
 {
     private readonly Group<GameEntity> doomed = contexts.game.GetGroup(GameMatcher.Destroyed);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lets hit points fall at the moment of the hit, and units with them.</summary>
+/// Lets hit points fall at the moment of the hit, and units with them.
 public sealed class InterpolateHpSystem(Contexts contexts) : IExecuteSystem
 {
     private const int LastCastleUid = 3;

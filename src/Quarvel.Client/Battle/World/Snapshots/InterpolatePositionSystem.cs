@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Moves the units between the two shown snapshots, and turns them where they go or whom they hit.</summary>
+/// Moves the units between the two shown snapshots, and turns them where they go or whom they hit.
 public sealed class InterpolatePositionSystem(Contexts contexts) : IExecuteSystem
 {
     // After a stall units go a little past their place, but never leap.

@@ -2,13 +2,13 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Decodes the snapshots of every battle, wherever they come from, and queues those that are new.</summary>
+/// Decodes the snapshots of every battle, wherever they come from, and queues those that are new.
 public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataReceiver>
 {
     private readonly Bag _disposable = new();
     private GameContext? _gameContext;
 
-    /// <summary>Of the last snapshot that came, queued or not.</summary>
+    /// Of the last snapshot that came, queued or not.
     public int currentFrameID { get; private set; } = -1;
 
     protected override void OnCreated()
@@ -19,7 +19,7 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
 
     protected override void OnDestroyed() => _disposable.Dispose();
 
-    /// <summary>A new battle: nothing of the last one counts any more.</summary>
+    /// A new battle: nothing of the last one counts any more.
     public void Init(Contexts contexts)
     {
         currentFrameID = -1;
@@ -48,7 +48,7 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
         currentFrameID = snapshot.FrameId;
     }
 
-    /// <summary>Snapshots name a card by its place in the sheet.</summary>
+    /// Snapshots name a card by its place in the sheet.
     private static bool NameCards(SnapShotData snapshot)
     {
         var cards = GameSingleton.Instance.GameConfigManager.CardConfig;

@@ -3,7 +3,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Plays the queued snapshots as pairs, a little faster when many wait, and begins and ends the game.</summary>
+/// Plays the queued snapshots as pairs, a little faster when many wait, and begins and ends the game.
 public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
 {
     private const float _delaySnapshot = BattleConfigs.FRAME_DELTATIME;

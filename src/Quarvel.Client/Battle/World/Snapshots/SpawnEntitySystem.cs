@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Gives every unit of the shown snapshot an entity, and takes those that are gone.</summary>
+/// Gives every unit of the shown snapshot an entity, and takes those that are gone.
 public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
 {
     private readonly GameContext _gameContext = contexts.game;

@@ -1,13 +1,13 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Copies what each unit does from the shown snapshot, once.</summary>
+/// Copies what each unit does from the shown snapshot, once.
 public sealed class UpdateEntityDataSystem(Contexts contexts) : IExecuteSystem
 {
     private readonly GameContext _gameContext = contexts.game;
     private readonly Group<GameEntity> views = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.EntityUID, GameMatcher.TroopView));
     private readonly List<GameEntity> _buffer = [];
 
-    /// <summary>A blow whose first snapshot was lost is still shown this many frames later.</summary>
+    /// A blow whose first snapshot was lost is still shown this many frames later.
     private const int LateBlow = 3;
 
     private int lastFrame;

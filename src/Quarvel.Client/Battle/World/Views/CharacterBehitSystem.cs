@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Lets units feel a hit when it lands.</summary>
+/// Lets units feel a hit when it lands.
 public sealed class CharacterBehitSystem(Contexts contexts) : IExecuteSystem
 {
     private readonly Group<GameEntity> hits = contexts.game.GetGroup(GameMatcher.BeHit);

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Shows what moves over the field and belongs to nobody.</summary>
+/// Shows what moves over the field and belongs to nobody.
 public sealed class CreateMapFxViewSystem(Contexts contexts) : ReactiveSystem<GameEntity>(new(contexts.game.GetGroup(GameMatcher.MapFx)))
 {
     protected override bool Filter(GameEntity entity) => entity.hasMapFx;

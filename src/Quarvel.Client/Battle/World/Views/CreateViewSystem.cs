@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>Gives a picture to whatever asks for one.</summary>
+/// Gives a picture to whatever asks for one.
 public sealed class CreateViewSystem(Contexts contexts) : ReactiveSystem<GameEntity>(new(contexts.game.GetGroup(GameMatcher.Asset)))
 {
     protected override bool Filter(GameEntity entity) => entity.hasAsset && !entity.hasView;

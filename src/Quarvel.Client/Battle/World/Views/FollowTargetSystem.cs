@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Health bars and the like go with their unit, and with it away.</summary>
+/// Health bars and the like go with their unit, and with it away.
 public sealed class FollowTargetSystem(Contexts contexts) : IExecuteSystem
 {
     private readonly Group<GameEntity> followers = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.FollowTarget, GameMatcher.Transform));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// <summary>The air over the field, and now and then something that passes.</summary>
+/// The air over the field, and now and then something that passes.
 public sealed class SpawnMapFxSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem
 {
     private const int Nothing = -1;

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Battle;
 
-/// <summary>Calls that wait for a time, or for a frame to be shown.</summary>
+/// Calls that wait for a time, or for a frame to be shown.
 public sealed class TimerActionSystem(Contexts contexts) : IExecuteSystem
 {
     private readonly Group<GameEntity> timers = contexts.game.GetGroup(GameMatcher.AnyOf(GameMatcher.TimerAction, GameMatcher.TimerFrame));

@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Counts a span down, a second with each <see cref="UpdateText"/>.</summary>
+/// Counts a span down, a second with each `UpdateText`.
 public sealed class TextTimeToTargetTimeSpan : Component
 {
     public SetTextBlock? setTextBlock;
@@ -14,8 +14,8 @@ public sealed class TextTimeToTargetTimeSpan : Component
     private TimeFormat timeFormat = TimeFormat.HourMinuteSecond;
     private Action? _actionOnTimeUp;
 
-    /// <param name="subtractTimePlay">Changes nothing.</param>
-    /// <param name="action">Comes at each second after the end; it may start the next countdown.</param>
+    /// `subtractTimePlay`: Changes nothing.
+    /// `action`: Comes at each second after the end; it may start the next countdown.
     public void CountToTargetTimeSpan(string prefixValue, TimeSpan targetTimeSpan, TimeFormat timeFormat, bool subtractTimePlay, Action? action)
     {
         (prefix, this.targetTimeSpan, this.timeFormat, _actionOnTimeUp) = (prefixValue, targetTimeSpan, timeFormat, action);

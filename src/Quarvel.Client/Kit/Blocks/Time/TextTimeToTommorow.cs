@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Counts down to the next midnight of universal time, or to the end of an event.</summary>
+/// Counts down to the next midnight of universal time, or to the end of an event.
 public sealed class TextTimeToTommorow : Component
 {
     public SetTextBlock? setTextBlock;
@@ -18,7 +18,7 @@ public sealed class TextTimeToTommorow : Component
         Begin(prefixValue, now.AddDays(1).Date - now, timeFormat);
     }
 
-    /// <param name="endTime">Seconds since 1970.</param>
+    /// `endTime`: Seconds since 1970.
     public void SetEventQuestTimeText(string prefixValue, long startTime, long endTime, TimeFormat timeFormat) =>
         Begin(prefixValue, DateTimeOffset.FromUnixTimeSeconds(endTime) - DateTimeOffset.UtcNow, timeFormat);
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Beats: what depends on the time asks for it here.</summary>
+/// Beats: what depends on the time asks for it here.
 public sealed class TimeCountdownBlock : Component
 {
     public float timeInterval = 1;

@@ -4,7 +4,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Sends a group of icons on their way, one after the other.</summary>
+/// Sends a group of icons on their way, one after the other.
 public sealed class EffectIncrease : Component
 {
     public PoolingSupportBlock poolingSupportBlock = null!;

@@ -3,7 +3,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>An icon that jumps out of its source and flies to its counter.</summary>
+/// An icon that jumps out of its source and flies to its counter.
 public sealed class EffectIncreaseItem : Component
 {
     private const float JumpSeconds = 0.3f;
@@ -26,7 +26,7 @@ public sealed class EffectIncreaseItem : Component
         Fly(Transform.MoveTo(targetPos1, JumpSeconds), () => Transform.MoveTo(targetPos2, duration));
     }
 
-    /// <summary>The same on the parent's canvas.</summary>
+    /// The same on the parent's canvas.
     public void Init(ResourceType type, Vector2 originPosition, Vector2 targetPosition, Action? actionOnFinish)
     {
         (_resourceType, onEffectFinish) = (type, actionOnFinish);
@@ -59,7 +59,7 @@ public sealed class EffectIncreaseItem : Component
     private void Fly(Tween jump, Func<Tween> flight) =>
         jump.Eased(Ease.OutCubic).Named(this).OnComplete(() => flight().Eased(Ease.InCubic).Named(this).OnComplete(OnMoveToPos2Completed));
 
-    /// <summary>Any point of the circle around it.</summary>
+    /// Any point of the circle around it.
     private static Vector2 Scatter()
     {
         var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);

@@ -3,16 +3,16 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Lets what the player earned fly to where it is counted.</summary>
+/// Lets what the player earned fly to where it is counted.
 public sealed class GUIEffectManager : Component
 {
     public RectTransform parentRectTransform = null!;
 
     public Vector3 GetPos() => Transform.Position;
 
-    /// <param name="duration">Seconds of an icon's way to its target.</param>
-    /// <param name="actionOnFinish">Comes with each icon that arrives.</param>
-    /// <param name="interval">Seconds from icon to icon.</param>
+    /// `duration`: Seconds of an icon's way to its target.
+    /// `actionOnFinish`: Comes with each icon that arrives.
+    /// `interval`: Seconds from icon to icon.
     public void CastEffectIncrease(ResourceType type, int effectAmount, Vector3 originPosition, Vector3 targetPosition, float duration, Action? actionOnFinish, float interval)
     {
         var template = GameSingleton.Instance.GameConfigManager.VisualDatabase.vFXDatabase.effectIncrease;

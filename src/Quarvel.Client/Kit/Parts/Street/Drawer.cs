@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A page of the lobby. Pulled out it is wider, and what is in it looks over the edge.</summary>
+/// A page of the lobby. Pulled out it is wider, and what is in it looks over the edge.
 public sealed class Drawer : Component
 {
     public const float Height = 146;
@@ -24,7 +24,7 @@ public sealed class Drawer : Component
         }
     }
 
-    /// <summary>How far it is pulled out, from 0 to 1; its neighbours make room.</summary>
+    /// How far it is pulled out, from 0 to 1; its neighbours make room.
     private float Pull
     {
         get => _pull;

@@ -4,7 +4,7 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>The brass rail along the upper edge, from which counters hang.</summary>
+    /// The brass rail along the upper edge, from which counters hang.
     public static Image Rail(this SceneObject screen)
     {
         var rail = screen.With(SceneObject.Rect("Rail"));
@@ -15,7 +15,7 @@ public static partial class Ui
         return face;
     }
 
-    /// <summary>A tag on two strings that counts a currency; its plus invites to buy more.</summary>
+    /// A tag on two strings that counts a currency; its plus invites to buy more.
     public static T Counter<T>(this SceneObject parent, string name, ResourceType type, float x, float y, float width, bool more = true) where T : BaseResourceUi, new()
     {
         const float Height = 54;

@@ -4,7 +4,7 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// <summary>A post with arms that point the way, each a button.</summary>
+    /// A post with arms that point the way, each a button.
     public static Button[] Signpost(this SceneObject parent, float x, float foot, float top, params (string Name, string Icon, string Key)[] arms)
     {
         const float Step = 88, Wide = 196, Tall = 68;
@@ -22,7 +22,7 @@ public static partial class Ui
         })];
     }
 
-    /// <summary>The chest of drawers along the lower edge: the open one is where the player is.</summary>
+    /// The chest of drawers along the lower edge: the open one is where the player is.
     public static Toggle[] Drawers(this SceneObject screen, params (string Name, string Icon, string Key)[] drawers)
     {
         var chest = screen.With(SceneObject.Rect("Drawers"));

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>A message with one or two answers.</summary>
+/// A message with one or two answers.
 public sealed class CommonMessagePopup : AnimatedPopup
 {
     public SetTextBlock? titleText, contentText, confirmText, negativeText;

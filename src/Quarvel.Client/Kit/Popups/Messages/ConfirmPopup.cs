@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Asks before something happens.</summary>
+/// Asks before something happens.
 public sealed class ConfirmPopup : AnimatedPopup
 {
     public SetTextBlock? title, content;
@@ -47,7 +47,7 @@ internal static class ConfirmTemplate
         .Done();
 }
 
-/// <summary>Losing a friend wants a warning colour.</summary>
+/// Losing a friend wants a warning colour.
 [Template("Prefabs/Friend/RemoveFriendPopup")]
 internal static class RemoveFriendTemplate
 {

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>The lobby's menu.</summary>
+/// The lobby's menu.
 public sealed class MenuPopup : AnimatedPopup
 {
     public override void Init(BasePopupType type)
@@ -10,7 +10,7 @@ public sealed class MenuPopup : AnimatedPopup
     }
 }
 
-/// <summary>Opens it.</summary>
+/// Opens it.
 public sealed class OpenMenuButton : GeneralButtonController
 {
     public override void OnClick()
@@ -20,7 +20,7 @@ public sealed class OpenMenuButton : GeneralButtonController
     }
 }
 
-/// <summary>Closes something; its template says what.</summary>
+/// Closes something; its template says what.
 public sealed class CloseButtonController : GeneralButtonController;
 
 [Template("Prefabs/Popups/MenuPopup")]

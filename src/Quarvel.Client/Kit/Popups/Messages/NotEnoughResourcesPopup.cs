@@ -4,7 +4,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>Offers a way to what the player lacks: gems for gold, the shop for gems.</summary>
+/// Offers a way to what the player lacks: gems for gold, the shop for gems.
 public sealed class NotEnoughResourcesPopup : BasePopup
 {
     public SetTextBlock? title, title1, buttonLabel;

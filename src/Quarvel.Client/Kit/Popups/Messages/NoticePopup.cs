@@ -1,6 +1,6 @@
 namespace Quarvel.Client.Kit;
 
-/// <summary>Tells something that ends all waiting.</summary>
+/// Tells something that ends all waiting.
 public sealed class NoticePopup : AnimatedPopup
 {
     public SetTextBlock? title, content;

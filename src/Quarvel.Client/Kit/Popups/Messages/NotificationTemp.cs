@@ -2,7 +2,7 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A mark that the player sees once.</summary>
+/// A mark that the player sees once.
 public sealed class NotificationTemp : Component
 {
     public string key = "";

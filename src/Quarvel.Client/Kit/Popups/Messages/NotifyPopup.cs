@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>A banner that slides in, waits to be read, and slides out on the other side.</summary>
+/// A banner that slides in, waits to be read, and slides out on the other side.
 public sealed class NotifyPopup : BasePopup
 {
     public RectTransform content = null!;

@@ -4,7 +4,7 @@ namespace Quarvel.Client.Kit;
 
 public enum SimplePopupMessageBehavior { Quit, Close, UpdateGameVersion, Action }
 
-/// <summary>A message with one button.</summary>
+/// A message with one button.
 public sealed class SimplePopupWithMessage : AnimatedPopup
 {
     public SetTextBlock? title, content, buttonTitle;
@@ -42,7 +42,7 @@ public sealed class SimplePopupWithMessage : AnimatedPopup
         if (allowCloseClickOutside) base.OnBackPressed();
     }
 
-    /// <summary>What the player waited for has come.</summary>
+    /// What the player waited for has come.
     public void HideOnGetPackFromServer()
     {
         allowCloseClickOutside = true;

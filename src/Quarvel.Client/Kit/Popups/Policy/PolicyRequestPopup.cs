@@ -3,7 +3,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
-/// <summary>New players accept the terms and the privacy policy before they are signed in. Nothing but their answer closes it.</summary>
+/// New players accept the terms and the privacy policy before they are signed in. Nothing but their answer closes it.
 public sealed class PolicyRequestPopup : AnimatedPopup
 {
     private const float LongestLogin = 30;
@@ -76,7 +76,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     }
 }
 
-/// <summary>The paragraphs that players agree to, as keys of the text sheet.</summary>
+/// The paragraphs that players agree to, as keys of the text sheet.
 public sealed class PrivacyData
 {
     public string[] termOfServiceValue = ["TERMS_PLAY", "TERMS_ACCOUNT", "TERMS_GOODS"];
