@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
@@ -41,8 +40,8 @@ internal static class SettingTemplate
         .Part(66, (_, place) =>
         {
             var half = place.RectTransform.SizeDelta.X / 2;
-            place.Sign("TermsButton", Meaning.Neutral, half / 2 - 4, 33, half - 8, 66, "TITLE_TermServices").Clicked += () => Device.OpenLink(MarketingConfig.LINK_TERMOFSERVICES);
-            place.Sign("PrivacyButton", Meaning.Neutral, half * 1.5f + 4, 33, half - 8, 66, "TITLE_Privacy").Clicked += () => Device.OpenLink(MarketingConfig.LINK_PRIVACY);
+            place.Sign("TermsButton", Meaning.Neutral, half / 2 - 4, 33, half - 8, 66, "TITLE_TermServices").Clicked += () => PopupManager.Instance.ShowPaper("TITLE_TermServices", new PrivacyData().termOfServiceValue);
+            place.Sign("PrivacyButton", Meaning.Neutral, half * 1.5f + 4, 33, half - 8, 66, "TITLE_Privacy").Clicked += () => PopupManager.Instance.ShowPaper("TITLE_Privacy", new PrivacyData().privacyValue);
         })
         .Part(60, (popup, place) =>
         {
