@@ -90,6 +90,7 @@ public static class QuarvelGame
         ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);
         ScriptCommands.Add("learn", Learn);
         ScriptCommands.Add("fight", ScriptedFighter.Fight);
+        ScriptCommands.Add("speak", Tongues.Speak);
         Scenes.Load(nameof(SceneName.FirstLoading));
     }
 

@@ -38,11 +38,31 @@ public static class HomePrints
         ["HedgeBlinks"] = new(110, 120, canvas => Hedge(canvas, true)),
         ["Arrow"] = new(26, 26, canvas => canvas.Mark(Marks.Down, 13, 14, 20, Tone.Chalk)),
         ["Puff"] = new(40, 40, canvas => canvas.Spot(20, 20, 20, 20, new SKColor(0xFFFFF6E4), 0.7f)),
+        // What the season's end hangs up and carries in
+        ["Onward"] = new(96, 96, canvas => canvas.Mark(Marks.Right, 48, 48, 84, Tone.Chalk, 0.26f)),
+        ["Rod"] = new(520, 64, canvas =>
+        {
+            canvas.Rod(20, 500, 32, 14);
+            foreach (var x in (float[])[90, 430])
+            {
+                using var wheel = Outline.Disc(x, 32, 25);
+                canvas.Brass(wheel, 4);
+                canvas.Spot(x, 32, 7, 7, Tone.Brass.Edge, 0.9f);
+            }
+        }),
         ["BattleBubble"] = new(110, 130, canvas => canvas.Speech(55, 50, Icons.All["Battle"](), Tone.Blue)),
     };
 
     internal static Painting? Find(string name, float scale) =>
-        Things.TryGetValue(name, out var thing) ? new(thing.Width, thing.Height, scale * thing.Sharpness, thing.Paint, thing.Width > 400 && thing.Sharpness < 1 ? 0 : Margin) : null;
+        Things.TryGetValue(name, out var thing) ? new(thing.Width, thing.Height, scale * thing.Sharpness, thing.Paint, thing.Width > 400 && thing.Sharpness < 1 ? 0 : Margin)
+        : name.StartsWith("Champion_") && int.TryParse(name.AsSpan(9), out var drawers) && drawers is > 0 and <= 8 ? new(480, 680, scale, canvas => Champion(canvas, drawers), 0) : null;
+
+    /// The champion's cabinet, the last drawer still open. It stands 24 above the lower edge.
+    private static void Champion(SKCanvas canvas, int drawers)
+    {
+        canvas.Spot(240, 652, 190, 24, Tone.Ink.WithAlpha(150), 0.5f);
+        canvas.Lay(Scene.Of(Icons.Cabinet(drawers, 9), new View(18, 12), 4.6f * canvas.TotalMatrix.ScaleX), 240, 650, 4.6f);
+    }
 
     private static void Hedge(SKCanvas canvas, bool blinks) => canvas.Lay(Scene.Of(Creatures.Shrub(blinks), new View(-18, 12), 1.7f * canvas.TotalMatrix.ScaleX), 56, 108, 1.7f);
 

@@ -24,6 +24,16 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
 
     protected override void OnDestroyed() => _subscriptions.Dispose();
 
+    /// A friend's mitten has just fallen: what was open makes room for it.
+    public static IDisposable WhenSomebodyAsks(Action makeRoom)
+    {
+        var known = Requests.currentData;
+        return MessageBus.Subscribe<OnChangeBattleRequest>(_ =>
+        {
+            if (Requests.currentData is { } asked && asked != known && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene) makeRoom();
+        });
+    }
+
     /// One mitten at a time, and only where the player has a hand free.
     private void OnChangeBattleRequest()
     {

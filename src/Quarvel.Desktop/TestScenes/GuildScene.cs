@@ -56,6 +56,7 @@ internal sealed class GuildScene : Component
         Add("Waiting", () => MessageBus.Publish(new FriendlyBattleRequested(new("Tilda", "1"))));
         Add("Answered", () => MessageBus.Publish(new FriendlyBattleAnswered()));
         Add("Result", () => PopupManager.Instance.ShowSeasonResultPopup());
+        Add("Tea", () => PopupManager.Spawn<BasePopup>("Prefabs/Popups/CasualMode/PlayWithFriend/PlayWithFriendPopup")!.Init(BasePopupType.Overlay));
         Add("Face", () => PopupManager.Instance.ShowChangeAvatarPopup());
 
         void Add(string name, Action press)

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.DevTools;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Social;
@@ -74,9 +75,9 @@ internal sealed class PopupsScene : Component
         for (var i = 0; i < languages.Length; i++)
         {
             var (name, key) = languages[i];
-            screen.Sign(name, Meaning.Main, 96 + i * 176, 1090, 170, Ui.SmallSign).Set(name).Clicked += () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)key);
+            screen.Sign(name, Meaning.Main, 96 + i * 176, 1090, 170, Ui.SmallSign).Set(name).Clicked += () => Tongues.Speak(key);
         }
-        screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Lengthen;
+        screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Tongues.Lengthen;
         screen.Sign("Street", Meaning.Confirm, 360, 80, 222, Ui.SmallSign).Set("Street").Clicked += () => Scenes.Load("street");
         BuildKit(screen);
         root.Rail();
@@ -112,14 +113,6 @@ internal sealed class PopupsScene : Component
         panel.Tag("Rarity", 130, 70, 160, 44, tone: "Violet").Text = "Epic";
         panel.Sign("Closed", Meaning.Closed, 330, 66, 190, Ui.SmallSign, "TITLE_OK", "Padlock");
         panel.Sign("Gear", Meaning.Neutral, 480, 68, 64, 64, icon: "Gear");
-    }
-
-    /// As if every language were as wordy as the longest.
-    private static void Lengthen()
-    {
-        foreach (var row in GameConfigDatabase.Instance.GameConfigDatabaseRef.localizationConfig.dataArray)
-            row.EN = string.Join(' ', row.EN.Split(' ').Select(word => word.Length < 4 || word.Contains('{') ? word : word.TrimEnd('.', '!', '?') + "ungen"));
-        GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.EN);
     }
 }
 

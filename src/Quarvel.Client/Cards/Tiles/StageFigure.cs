@@ -11,6 +11,9 @@ public sealed class StageFigure : Component
 
     public FigureImage Figure { get; private set; } = null!;
 
+    /// Its film has been painted.
+    public bool IsThere => Figure.Player.Sheet is not null;
+
     public static StageFigure Build(SceneObject parent, float x, float floor, float size)
     {
         var place = parent.Part("Figure", x, floor, 10, 10);

@@ -20,6 +20,7 @@ public sealed class CasualModePopup : BasePopup
         OpenPopup(true, 200, false, true);
         RectTransform.Stretch();
         MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(_ => ClosePopup()).AddTo(_disposable);
+        Doorbell.WhenSomebodyAsks(ClosePopup).AddTo(_disposable);
         MessageBus.Subscribe<OnGetCasualModeInformationResponse>(_ => Refresh()).AddTo(_disposable);
         listCasualMode.Init();
         Refresh();

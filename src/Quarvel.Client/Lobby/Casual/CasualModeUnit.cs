@@ -25,7 +25,7 @@ public sealed class CasualModeUnit : Component
 
     public void OnClick()
     {
-        if (GameplayMode == GameplayMode.FriendlyBattle) PopupManager.Spawn<BasePopup>(CasualModeUnitTemplate.Friends)?.Init(BasePopupType.Overlay);
+        if (GameplayMode == GameplayMode.FriendlyBattle) PopupManager.Spawn<BasePopup>(PlayWithFriendTemplate.Path)?.Init(BasePopupType.Overlay);
         else MatchStart.Search(GameplayMode, GameplayScoreMode.Playground);
     }
 
@@ -36,10 +36,8 @@ public sealed class CasualModeUnit : Component
 internal static class CasualModeUnitTemplate
 {
     public const float Width = 328, Height = 316;
-    public const string Friends = "Prefabs/Popups/CasualMode/PlayWithFriend/PlayWithFriendPopup";
 
-    /// Friendly battles get a poster as soon as there are friends to ask.
-    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath) || (mode == nameof(GameplayMode.FriendlyBattle) && Templates.Paths.Contains(Friends));
+    public static bool Has(string mode) => mode is nameof(GameplayMode.LongCastle) or nameof(GameplayMode.FogOfWar) or nameof(GameplayMode.BridgeOfDeath) or nameof(GameplayMode.FriendlyBattle);
 
     private static SceneObject? Build(string name)
     {

@@ -1,28 +1,37 @@
 using System.Collections;
 using System.Numerics;
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
-using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
 
-/// The season is over: the player's sign moves, and his cabinet gets a drawer for each rank.
+/// The season is over: one sign comes down, another goes up, and the champion's cabinet gets a drawer for each rank.
 public sealed class SeasonResultPopup : BasePopup
 {
-    private const int Pictures = 5;
-    private const float MedalSeconds = 0.75f, CountSeconds = 1.25f, GrowSeconds = 0.1f;
+    internal const string Stage = "GUI/LobbyBackground/SeasonEnd";
+    internal const float Floor = 330, LeftWheel = 190, RightWheel = 530;
+
+    private const int Drummer = 2006, Sweeper = 1000, GooseGirl = 1041;
+    private const int FewestDrawers = 2, MostDrawers = 6;
+    private const float MedalSeconds = 0.75f, MedalPause = 0.125f, CountSeconds = 1.25f, RopeSeconds = 0.7f, HopSeconds = 0.45f, AwaySeconds = 0.5f, Patience = 2;
+    private const float High = 216, Low = 386, Smallest = 0.8f;
 
     // Pieces of the template
-    internal Image lastSeason = null!, newSeason = null!, championPack = null!;
-    internal Label lastTrophies = null!, newTrophies = null!;
-    internal SceneObject arrow = null!, medalsFrom = null!, buttonCollect = null!, firework = null!;
+    internal HangingSign lastSeason = null!, newSeason = null!;
+    internal Image championPack = null!;
+    internal RectTransform rod = null!;
+    internal StageFigure drummer = null!, hero = null!, sweeper = null!, gooseGirl = null!;
+    internal SceneObject arrow = null!, glow = null!, buttonCollect = null!;
+    internal ParticleEffect firework = null!;
 
     private int packThickness;
+    private Loading<Sprite>[] _painted = [];
 
     private static GameSingleton Game => GameSingleton.Instance;
+    private static SoundToolManager Sounds => Game.SoundToolManager;
 
     public void CustomInit()
     {
@@ -33,9 +42,13 @@ public sealed class SeasonResultPopup : BasePopup
         var before = CacheTool.seasonLocalData.GetLastSeasonTrophy(now);
         packThickness = config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
         // Below the first threshold one still is in the first arena.
-        lastSeason.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(config.arenaConfigDataSearchHelper.GetArenaIDByTrophy(before), 1));
-        newSeason.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
-        lastTrophies.Text = newTrophies.Text = $"{before:N0}";
+        lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(config.arenaConfigDataSearchHelper.GetArenaIDByTrophy(before), 1));
+        newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
+        Sounds.PrepareEffects("victory", "wheel", "pack-shake", "card-drop", "level-up");
+        SetStage();
+        // The cabinet is painted while the signs still move.
+        _painted = [.. Enumerable.Range(0, Math.Max(packThickness, 1)).Select(rank => Resources.LoadInBackground<Sprite>(Cabinet(rank)))];
         Run(Present(before, now));
     }
 
@@ -58,39 +71,104 @@ public sealed class SeasonResultPopup : BasePopup
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
+    private void SetStage()
+    {
+        foreach (var later in new[] { firework.Owner, newSeason.Owner, arrow, championPack.Owner, glow, sweeper.Owner, gooseGirl.Owner, buttonCollect }) later.SetActive(false);
+        foreach (var sign in new[] { lastSeason, newSeason })
+        {
+            sign.Rope.SetActive(true);
+            (sign.Badge.Color, sign.Transform.LocalScale) = (Color.White, Vector3.One);
+        }
+        lastSeason.RectTransform.AnchoredPosition = new(LeftWheel, HangingSign.Wheel);
+        newSeason.RectTransform.AnchoredPosition = new(RightWheel, HangingSign.Wheel);
+        rod.AnchoredPosition = new(360, HangingSign.Wheel);
+        (lastSeason.Length, newSeason.Length) = (246, 0);
+        Place(drummer, 226, Drummer);
+        Place(hero, 486, Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
+    }
+
+    private static void Place(StageFigure figure, float x, int card)
+    {
+        figure.Owner.SetActive(true);
+        figure.RectTransform.AnchoredPosition = figure.RectTransform.AnchoredPosition with { X = x };
+        figure.Show(card, "Cheer");
+    }
+
     private IEnumerator Present(int before, int now)
     {
-        foreach (var part in new[] { newSeason.Owner, arrow, championPack.Owner, buttonCollect }) part.SetActive(false);
-        firework.SetActive(true);
+        var (stage, asked) = (Resources.LoadInBackground<Sprite>(Stage), Time.UnscaledNow);
+        while (!(stage.IsDone && drummer.IsThere && hero.IsThere) && Time.UnscaledNow - asked < Patience) yield return null;
+        firework.Owner.SetActive(true);
+        Sounds.PlayEffect("victory");
+        lastSeason.Transform.PunchAngles(new(0, 0, 9), 1.6f, 5).Named(this);
         yield return Wait.Seconds(1);
-        arrow.SetActive(true);
+        Appear(arrow, 0);
         yield return Wait.Seconds(1);
-        Appear(newSeason.Owner, 1.3f);
-        yield return Wait.Seconds(1);
-        PopupManager.Instance.GuiEffectManager.CastEffectIncrease(ResourceType.Medal, 5 * packThickness + 5, newSeason.Transform.Position, championPack.Transform.Position, MedalSeconds, null, 0.125f);
-        yield return Wait.Seconds(CountSeconds);
-        Tweens.Value(before, now, CountSeconds, trophies => newTrophies.Text = $"{trophies:N0}").Named(this);
-        championPack.Sprite = Resources.Load<Sprite>("GUI/Season/Cabinet_0");
-        championPack.Transform.LocalScale = Vector3.One;
-        Appear(championPack.Owner, 1.2f);
+
+        Sounds.PlayEffect("wheel");
+        newSeason.Owner.SetActive(true);
+        Pull(lastSeason, Low);
+        Pull(newSeason, High);
+        lastSeason.Badge.ColorTo(new(0.6f, 0.58f, 0.66f), RopeSeconds).Named(this);
+        yield return Wait.Seconds(1 - HopSeconds);
+        Hop(drummer, -260);
+        Hop(hero, 1080);
+        yield return Wait.Seconds(HopSeconds);
+
+        var medals = championPack.Transform.Parent!.Position + new Vector3(0, (Floor + 190 - 640) / 100, 0);
+        var count = 5 * packThickness + 5;
+        PopupManager.Instance.GuiEffectManager.CastEffectIncrease(ResourceType.Medal, count, newSeason.Badge.Transform.Position, medals, MedalSeconds, null, MedalPause);
+        CallAfter(MedalSeconds + count * MedalPause, MakeRoom);
         yield return Wait.Seconds(MedalSeconds);
+        // It lands as the first medals do.
+        Sounds.PlayEffect("pack-shake");
+        championPack.Sprite = _painted[0].Value;
+        Appear(championPack.Owner, 1.3f, Smallest);
+        glow.SetActive(true);
+        Tweens.Value(before, now, CountSeconds, trophies => newSeason.Trophies.Text = $"{trophies:N0}").Named(this);
+        yield return Wait.Seconds(CountSeconds);
+
         for (var i = 1; i < packThickness; i++)
         {
-            championPack.Sprite = Resources.Load<Sprite>($"GUI/Season/Cabinet_{Math.Min(i, Pictures - 1)}");
-            championPack.Transform.ScaleTo(1 + i * 0.03f, GrowSeconds).Named(this);
+            var size = Smallest + (1 - Smallest) * i / (MostDrawers - FewestDrawers);
+            championPack.Transform.ScaleTo(size, 0.1f).Named(this);
             yield return Wait.Seconds(0.12f);
-            Game.SoundToolManager.PlaySound(SoundId.UI_StatCounter);
-            championPack.Transform.PunchScale(new(0.1f), 0.4f, 2).Named(this);
+            championPack.Sprite = _painted[i].Value;
+            Sounds.PlayEffect("card-drop")?.Raise(i / 12f);
+            championPack.Transform.PunchScale(new(0.06f, 0.1f, 0), 0.4f, 2).Named(this);
             yield return Wait.Seconds(0.8f);
         }
         yield return Wait.Seconds(0.5f);
-        Appear(buttonCollect, 1.1f);
+        Sounds.PlayEffect("level-up");
+        Place(sweeper, -140, Sweeper);
+        Place(gooseGirl, 860, GooseGirl);
+        Hop(sweeper, 112);
+        Hop(gooseGirl, 612);
+        Appear(buttonCollect, 0.7f);
     }
 
-    private void Appear(SceneObject part, float from)
+    private static string Cabinet(int rank) => "GUI/Home/Champion_" + Math.Min(rank + FewestDrawers, MostDrawers);
+
+    /// The cabinet grows up to where the signs hang.
+    private void MakeRoom()
+    {
+        arrow.Transform.ScaleTo(0, 0.15f).Named(this);
+        newSeason.Rope.SetActive(false);
+        rod.MoveAnchoredYTo(HangingSign.Wheel + 600, AwaySeconds).Eased(Ease.InQuad).Named(this);
+        lastSeason.RectTransform.MoveAnchoredYTo(HangingSign.Wheel + 700, AwaySeconds).Eased(Ease.InQuad).Named(this);
+        newSeason.RectTransform.MoveAnchoredTo(new(106, HangingSign.Wheel - 16), AwaySeconds).Eased(Ease.InOutSine).Named(this);
+        newSeason.Transform.ScaleTo(0.72f, AwaySeconds).Named(this);
+    }
+
+    private void Pull(HangingSign sign, float length) => Tweens.Value(sign.Length, length, RopeSeconds, reach => sign.Length = reach).Eased(Ease.OutBack).Named(this);
+
+    private void Hop(StageFigure figure, float x) =>
+        figure.Transform.JumpLocalTo(figure.Transform.LocalPosition + new Vector3(x - figure.RectTransform.AnchoredPosition.X, 0, 0), 90, 2, HopSeconds).Named(this);
+
+    private void Appear(SceneObject part, float from, float to = 1)
     {
         part.SetActive(true);
-        Tweens.Value(from, 1, 0.2f, size => part.Transform.LocalScale = new(size)).Eased(Ease.OutBack).Named(this);
+        Tweens.Value(from, to, 0.24f, size => part.Transform.LocalScale = new(size)).Eased(Ease.OutBack).Named(this);
     }
 }
 
@@ -105,37 +183,6 @@ public static class SeasonPopups
         public void ShowSeasonResultPopup()
         {
             if (GameLoop.Find<SeasonResultPopup>() is not { IsOpen: true }) PopupManager.Spawn<SeasonResultPopup>("Prefabs/Popups/Season/SeasonResultPopup")?.CustomInit();
-        }
-    }
-}
-
-[Template("Prefabs/Popups/Season/SeasonResultPopup")]
-internal static class SeasonResultTemplate
-{
-    private static SceneObject Build()
-    {
-        var page = Ui.FullScreen<SeasonResultPopup>(out var popup);
-        page.Backdrop("GUI/LobbyBackground/Evening").Placeholder = Color.Hex("#5B4A78");
-        var confetti = page.With(SceneObject.Rect("Confetti")).Add<ParticleEffect>();
-        confetti.Recipe = EndGameTemplate.Confetti();
-        confetti.RectTransform.At(0.5f, 1);
-        popup.firework = confetti.Owner;
-        var screen = page.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
-        popup.championPack = screen.Picture("Cabinet", "GUI/Season/Cabinet_0", 360, 300, new(400, 588));
-        popup.championPack.RectTransform.Pivot = new(0.5f, 0);
-        (popup.lastSeason, popup.lastTrophies) = Badge("LastSeason", 200);
-        (popup.newSeason, popup.newTrophies) = Badge("NewSeason", 520);
-        popup.arrow = screen.Picture("Arrow", "GUI/Kit/Sign_Right", 360, 1040, new(90, 90)).Owner;
-        var collect = screen.Sign("CollectButton", Meaning.Confirm, 360, 170, 440, 106, "TITLE_COLLECT");
-        collect.Clicked += popup.Collect;
-        popup.buttonCollect = collect.Owner;
-        return page;
-
-        (Image, Label) Badge(string name, float x)
-        {
-            var badge = screen.Picture(name, "GUI/ArenaBadges/badge_arena_1", x, 1040, new(190, 190));
-            return (badge, badge.Owner.Tag("Trophies", 95, -16, 180, 54, "Trophy"));
         }
     }
 }

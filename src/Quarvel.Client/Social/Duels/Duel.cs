@@ -12,6 +12,8 @@ public static class Duel
     /// Friends who sleep can be asked, too: the server keeps the request for them.
     public static bool CanAsk(int status) => status is Offline or Online;
 
+    public static bool IsAwake(int status) => status is Online or InBattle;
+
     public static void Ask(string name, string userId)
     {
         var status = GameSingleton.Instance.FriendManager.GetFriendOnlineStatus(userId);
