@@ -27,6 +27,10 @@ public class RoadmapPopupTests
 
         run.Play("wait 1\npress CollectButton\nwait 0.2");
         Assert.Equal(2, line.Asked[^1].Int(ParameterCode.Roadmap));
+        // Who moves in comes out of a hat, and into the collection.
+        line.Answer(OperationsCode.Roadmap, new() { [ParameterCode.Reward] = 1005 });
+        run.Play("press LuckySpinRewardPopup/TakeButton\nwait for no LuckySpinRewardPopup");
+        Assert.True(run.Game.CardManager.IsCardOwned(1005));
         Assert.Empty(run.Errors);
 
         run.Play("back\nwait for no RoadmapPopup");

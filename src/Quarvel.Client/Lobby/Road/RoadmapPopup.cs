@@ -25,6 +25,9 @@ public sealed class RoadmapPopup : BasePopup
     private double _claimedAt;
     private Tween? _slide;
 
+    /// A friend waits with his tools: nothing else may open on the way out.
+    private bool _isCalledAway;
+
     private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
     private RecycledList List => arenaTabScrollViewController.scroller;
 
@@ -36,9 +39,10 @@ public sealed class RoadmapPopup : BasePopup
         RectTransform.Stretch();
         MessageBus.Subscribe<RequestRoadmapReward>(ClaimRoadmapRewardRequest).AddTo(_disposable);
         MessageBus.Subscribe<ResponseRoadmapReward>(ClaimRoadmapRewardRespond).AddTo(_disposable);
+        MessageBus.Subscribe<SendRequest_AcceptFriendlyBattle>(_ => _isCalledAway = true).AddTo(_disposable);
         MessageBus.Publish(new RequestScreenFadeOut(0.5f));
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = true;
-        roadmapRewardConfigData = null;
+        (roadmapRewardConfigData, _isCalledAway) = (null, false);
         Layout.Settle();
         arenaTabScrollViewController.Init();
         arenaTabScrollViewController.timeLineRewardProgressBar.SlideIn(TapeSeconds);
@@ -65,7 +69,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         if (!IsOpen) return;
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = false;
-        if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
+        if (!_isCalledAway && CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(FadeSeconds, () =>
         {
@@ -95,18 +99,13 @@ public sealed class RoadmapPopup : BasePopup
         {
             case RewardType.Gold: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gold, place)); break;
             case RewardType.Gem: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gem, place)); break;
-            case RewardType.Card: ShowCard(answer.rewardId, step.Rewardquantity); break;
+            case RewardType.Card: PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, answer.rewardId, step.Rewardquantity)], null, "RoadMap"); break;
         }
         Refresh();
         arenaTabScrollViewController.Find(step.Id)?.Stamp();
         var me = CacheTool.myData;
         Report.Send(GameAnalyticsEvent.progress_first_reward, Report.Cup, Report.MatchCount, Report.PlayTime, Report.PlayerLevel,
             Report.Whole(GameAnalyticsParameterName.user_spent_gem, me.gemSpent), Report.Whole(GameAnalyticsParameterName.user_spent_gold, me.goldSpent), Report.Arena);
-    }
-
-    private static void ShowCard(int card, int copies)
-    {
-        if (GameSingleton.Instance.CardManager.GetCardConfigData(card) is { } row) MessageBus.Publish(new ToastPopupData($"{Ui.Local(row.Name)} x{copies}", NotificationIconType.None, true));
     }
 
     /// Comes from further down and slows at what is worth seeing.
