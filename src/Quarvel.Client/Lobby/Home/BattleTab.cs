@@ -71,7 +71,7 @@ public sealed class BattleTab : BaseTab
         menu?.CheckShowDropDown();
         offers.Owner.SetActive(Lessons.TutorialOver);
         place.Show(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
-        hero.Show(Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
+        hero.Show(LobbyEntrance.Hero);
     }
 
     public void RefreshUserProfile()

@@ -4,16 +4,19 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 
-/// The lobby comes when its place is painted; the scene before it stays until then.
+/// The lobby comes when its place and its hero are painted; the scene before it stays until then.
 internal static class LobbyEntrance
 {
     private const float Patience = 3;
 
     public static string Sight => "GUI/LobbyBackground/Arena" + Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1);
 
+    /// Who stands there.
+    public static int Hero => GameSingleton.Instance.CardManager.GetDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0;
+
     public static IEnumerator Prepare()
     {
-        var (sight, asked) = (Resources.LoadInBackground<Sprite>(Sight), Time.UnscaledNow);
-        while (!sight.IsDone && Time.UnscaledNow - asked < Patience) yield return null;
+        var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
+        while (!(sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience) yield return null;
     }
 }

@@ -47,7 +47,7 @@ public sealed class ArenaCell : ListCell
         _padlock.SetActive(!isOpen);
         _zip.SetActive(arenaID == current + 1);
         _hero.Owner.SetActive(arenaID == current);
-        if (arenaID == current) _hero.Show(game.CardManager.GetDeckData(game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
+        if (arenaID == current) _hero.Show(LobbyEntrance.Hero);
         HangCards(game.GameConfigManager.cardConfigValueSearchHelper.GetListCardCanUnlockAtArena(arenaID), isOpen);
         _sight.Color = isOpen ? Color.White : cardImageBlackColor;
     }

@@ -84,7 +84,7 @@ public sealed class SeasonResultPopup : BasePopup
         rod.AnchoredPosition = new(360, HangingSign.Wheel);
         (lastSeason.Length, newSeason.Length) = (246, 0);
         Place(drummer, 226, Drummer);
-        Place(hero, 486, Game.CardManager.GetDeckData(Game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0);
+        Place(hero, 486, LobbyEntrance.Hero);
     }
 
     private static void Place(StageFigure figure, float x, int card)

@@ -7,13 +7,14 @@ namespace Quarvel.Client.Shop;
 /// The market stall: today's deals, offers, packs and gold. Nobody sells gems, so the cat lives on that shelf.
 public sealed class ShopUiManager : BaseTab
 {
-    private const float Awning = 160, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190;
+    private const float Awning = 160, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, GlideSeconds = 0.3f;
 
     public RecycledList _scrollRect = null!;
 
     private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
     private static List<OfferShopItem> Offers => GameSingleton.Instance.UserOfferManager.OfferList;
     private static int Deals => Shelves(Shop.DailyDealItems.Count);
+    private static int FirstOffer => 1 + Math.Min(1, Deals) + Deals;
 
     public override LobbyTabCode GetTabCode() => LobbyTabCode.Shop;
 
@@ -40,17 +41,23 @@ public sealed class ShopUiManager : BaseTab
 
     public void OnGetEventSelectShop(SelectShopEvent wish)
     {
-        var (deals, offers) = (1 + Math.Min(1, Deals) + Deals, Offers.Count);
-        var packs = deals + offers;
+        var packs = FirstOffer + Offers.Count;
         var gold = packs + 1 + Shelves(Shop.ShopCardPackItems.Count);
         _scrollRect.ScrollTo(wish.groupId switch
         {
-            ShopGroupId.Offer => deals,
+            ShopGroupId.Offer => FirstOffer,
             ShopGroupId.CardPack => packs,
             ShopGroupId.Gold => gold,
             ShopGroupId.Gem => gold + 1 + Shelves(Shop.ShopGoldItems.Count),
             _ => 0,
-        }, 0.3f);
+        }, GlideSeconds, Awning);
+    }
+
+    /// The player touched that offer at home.
+    public void OnSelectOfferEvent(SelectOfferEvent wish)
+    {
+        var place = Offers.FindIndex(offer => offer.GetData().offerId == wish.offerId);
+        if (place >= 0) _scrollRect.ScrollTo(FirstOffer + place, GlideSeconds, Awning);
     }
 
     internal static SceneObject Title(string key, string tone)
@@ -66,6 +73,7 @@ public sealed class ShopUiManager : BaseTab
     protected override void OnEnabled()
     {
         MessageBus.Subscribe<SelectShopEvent>(OnGetEventSelectShop).AddTo(_disposable);
+        MessageBus.Subscribe<SelectOfferEvent>(OnSelectOfferEvent).AddTo(_disposable);
         MessageBus.Subscribe<RefreshDailyDealShopGroup>(_ => _scrollRect.Reload(keepOffset: true)).AddTo(_disposable);
         MessageBus.Subscribe<RefreshOfferUi>(_ => _scrollRect.Reload(keepOffset: true)).AddTo(_disposable);
     }

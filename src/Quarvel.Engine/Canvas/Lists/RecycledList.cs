@@ -73,9 +73,10 @@ public sealed class RecycledList : ScrollView
     }
 
     /// Brings that row to the upper edge, or as near as the ends of the list allow.
-    public void ScrollTo(int dataIndex, float seconds = 0)
+    /// covered: what lies over that edge.
+    public void ScrollTo(int dataIndex, float seconds = 0, float covered = 0)
     {
-        if (Count > 0 && Content is not null) Glide(new(0, _tops[Math.Clamp(dataIndex, 0, Count - 1)] - Offset), seconds);
+        if (Count > 0 && Content is not null) Glide(new(0, _tops[Math.Clamp(dataIndex, 0, Count - 1)] - covered - Offset), seconds);
     }
 
     /// A cell for the source to fill: one that scrolled away, or a new one.
