@@ -1,5 +1,6 @@
 using System.Collections;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
