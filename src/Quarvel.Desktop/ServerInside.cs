@@ -11,6 +11,7 @@ internal sealed class ServerInside : IDisposable
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     private readonly CancellationTokenSource closing = new();
+    private readonly ScaledClock clock = new(() => Time.Speed);
     private readonly Task running;
 
     /// Starts beside the game, which doesn't wait for it.
@@ -20,7 +21,7 @@ internal sealed class ServerInside : IDisposable
         // The accounts belong to the address and not to a player's own folder: two games share them.
         var folder = Path.Combine(isAlone ? DataFolder.Path! : DataFolder.Default, "server");
         Address = isAlone ? OwnAddress : IPAddress.Loopback;
-        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? new ScaledClock(() => Time.Speed) : TimeProvider.System }));
+        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System }));
     }
 
     public IPAddress Address { get; }
@@ -34,6 +35,9 @@ internal sealed class ServerInside : IDisposable
             return OperatingSystem.IsMacOS() ? IPAddress.Loopback : new([127, (byte)(1 + (process >> 15) % 250), (byte)(process >> 7), (byte)(1 + process % 128)]);
         }
     }
+
+    /// Only for a server that nobody else has joined.
+    public void Pass(TimeSpan time) => clock.Pass(time);
 
     public void Dispose()
     {

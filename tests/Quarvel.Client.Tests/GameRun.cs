@@ -27,6 +27,14 @@ public sealed class GameRun : IDisposable
         Frames(3);
     }
 
+    /// A player who is known to the server.
+    public static GameRun SignedIn(string server, Action? prepare = null)
+    {
+        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy + prepare, server);
+        run.Until(() => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
+        return run;
+    }
+
     public GameSingleton Game
     {
         get

@@ -7,7 +7,7 @@ internal sealed class TestServer : IAsyncDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("quarvel-server").FullName;
     private GameServer server = null!;
-    private TestCalendar calendar = new(TimeProvider.System);
+    private ScaledClock clock = new(() => 1);
     private string? database;
     private int number;
 
@@ -15,7 +15,7 @@ internal sealed class TestServer : IAsyncDisposable
     public int TcpPort => server.TcpPort;
     public int UdpPort => server.UdpPort;
 
-    public DateTime Now => calendar.GetUtcNow().UtcDateTime;
+    public DateTime Now => clock.GetUtcNow().UtcDateTime;
 
     /// So many times as fast as for players battles run. A busy machine needs a moment until its players are ready.
     public double Speed { get; set; } = 4;
@@ -23,7 +23,7 @@ internal sealed class TestServer : IAsyncDisposable
     public static async Task<TestServer> Start()
     {
         var test = new TestServer();
-        test.calendar = new(new ScaledClock(() => test.Speed));
+        test.clock = new(() => test.Speed);
         await test.Open(0);
         return test;
     }
@@ -36,7 +36,7 @@ internal sealed class TestServer : IAsyncDisposable
         return test;
     }
 
-    public void Pass(TimeSpan time) => calendar.Ahead += time;
+    public void Pass(TimeSpan time) => clock.Pass(time);
 
     public Task Announce(int minutes, string absence) => server.Announce(minutes, absence);
 
@@ -63,7 +63,7 @@ internal sealed class TestServer : IAsyncDisposable
             TcpPort = port,
             // Players learn only the address of the server that has their battle.
             UdpPort = database is null ? 0 : 5055,
-            Clock = calendar,
+            Clock = clock,
             Database = database,
             Cluster = new(IPAddress.Loopback, 11200 + number),
         });

@@ -23,7 +23,7 @@ internal static class Reminders
 public sealed class NotifyItemCase0 : NotifyItem
 {
     protected override string Content => "You have a free daily reward!";
-    protected override int Delay() => (int)(DateTime.UtcNow.Date.AddDays(1) - DateTime.UtcNow).TotalSeconds;
+    protected override int Delay() => (int)(GameTime.UtcNow.Date.AddDays(1) - GameTime.UtcNow).TotalSeconds;
 }
 
 /// The next free spin.
@@ -65,6 +65,6 @@ public sealed class NotifyItemCase4 : NotifyItem
         var missing = constants.Maxkey - keys.GetCurrentKey();
         if (missing <= 0) return 0;
         var full = new DateTime(keys.GetLastTimeGetKey(), DateTimeKind.Utc).AddMinutes(missing * constants.Timetorecover1key);
-        return (int)Math.Max(0, (full - DateTime.UtcNow).TotalSeconds);
+        return (int)Math.Max(0, (full - GameTime.UtcNow).TotalSeconds);
     }
 }

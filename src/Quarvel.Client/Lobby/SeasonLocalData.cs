@@ -95,7 +95,7 @@ public sealed class SeasonLocalData
 
     /// Nothing is left of a season that nobody told of.
     public TimeSpan GetSeasonEndTimeline() =>
-        GetCurrentSeasonData() is { } season ? new DateTime(season.EndTime, DateTimeKind.Utc) - DateTime.UtcNow : TimeSpan.Zero;
+        GetCurrentSeasonData() is { } season ? new DateTime(season.EndTime, DateTimeKind.Utc) - GameTime.UtcNow : TimeSpan.Zero;
 
     public int GetTrophyAfterDowngrade(int trophyBefore) => SeasonRules.GetTrophyAfterDowngrade(trophyBefore, Constants);
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quarvel.Client.App;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Shop;
@@ -14,12 +15,12 @@ public sealed class KeyInfoPopupLocalData
     public void GetDataFromServer(int currentAdsWatch, long resetAdsTimeTicks)
     {
         this.currentAdsWatch = currentAdsWatch;
-        nextAdsTime = DateTime.TryParse(Preferences.GetString(NEXT_RESET_ADS_TIME), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stored) ? stored : DateTime.UtcNow;
+        nextAdsTime = DateTime.TryParse(Preferences.GetString(NEXT_RESET_ADS_TIME), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stored) ? stored : GameTime.UtcNow;
     }
 
     public void SetNextResetAdsTime()
     {
-        nextAdsTime = DateTime.UtcNow.AddSeconds(PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEDELAY_ADREWARD_KEY) ?? 0);
+        nextAdsTime = GameTime.UtcNow.AddSeconds(PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEDELAY_ADREWARD_KEY) ?? 0);
         Preferences.SetString(NEXT_RESET_ADS_TIME, nextAdsTime.ToString("O", CultureInfo.InvariantCulture));
     }
 }

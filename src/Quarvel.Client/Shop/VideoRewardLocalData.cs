@@ -37,8 +37,9 @@ public sealed class VideoRewardLocalData
     /// Seconds between two videos for the same thing.
     public int GetConfigTimeDelay(RewardType type) => IsDevelopment ? PauseOfDevelopers : Keys(type) is { } keys ? Remote?.GetIntValue(keys.Pause) ?? 0 : 0;
 
+    /// Whoever set his clock back is not held up until it catches up.
     public int GetTimeSpanFromLastTimeUseFeature(RewardType type) =>
-        Preferences.GetString(keysave + type) is var last and not "" ? GameTime.GetSecondSubtract(last) : GetConfigTimeDelay(type);
+        Preferences.GetString(keysave + type) is var last and not "" && GameTime.GetSecondSubtract(last) is var passed and >= 0 ? passed : GetConfigTimeDelay(type);
 
     public int GetAdsTurnMax() => IsDevelopment ? VideosOfDevelopers : Remote?.GetIntValue(MarketingConfig.KEY_MAX_ADS_PER_DAY) ?? 0;
     public int GetAdsTurnCount() => Preferences.GetInt(key_ads_watch);
@@ -58,7 +59,7 @@ public sealed class VideoRewardLocalData
         Preferences.SetString(key_lasttime_use_ad, now);
     }
 
-    public bool CheckIfNewsDayPassed() => Preferences.GetString(key_lasttime_use_ad) is var last && (last == "" || GameTime.GetSecondSubtract(last) > DateTime.Now.TimeOfDay.TotalSeconds);
+    public bool CheckIfNewsDayPassed() => Preferences.GetString(key_lasttime_use_ad) is var last && (last == "" || GameTime.GetSecondSubtract(last) is var passed && (passed < 0 || passed > GameTime.Now.TimeOfDay.TotalSeconds));
 
     public void SetSpinBonusData(SpinReward data) => spinBonusData = data;
     public SpinReward? GetSpinBonusData() => spinBonusData;

@@ -55,5 +55,5 @@ public sealed class LuckySpinLocalData
     public bool IsEnoughGemToRefresh() => CacheTool.myData.gem >= GetRefreshCost();
 
     /// Long past until the server has told the time.
-    public TimeSpan GetTimeToNextSpin() => nextTimeGetFreeSpin - DateTime.UtcNow;
+    public TimeSpan GetTimeToNextSpin() => nextTimeGetFreeSpin - GameTime.UtcNow;
 }

@@ -26,9 +26,13 @@ public static class Time
     public static double UnscaledNow => Own.Value.UnscaledNow;
     public static int FrameCount => Own.Value.FrameCount;
 
+    /// Seconds since the first frame, with all stalls.
+    public static double Passed => Own.Value.Passed;
+
     internal static void Advance(float seconds)
     {
         var clock = Own.Value;
+        clock.Passed += seconds * clock.Speed;
         clock.UnscaledDelta = Math.Clamp(seconds, 0, LongestFrame) * clock.Speed;
         clock.Delta = clock.UnscaledDelta * clock.Scale;
         clock.UnscaledNow += clock.UnscaledDelta;
@@ -39,7 +43,7 @@ public static class Time
     private sealed class Clock
     {
         public float Scale = 1, Speed = 1, Delta, UnscaledDelta;
-        public double Now, UnscaledNow;
+        public double Now, UnscaledNow, Passed;
         public int FrameCount;
     }
 }

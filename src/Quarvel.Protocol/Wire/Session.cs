@@ -15,6 +15,9 @@ public sealed class Session
 
     public string Token { get; set; } = "";
 
+    /// What the server's clock showed when the last link began.
+    public DateTime? ServerTime { get; internal set; }
+
     public long Received => Interlocked.Read(ref received);
 
     public int BytesWaiting { get; private set; }

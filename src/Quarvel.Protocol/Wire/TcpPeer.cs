@@ -85,6 +85,8 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
             if (welcome.Kind != MessageKind.Welcome || !session.Confirm(welcome.Long(ParameterCode.FrameCount)))
                 return StatusCode.DisconnectByServer;
             session.Token = welcome.Text(ParameterCode.TokenId);
+            if (welcome.Has(ParameterCode.ResponseTime))
+                session.ServerTime = new(welcome.Long(ParameterCode.ResponseTime), DateTimeKind.Utc);
             welcomed();
             arrived.Enqueue(StatusCode.Connect);
 

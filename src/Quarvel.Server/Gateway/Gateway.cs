@@ -8,7 +8,7 @@ using Microsoft.Extensions.Logging;
 namespace Quarvel.Server;
 
 /// The door for players: takes their connections, finds their sessions again, and keeps both alive.
-internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig config, FeedbackBox feedback, ILogger<Gateway> log) : IAsyncDisposable
+internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig config, FeedbackBox feedback, ServerOptions options, ILogger<Gateway> log) : IAsyncDisposable
 {
     private const int LongestRequest = 16 << 10;
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
@@ -96,7 +96,7 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
         var token = hello.Text(ParameterCode.TokenId);
         if (token != "")
             return visitors.GetValueOrDefault(token);
-        var visitor = new Visitor(RandomNumberGenerator.GetHexString(32), grains, config, feedback, log);
+        var visitor = new Visitor(RandomNumberGenerator.GetHexString(32), grains, config, feedback, options.Clock, log);
         visitors[visitor.Token] = visitor;
         return visitor;
     }

@@ -5,7 +5,7 @@ namespace Quarvel.Server;
 
 /// A client's session: survives broken links, and stands between the wire and the account that logged in.
 /// One request after the other is answered.
-internal sealed class Visitor(string token, IGrainFactory grains, GameConfig config, FeedbackBox feedback, ILogger log) : IPlayerLink
+internal sealed class Visitor(string token, IGrainFactory grains, GameConfig config, FeedbackBox feedback, TimeProvider clock, ILogger log) : IPlayerLink
 {
     private const int MostRequestsInSecond = 40;
     private static readonly TimeSpan AttachEvery = TimeSpan.FromSeconds(20);
@@ -23,6 +23,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     private Task conversation = Task.CompletedTask;
     private long lost = Environment.TickCount64, attached, second;
     private int requestsInSecond;
+    private DateTimeOffset lastTick;
     private string userId = "";
     private volatile bool isOver;
 
@@ -43,7 +44,9 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 await next.Write(new Message(MessageKind.Bye, 0));
                 return;
             }
-            await next.Write(Link.Greeting(MessageKind.Welcome, Link.Application, session));
+            var welcome = Link.Greeting(MessageKind.Welcome, Link.Application, session);
+            welcome[ParameterCode.ResponseTime] = clock.GetUtcNow().UtcTicks;
+            await next.Write(welcome);
             // After all that he has missed, he goes on with his battle.
             if (table is not null && await table.Knows(userId))
                 session.Send(new Message(OperationsCode.Reconnect));
@@ -66,7 +69,10 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
             open.Ping();
             if (open.IsSilent || isOver || session.BytesWaiting > Session.MostBytesWaiting)
                 open.Dispose();
-            if (now - attached > AttachEvery.TotalMilliseconds)
+            // After a leap of the calendar there is news at once.
+            var (last, today) = (lastTick, clock.GetUtcNow());
+            lastTick = today;
+            if (now - attached > AttachEvery.TotalMilliseconds || today - last > AttachEvery)
                 Attach();
             return true;
         }

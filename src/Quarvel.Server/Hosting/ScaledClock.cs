@@ -1,11 +1,14 @@
 namespace Quarvel.Server;
 
-/// The real clock, but as fast as somebody wants it: for scripts and tests that have no time.
+/// The real clock, but as fast as somebody wants it, and with days that pass at once: for scripts and tests that have no time.
 public sealed class ScaledClock(Func<double> speed) : TimeProvider
 {
     private readonly Lock door = new();
     private readonly DateTimeOffset start = System.GetUtcNow();
-    private long last = System.GetTimestamp(), passed;
+    private long last = System.GetTimestamp(), passed, skipped;
+
+    /// The calendar is turned forward; what the clock measures goes on as before.
+    public void Pass(TimeSpan time) => Interlocked.Add(ref skipped, time.Ticks);
 
     public override long GetTimestamp()
     {
@@ -18,5 +21,5 @@ public sealed class ScaledClock(Func<double> speed) : TimeProvider
         }
     }
 
-    public override DateTimeOffset GetUtcNow() => start + GetElapsedTime(0, GetTimestamp());
+    public override DateTimeOffset GetUtcNow() => start + GetElapsedTime(0, GetTimestamp()) + new TimeSpan(Interlocked.Read(ref skipped));
 }

@@ -10,7 +10,7 @@ public class OnlineBattleTests
     public async Task A_new_player_signs_in_gets_his_sheets_and_cards_and_fights_a_bot()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = SignedIn(server.Address);
+        using var ann = GameRun.SignedIn(server.Address);
         Assert.True(CacheTool.dataUptodate);
         Assert.Equal(7, ann.Game.CardManager.GetAllCardData().Count);
 
@@ -40,8 +40,8 @@ public class OnlineBattleTests
     public async Task Two_players_see_the_same_battle_from_both_sides()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = SignedIn(server.Address);
-        using var bob = SignedIn(server.Address);
+        using var ann = GameRun.SignedIn(server.Address);
+        using var bob = GameRun.SignedIn(server.Address);
 
         Search(ann, 10);
         Search(bob, 10);
@@ -63,10 +63,10 @@ public class OnlineBattleTests
     public async Task Friends_fight_when_both_want_it()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = SignedIn(server.Address);
+        using var ann = GameRun.SignedIn(server.Address);
         ann.Load(SceneName.LobbyScene);
         var annsId = CacheTool.cacheUserID;
-        using var bob = SignedIn(server.Address);
+        using var bob = GameRun.SignedIn(server.Address);
         bob.Load(SceneName.LobbyScene);
         var bobsId = CacheTool.cacheUserID;
 
@@ -96,9 +96,9 @@ public class OnlineBattleTests
     public async Task Who_signs_in_elsewhere_leaves_the_first_device_for_good()
     {
         await using var server = await ServerForGames.Start();
-        using var first = SignedIn(server.Address);
+        using var first = GameRun.SignedIn(server.Address);
         var id = CacheTool.cacheUserID;
-        using var second = SignedIn(server.Address, () => Preferences.SetString("USERID", id));
+        using var second = GameRun.SignedIn(server.Address, () => Preferences.SetString("USERID", id));
         Assert.Equal(id, CacheTool.cacheUserID);
 
         first.Until(() => !TCPServer.Instance.IsConnect(), second);
@@ -120,7 +120,7 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         using var line = new WeakLine(server);
-        using var ann = SignedIn(line.Address);
+        using var ann = GameRun.SignedIn(line.Address);
         var chance = new Random(7);
 
         for (var battles = 1; battles <= 4; battles++)
@@ -152,14 +152,14 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         string id;
-        using (var crashed = SignedIn(server.Address))
+        using (var crashed = GameRun.SignedIn(server.Address))
         {
             id = CacheTool.cacheUserID;
             Search(crashed, 0);
             crashed.Until(IsPlaying);
         }
 
-        using var ann = SignedIn(server.Address, () => Preferences.SetString("USERID", id));
+        using var ann = GameRun.SignedIn(server.Address, () => Preferences.SetString("USERID", id));
         GameSingleton.Instance.TutorialManager.TutorialOver = true;
         ann.Until(IsPlaying);
         Surrender();
@@ -170,7 +170,7 @@ public class OnlineBattleTests
     public async Task After_the_server_was_gone_the_player_is_signed_in_anew()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = SignedIn(server.Address);
+        using var ann = GameRun.SignedIn(server.Address);
         var name = CacheTool.cacheUserID;
 
         CacheTool.isLoggedIn = false;
@@ -180,13 +180,6 @@ public class OnlineBattleTests
         Assert.Equal(name, CacheTool.cacheUserID);
         Search(ann, 0);
         ann.Until(IsPlaying);
-    }
-
-    private static GameRun SignedIn(string address, Action? prepare = null)
-    {
-        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy + prepare, address);
-        run.Until(() => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
-        return run;
     }
 
     /// Until the server has answered.

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quarvel.Client.App;
 
 /// The battle's clock, and how times are stored and shown.
-public static class GameTime
+public static partial class GameTime
 {
     public const int FramesPerSecond = 5;
 
@@ -52,11 +52,11 @@ public static class GameTime
     }
 
     /// The present local time as the game stores it.
-    public static string Stamp() => DateTime.Now.ToString(StampFormat, CultureInfo.InvariantCulture);
+    public static string Stamp() => Now.ToString(StampFormat, CultureInfo.InvariantCulture);
 
     /// Seconds from a stamp to now, whole days included; 0 without a stamp.
     public static int GetSecondSubtract(string? timeTrack) =>
-        string.IsNullOrEmpty(timeTrack) ? 0 : (int)(DateTime.Now - DateTime.ParseExact(timeTrack, StampFormat, CultureInfo.InvariantCulture)).TotalSeconds;
+        string.IsNullOrEmpty(timeTrack) ? 0 : (int)(Now - DateTime.ParseExact(timeTrack, StampFormat, CultureInfo.InvariantCulture)).TotalSeconds;
 
     public static DateTime UnixTimeStampToDateTime(double unixTimeStamp) => DateTime.UnixEpoch.AddSeconds(unixTimeStamp).ToLocalTime();
 

@@ -2,10 +2,9 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// Counts down by itself, also while the game stands still or the machine sleeps.
+/// Counts down by itself, also while the game stands still.
 public sealed class Countdown : Component
 {
-    private double _end;
     private DateTime _until;
     private int _shown = -1;
     private string _prefix = "";
@@ -14,12 +13,12 @@ public sealed class Countdown : Component
 
     public SetTextBlock? text;
 
-    public TimeSpan Left => TimeSpan.FromSeconds(Math.Max(0, Math.Min(_end - Time.UnscaledNow, (_until - DateTime.UtcNow).TotalSeconds)));
+    public TimeSpan Left => _until > GameTime.UtcNow ? _until - GameTime.UtcNow : TimeSpan.Zero;
 
     /// finish: comes once, also when the time is over already.
     public void Begin(TimeSpan left, TimeFormat format = TimeFormat.Auto, Action? finish = null, string prefix = "")
     {
-        (_end, _until, _shown) = (Time.UnscaledNow + left.TotalSeconds, DateTime.UtcNow + left, -1);
+        (_until, _shown) = (GameTime.UtcNow + left, -1);
         (_format, _finish, _prefix) = (format, finish, prefix);
         OnUpdate();
     }

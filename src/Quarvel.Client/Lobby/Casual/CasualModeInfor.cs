@@ -24,7 +24,7 @@ public sealed class CasualModeInfor : Component
 
     private static CasualModeLocalData Data => CacheTool.casualModeLocalData;
     private static GameSingleton Game => GameSingleton.Instance;
-    private static TimeSpan CooldownLeft => Data.giantQuestStartTime.AddHours(Game.GameConfigManager.ConstantsConfig.Giantquestduration) - DateTime.UtcNow;
+    private static TimeSpan CooldownLeft => Data.giantQuestStartTime.AddHours(Game.GameConfigManager.ConstantsConfig.Giantquestduration) - GameTime.UtcNow;
 
     public GiantQuestState giantQuestState { get; private set; }
 

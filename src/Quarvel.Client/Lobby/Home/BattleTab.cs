@@ -40,8 +40,7 @@ public sealed class BattleTab : BaseTab
         Lessons.OnOpenBattleTab();
         TutorialViewController.Instance.CheckTutUpgradeCard();
         Report.Send(GameAnalyticsEvent.general_battle_screen, Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
-        MessageBus.Publish(new OnRequestUpdateMail());
+        AskForNews();
         Timers.AfterFrames(1, () => MessageBus.Publish(new StartTut())).AddTo(_disposable);
         CacheTool.seasonLocalData.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
@@ -49,6 +48,13 @@ public sealed class BattleTab : BaseTab
         // Nobody is sold anything before his first battle.
         if (Lessons.TutorialOver && CacheTool.myData.GetMatchCount() > 0) PopupManager.Instance.ShowOfferPopups();
         Refresh();
+    }
+
+    /// Errands and letters change at midnight too.
+    private static void AskForNews()
+    {
+        TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
+        MessageBus.Publish(new OnRequestUpdateMail());
     }
 
     public void InitRegion()
@@ -108,6 +114,7 @@ public sealed class BattleTab : BaseTab
         MessageBus.Subscribe<RequestStartBattle>(_ => OnClickStartOnlineBattleButton()).AddTo(_disposable);
         MessageBus.Subscribe<OnChangeDataRoadMap>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => AskForNews()).AddTo(_disposable);
         MessageBus.Subscribe<RefreshDeckEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserDisplayNameChanged>(_ => RefreshUserProfile()).AddTo(_disposable);
         MessageBus.Subscribe<PopupClosedEvent>(_ => RefreshUserProfile()).AddTo(_disposable);

@@ -77,7 +77,11 @@ public sealed class DropDownMenu : Component
         MessageBus.Subscribe<RefreshQuestEvent>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<OnMailboxItemsChanged>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => ShowNews()).AddTo(_disposable);
-        MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ => ShowNews()).AddTo(_disposable);
+        MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ =>
+        {
+            _askedForSpin = CacheTool.luckySpinLocalData.GetTimeToNextSpin() <= TimeSpan.Zero;
+            ShowNews();
+        }).AddTo(_disposable);
         if (_arms.Count == 0) return;
         Arrange();
         // The signs still swing from the way here.

@@ -36,7 +36,7 @@ public sealed class IconOffer : Component
 
     public void SetTimeRemaining()
     {
-        var left = new TimeSpan(Math.Max(_offerData.endOfferTime - DateTime.UtcNow.Ticks, 0));
+        var left = new TimeSpan(Math.Max(_offerData.endOfferTime - GameTime.UtcNow.Ticks, 0));
         timeRemaining.Set(left.Days > 0 ? $"{left.Days}d {left.Hours}h" : left.Hours > 0 ? $"{left.Hours}h {left.Minutes}m" : $"{left.Minutes}m");
     }
 

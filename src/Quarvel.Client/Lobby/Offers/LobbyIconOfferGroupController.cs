@@ -52,7 +52,7 @@ public sealed class LobbyIconOfferGroupController : Component
     public void CollectOfferShopItemsCanBuy() => listOfferItemsCanBuy =
     [
         .. Offers.OfferList.Where(offer => !offer.IsSoldOut)
-            .Select(offer => new CustomOfferShopItem(offer.GetData(), offer.GetConfigData(), new TimeSpan(offer.GetData().endOfferTime - DateTime.UtcNow.Ticks).TotalMinutes))
+            .Select(offer => new CustomOfferShopItem(offer.GetData(), offer.GetConfigData(), new TimeSpan(offer.GetData().endOfferTime - GameTime.UtcNow.Ticks).TotalMinutes))
             .OrderBy(offer => offer.totalMinutes),
     ];
 

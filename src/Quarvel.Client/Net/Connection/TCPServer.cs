@@ -167,6 +167,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     private void OnConnected()
     {
         isConnect = true;
+        if (_session.ServerTime is { } time) GameTime.Follow(time);
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.ConnectedToServer));
         State = isReconnect ? ConnectorStateEnum.Login : ConnectorStateEnum.VersionConfig;
         isReconnect = false;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quarvel.Client.App;
 
 namespace Quarvel.Client.Net;
 
@@ -23,7 +24,7 @@ public sealed class CasualModeLocalData
 
     /// The last start that the player was told of; now, when there was none.
     public DateTime GetOldStartTime() =>
-        DateTime.TryParse(Preferences.GetString(OldStart), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stored) ? stored : DateTime.Now;
+        DateTime.TryParse(Preferences.GetString(OldStart), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stored) ? stored : GameTime.Now;
 
     public void SetOldStartTime(DateTime date) => Preferences.SetString(OldStart, date.ToString("O", CultureInfo.InvariantCulture));
 

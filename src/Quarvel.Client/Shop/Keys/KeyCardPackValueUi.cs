@@ -70,7 +70,7 @@ public sealed class KeyCardPackValueUi : Component
     {
         while (true)
         {
-            if (Keys.GetCurrentKey() < MaxKey && NextTimeGetKey < DateTime.UtcNow && _currentTimeDelayBetweenRequest <= 0)
+            if (Keys.GetCurrentKey() < MaxKey && NextTimeGetKey < GameTime.UtcNow && _currentTimeDelayBetweenRequest <= 0)
             {
                 if (sendRequestGetKey) MessageBus.Publish(new RefreshNumberCardPackKey());
                 _currentTimeDelayBetweenRequest = _timeBetween2TimeRequest;

@@ -74,7 +74,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
         buyKeyGemButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Color.Hex("#D43D3A") : Letters.Ink;
         var left = Constants.MaxAdsToReduceKeyCooldown - videos.currentAdsWatch;
         var isOffered = !isFull && left > 0 && CacheTool.videoRewardLocalData.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
-        var wait = videos.nextAdsTime - DateTime.UtcNow;
+        var wait = videos.nextAdsTime - GameTime.UtcNow;
         buttonBuyKeyAds.Owner.SetActive(isOffered && wait <= TimeSpan.Zero);
         buttonBuyKeyAdsButCooldown.Owner.SetActive(isOffered && wait > TimeSpan.Zero);
         buttonBuyKeyAdsButCooldown.Caption().Set($"{Ui.Local("KEY_INFO_POPUP_ADS_COOLDOWN")} {wait:mm\\:ss}");
@@ -98,7 +98,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
             if (_keys >= 0 && i >= _keys && i < Keys) doormen[i].Transform.PunchAngles(new(0, 0, 14), 0.7f, 4);
         }
         _keys = Keys;
-        nextKey.Begin(KeyCardPackValueUi.NextTimeGetKey - DateTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.Auto);
+        nextKey.Begin(KeyCardPackValueUi.NextTimeGetKey - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.Auto);
     }
 }
 

@@ -38,11 +38,11 @@ public sealed class UserOfferManager : IManager
 
     /// Something that can still be bought.
     public bool IsAnyOfferLeft() => Offers().Any(offer =>
-        GetOfferData(offer.Id) is { } record && record.buyCount < offer.Maxbuy && DateTime.UtcNow.Ticks < record.endOfferTime && IsDue(offer));
+        GetOfferData(offer.Id) is { } record && record.buyCount < offer.Maxbuy && GameTime.UtcNow.Ticks < record.endOfferTime && IsDue(offer));
 
     public void RefreshShopOfferData(bool forceRefresh)
     {
-        var now = DateTime.UtcNow.Ticks;
+        var now = GameTime.UtcNow.Ticks;
         if (!forceRefresh && now < lastimeCheck + delayTimeBetween2TimeCheck) return;
         lastimeCheck = now;
         RefreshOfferShowState();
@@ -104,7 +104,7 @@ public sealed class UserOfferManager : IManager
     /// A condition that makes no sense holds up no other offer.
     private bool IsDue(OperationConfigData offer)
     {
-        if (offer.Starttimecondition > DateTimeOffset.UtcNow.ToUnixTimeSeconds()) return false;
+        if (offer.Starttimecondition > new DateTimeOffset(GameTime.UtcNow).ToUnixTimeSeconds()) return false;
         try
         {
             return OfferCondition.IsTrue(offer.Showingcondition, userOfferData);
@@ -119,8 +119,8 @@ public sealed class UserOfferManager : IManager
     /// On another day all may be shown again.
     private void RefreshOfferShowState()
     {
-        if (_localData.Today == DateTime.Today.Ticks) return;
-        _localData.Today = DateTime.Today.Ticks;
+        if (_localData.Today == GameTime.Now.Date.Ticks) return;
+        _localData.Today = GameTime.Now.Date.Ticks;
         foreach (var record in _localData.dataList) record.DoNotShowToDay = false;
         SaveData();
     }

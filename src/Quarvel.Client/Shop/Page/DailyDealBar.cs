@@ -40,7 +40,7 @@ public sealed class DailyDealBar : Component
         _lantern.SetActive(isAdsAvailable);
         _gems.SetActive(!isAdsAvailable);
         _gemCostToRefresh.Text = $"{gemToRefreshValue}";
-        _nextSpin.Begin(new(Math.Max(0, shop.GetTimeToNextDailyDealReset() - DateTime.UtcNow.Ticks)), TimeFormat.HourMinuteSecond, () => MessageBus.Publish(new RequestGetDailyDealData(true)));
+        _nextSpin.Begin(new(Math.Max(0, shop.GetTimeToNextDailyDealReset() - GameTime.UtcNow.Ticks)), TimeFormat.HourMinuteSecond, () => MessageBus.Publish(new RequestGetDailyDealData(true)));
     }
 
     private void RefreshDailyDeal()

@@ -57,7 +57,7 @@ public sealed class GameplayTimeCounter : Component
     /// Whoever was away too long starts anew.
     protected override void OnPause(bool paused)
     {
-        var now = DateTime.Now.ToString(CultureInfo.InvariantCulture);
+        var now = GameTime.Now.ToString(CultureInfo.InvariantCulture);
         if (paused)
         {
             Preferences.SetString(userTimeTemp, GameTime.Stamp());

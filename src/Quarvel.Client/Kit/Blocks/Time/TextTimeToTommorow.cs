@@ -14,13 +14,13 @@ public sealed class TextTimeToTommorow : Component
 
     public void CountToTomorrow(string prefixValue, TimeFormat timeFormat)
     {
-        var now = DateTime.UtcNow;
+        var now = GameTime.UtcNow;
         Begin(prefixValue, now.AddDays(1).Date - now, timeFormat);
     }
 
     /// `endTime`: Seconds since 1970.
     public void SetEventQuestTimeText(string prefixValue, long startTime, long endTime, TimeFormat timeFormat) =>
-        Begin(prefixValue, DateTimeOffset.FromUnixTimeSeconds(endTime) - DateTimeOffset.UtcNow, timeFormat);
+        Begin(prefixValue, DateTimeOffset.FromUnixTimeSeconds(endTime) - GameTime.UtcNow, timeFormat);
 
     public void UpdateText() => UpdateText(TimeFormat.HourMinuteSecond);
 

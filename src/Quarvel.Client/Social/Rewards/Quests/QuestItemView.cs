@@ -78,7 +78,7 @@ public sealed class QuestItemView : Component
         questProgress.SetNormal(_questData.progress, row.Targetquantity, ProgressType.CurrentAndMax, ProgressBarType.Linear);
         timeToNextResetQuestText.Owner.SetActive(row.QUESTTYPE != QuestType.LongTerm);
         if (row.QUESTTYPE == QuestType.EventQuest)
-            timeToNextResetQuestText.Begin(DateTimeOffset.FromUnixTimeSeconds(_questData.EndEpochTime) - DateTimeOffset.UtcNow, TimeFormat.DayAndHour, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
+            timeToNextResetQuestText.Begin(DateTimeOffset.FromUnixTimeSeconds(_questData.EndEpochTime) - GameTime.UtcNow, TimeFormat.DayAndHour, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
         else if (row.QUESTTYPE != QuestType.LongTerm)
             timeToNextResetQuestText.Begin(UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
     }
@@ -132,7 +132,7 @@ public sealed class QuestItemView : Component
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
-    private static TimeSpan UntilMidnight => DateTime.UtcNow.Date.AddDays(1) - DateTime.UtcNow;
+    private static TimeSpan UntilMidnight => GameTime.UtcNow.Date.AddDays(1) - GameTime.UtcNow;
 
     private void ShowErrand(QuestDataModel quest)
     {

@@ -109,6 +109,7 @@ public sealed class LuckySpinButtonGroup : Component
     protected override void OnEnabled()
     {
         isRequestedTime = false;
+        MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ => isRequestedTime = Wheel.GetTimeToNextSpin() <= TimeSpan.Zero).AddTo(_disposable);
         MessageBus.Subscribe<OnWatchSpinAdsComplete>(_ =>
         {
             MessageBus.Publish(new LuckySpinRequest(DailySpinType.AdsSpin, 1));

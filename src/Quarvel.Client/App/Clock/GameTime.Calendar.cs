@@ -1,0 +1,23 @@
+namespace Quarvel.Client.App;
+
+public static partial class GameTime
+{
+    private static readonly PerRun<DateTime> Beginning = new(() => DateTime.UtcNow.AddSeconds(-Time.Passed));
+    private static readonly PerRun<TimeSpan> Skipped = new(() => default);
+
+    /// What the server ends and begins goes by its clock, whatever the device's own one shows or is set to meanwhile.
+    public static DateTime UtcNow => Beginning.Value.AddSeconds(Time.Passed);
+
+    /// The device's clock, for what only the device remembers.
+    public static DateTime Now => DateTime.Now + Skipped.Value;
+
+    /// The server told its time.
+    public static void Follow(DateTime server) => Beginning.Value = server.AddSeconds(-Time.Passed);
+
+    /// For scripts and tests, which don't wait for tomorrow.
+    public static void Pass(TimeSpan time)
+    {
+        Beginning.Value += time;
+        Skipped.Value += time;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Engine;
+
+namespace Quarvel.Desktop;
+
+/// Steps of a script that turn the calendar forward, for the game and for the server inside.
+internal sealed class TimeSteps(ServerInside? server)
+{
+    /// The game stays open.
+    public IEnumerator Pass(ScriptLine line)
+    {
+        var time = Read(line);
+        server?.Pass(time);
+        GameTime.Pass(time);
+        yield break;
+    }
+
+    /// The player goes, and starts the game again when he comes back.
+    public IEnumerator Leave(ScriptLine line)
+    {
+        yield return Pass(line);
+        GameSceneLoader.Instance.BackToFirstScene();
+        yield return ScriptCommands.Until(() => Scenes.Running.Name == nameof(SceneName.FirstScene), 15, () => "the game does not start again");
+    }
+
+    private static TimeSpan Read(ScriptLine line)
+    {
+        var count = line.Number("How long");
+        var unit = line.Word("days, hours or minutes");
+        line.End();
+        return unit.TrimEnd('s') switch
+        {
+            "day" => TimeSpan.FromDays(count),
+            "hour" => TimeSpan.FromHours(count),
+            "minute" => TimeSpan.FromMinutes(count),
+            _ => throw new ScriptFailure($"it needs days, hours or minutes, not {unit}"),
+        };
+    }
+}

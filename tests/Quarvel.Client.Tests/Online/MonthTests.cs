@@ -1,0 +1,103 @@
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+/// A month and more of one player's life, on a real server with a quick calendar.
+public sealed class MonthTests
+{
+    private const int Days = 30;
+
+    private ServerForGames _server = null!;
+    private GameRun _ann = null!;
+    private List<PackDataResponseFromServer> _packs = null!;
+    private List<LuckySpinRespond> _prizes = null!;
+
+    private static DailyRewardLocalData Nests => CacheTool.dailyRewardLocalData;
+    private static LuckySpinLocalData Clock => CacheTool.luckySpinLocalData;
+    private static bool IsAtHome => GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true };
+    private static (int, int, int) Purse => (CacheTool.myData.gold, CacheTool.myData.gem, GameSingleton.Instance.CardPackDataManager.GetCurrentKey());
+
+    [Fact]
+    public async Task Each_day_brings_and_pays_what_is_due()
+    {
+        await using var server = _server = await ServerForGames.Start();
+        using var ann = _ann = GameRun.SignedIn(server.Address, () =>
+        {
+            TutorialViewController.skipTut = true;
+            // The device's clock is wrong.
+            GameTime.Follow(DateTime.UtcNow.AddDays(-2));
+        });
+        (_packs, _prizes) = (GameRun.Listen<PackDataResponseFromServer>(), GameRun.Listen<LuckySpinRespond>());
+        TCPServer.Instance.peer!.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
+        ann.Until(() => CacheTool.myData.trophy > 0 && IsAtHome);
+        var season = CacheTool.seasonLocalData.GetCurrentSeasonID();
+
+        var nests = ann.Config.dailyRewardDataSearchHelper.listData;
+        for (var day = 0; day < Days; day++)
+        {
+            ann.Until(() => IsAtHome && Nests.IsTodayRewardAvailable() && Clock.IsFreeTurnLeft());
+            Assert.Equal(day % nests.Count, Nests.GetTodayIndex());
+            Assert.Equal(nests[day % nests.Count].Packid, (int)Open(() => MessageBus.Publish(new RequestClaimDailyReward(Nests.GetTodayIndex(), 0))));
+            Spin();
+            TakeQuests();
+            server.Pass(TimeSpan.FromDays(1), ann);
+            // Most nights the line breaks too.
+            if (day % 7 > 0) TCPServer.Instance.Reconnect(true);
+        }
+        Assert.Equal(season + 1, CacheTool.seasonLocalData.GetCurrentSeasonID());
+        ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not null);
+        ann.Play("press CollectButton");
+        ann.Until(() => _packs.Exists(pack => pack.packData.cardPackType == CardPackType.ChampionPack));
+
+        server.Pass(TimeSpan.FromDays(8), ann);
+        var before = Purse;
+        GameSceneLoader.Instance.BackToFirstScene();
+        ann.Until(() => IsAtHome && CacheTool.mailboxLocalData.GetListMailboxItems().Count == 1);
+        Assert.Equal(before, Purse);
+        Assert.Equal(Days % nests.Count, Nests.GetTodayIndex());
+        Assert.Equal(CardPackType.MagicalPack, Open(() => MessageBus.Publish(new OnRequestClaimMessage(CacheTool.mailboxLocalData.GetListMailboxItems()[0]))));
+        Assert.Empty(ann.Errors);
+    }
+
+    private void Spin()
+    {
+        var fields = Clock.GetListPreviewDatas().Select(field => (field.itemType, field.contentId, field.contentCapacity)).ToArray();
+        _prizes.Clear();
+        MessageBus.Publish(new LuckySpinRequest(DailySpinType.FreeSpin, 1));
+        _ann.Until(() => _prizes.Count == 1);
+        var prize = Assert.Single(_prizes[0].listSpinReward);
+        Assert.Contains((prize.itemType, prize.contentId, prize.contentCapacity), fields);
+        Assert.False(Clock.IsFreeTurnLeft());
+    }
+
+    private void TakeQuests()
+    {
+        foreach (var quest in _ann.Game.QuestManager.QuestList.Where(quest => quest.status == QuestState.Complete))
+        {
+            var (reward, (gold, gems, keys)) = (quest.rewardData!, Purse);
+            if (reward.rewardType == RewardType.Pack)
+            {
+                Assert.Equal(reward.rewardId, (int)Open(() => MessageBus.Publish(new RequestQuestReward(quest.Id, _ann.Game.CurrentTimePackUID!))));
+                continue;
+            }
+            MessageBus.Publish(new RequestQuestReward(quest.Id, ""));
+            var expected = reward.rewardType switch
+            {
+                RewardType.Gold => (gold + reward.rewardQuantity, gems, keys),
+                RewardType.Gem => (gold, gems + reward.rewardQuantity, keys),
+                _ => (gold, gems, keys + reward.rewardQuantity),
+            };
+            _ann.Until(() => Purse == expected);
+        }
+    }
+
+    private CardPackType Open(Action ask)
+    {
+        var id = _ann.Game.CurrentTimePackUID = Guid.NewGuid().ToString();
+        ask();
+        _ann.Until(() => _packs.Exists(pack => pack.currentTimePackUID == id));
+        return _packs.Find(pack => pack.currentTimePackUID == id)!.packData.cardPackType;
+    }
+}
