@@ -14,7 +14,9 @@ public static partial class KitPrints
     private static Piece? FindForRoad(string name) => name.Split('_') switch
     {
         ["Quilt", var arena, var slice] when int.TryParse(arena, out var of) && int.TryParse(slice, out var part) => new(960, RoadRow, (canvas, box) => Quilt(canvas, box, of, part), Sharpness: Wall),
-        ["Way", ("Left" or "Right" or "Straight") and var side, ("Sewn" or "Chalk") and var state] => new(360, RoadRow, (canvas, _) => Way(canvas, side == "Left" ? -RoadSwing : side == "Right" ? RoadSwing : 0, state == "Sewn"), Sharpness: 0.75f),
+        // LeftIn comes straight out of the arena below, RightOut leaves straight for the one above.
+        ["Way", var side, ("Sewn" or "Chalk") and var state] when side.StartsWith("Left") || side.StartsWith("Right") || side == "Straight" =>
+            new(360, RoadRow, (canvas, _) => Way(canvas, side[0] == 'L' ? -RoadSwing : side[0] == 'R' ? RoadSwing : 0, state == "Sewn", side.Contains("In"), side.EndsWith("Out")), Sharpness: 0.75f),
         ["Tape"] => new(40, RoadRow, (canvas, box) => canvas.Tape(box, false, RoadRow / 25), Sharpness: 0.75f),
         ["Tape", "Pale"] => new(40, RoadRow, (canvas, box) => canvas.Tape(box, true, RoadRow / 25), Sharpness: 0.75f),
         ["Measure"] => new(292, 28, (canvas, box) => canvas.Tape(box, false, 11)),
@@ -68,7 +70,7 @@ public static partial class KitPrints
     }
 
     /// The road comes in below in its middle, swings out to the stop, and leaves above in its middle.
-    private static void Way(SKCanvas canvas, float swing, bool isSewn)
+    private static void Way(SKCanvas canvas, float swing, bool isSewn, bool comesStraight, bool leavesStraight)
     {
         using var along = Path(-12, 72);
         using var lower = Path(-12, 0);
@@ -89,7 +91,13 @@ public static partial class KitPrints
         }
 
         // From stop to stop it is one smooth step; a row sees its second half and the first of the next.
-        static float Swing(float part) => (part < 0.5f ? part + 0.5f : 1.5f - part) is var k ? 2 * k * k * (3 - 2 * k) - 1 : 0;
+        float Swing(float part)
+        {
+            var (isLower, toStop) = (part < 0.5f, part < 0.5f ? part * 2 : 2 - part * 2);
+            return (isLower ? comesStraight : leavesStraight) ? Step(Math.Max(toStop, 0)) : 2 * Step((toStop + 1) / 2) - 1;
+        }
+
+        static float Step(float k) => k * k * (3 - 2 * k);
     }
 
     private static void Isle(SKCanvas canvas, Tone felt)

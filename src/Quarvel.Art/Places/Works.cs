@@ -13,9 +13,12 @@ public static class Works
     public static Model Bottle(Paint glass) => new Model().Lathe(glass, 0, 0, 0, (0, 0), (13, 0), (15, 8), (14, 22), (5, 31), (4.4f, 41), (6.4f, 42), (6, 45), (0, 45)).Ball(White, -6, 16, 11, 2, 5, 1.2f)
         .Lathe(Sand, 0, 44, 0, (4, 0), (4.6f, 5), (0, 5));
 
-    public static Model Tent(Paint cloth) => new Model().Lathe(cloth.Striped(Cream, 5), 0, 0, 0, (0, 0), (25, 0), (25, 20), (0, 20)).Add(Masonry.Spire(31, 30, cloth), Place.At(0, 20, 0))
+    public static Model Tent(Paint cloth, bool withPennant = true) => new Model().Lathe(cloth.Striped(Cream, 5), 0, 0, 0, (0, 0), (25, 0), (25, 20), (0, 20)).Add(Masonry.Spire(31, 30, cloth), Place.At(0, 20, 0))
         .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, 25))
-        .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, -25, 0, 180)).Slab(Cheese, 0, 1.8f, 0.5f, new(1, 66), new(14, 61), new(1, 56)).Rod(Wood, 0, 48, 0, 1.2f, 0, 66, 0, 1.2f);
+        .Add(Masonry.Arch(Coal, 7, 17), Place.At(0, 0, -25, 0, 180)).Add(withPennant ? Pennant() : new Model(), Place.At(0, 61, 0)).Rod(Wood, 0, 48, 0, 1.2f, 0, 66, 0, 1.2f);
+
+    /// It flies to the right from its mast.
+    public static Model Pennant() => new Model().Slab(Cheese, 0, 1.8f, 0.5f, new(1, 5), new(14, 0), new(1, -5));
 
     /// It was higher once, and nobody remembers against whom.
     public static Model Ruin(int seed)

@@ -48,6 +48,7 @@ public sealed class BattleTab : BaseTab
         // Nobody is sold anything before his first battle.
         if (Lessons.TutorialOver && CacheTool.myData.GetMatchCount() > 0) PopupManager.Instance.ShowOfferPopups();
         Refresh();
+        place.Rise();
     }
 
     /// Errands and letters change at midnight too.

@@ -11,6 +11,7 @@ public sealed class ArenaCell : ListCell
 {
     private const float Middle = 409, Tall = 1280, Widest = 610;
     private const int Slices = 5, CardsInLine = 4;
+    private const float ColourSeconds = 0.4f;
 
     private static readonly Color cardImageBlackColor = Color.Hex("#606A90");
 
@@ -19,16 +20,20 @@ public sealed class ArenaCell : ListCell
     private readonly List<SceneObject> _lines = [];
     private Image _sight = null!, _badge = null!, _plate = null!;
     private Label _name = null!, _number = null!;
-    private SceneObject _padlock = null!, _zip = null!, _column = null!;
+    private SceneObject _padlock = null!, _column = null!;
     private HeroOnSquare _hero = null!;
+    private ArenaTabData _data = null!;
+    private float _height;
 
     public int arenaID { get; private set; }
 
     /// height: with its share of the gaps beside the steps.
-    public void SetData(ArenaTabData data, float height)
+    /// isZipped: it is the player's already, but still closed.
+    public void SetData(ArenaTabData data, float height, bool isZipped = false)
     {
-        arenaID = data.arenaID;
+        (_data, _height, arenaID) = (data, height, data.arenaID);
         var (game, current) = (GameSingleton.Instance, Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        if (isZipped) current--;
         var isOpen = current >= arenaID;
         for (var i = 0; i < Slices; i++)
         {
@@ -45,12 +50,22 @@ public sealed class ArenaCell : ListCell
         _name.Text = game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arenaID), "");
         _number.Text = $"{arenaID}";
         _padlock.SetActive(!isOpen);
-        _zip.SetActive(arenaID == current + 1);
         _hero.Owner.SetActive(arenaID == current);
         if (arenaID == current) _hero.Show(LobbyEntrance.Hero);
         HangCards(game.GameConfigManager.cardConfigValueSearchHelper.GetListCardCanUnlockAtArena(arenaID), isOpen);
         _sight.Color = isOpen ? Color.White : cardImageBlackColor;
     }
+
+    /// The colours come back.
+    public void Open()
+    {
+        SetData(_data, _height);
+        _sight.Color = cardImageBlackColor;
+        _sight.ColorTo(Color.White, ColourSeconds).For(this);
+        for (var i = 0; i < _cards.Count; i++) _cards[i].Transform.PunchScale(new(0.1f), 0.3f, 2).Delayed(i * 0.04f).For(this);
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
 
     /// Heroes first, then everybody else, the rarest last. More than a line holds hang smaller, in two lines.
     private void HangCards(List<CardConfigData> cards, bool isOpen)
@@ -60,7 +75,7 @@ public sealed class ArenaCell : ListCell
         var lines = (shown.Count + inLine - 1) / inLine;
         var size = Math.Min(lines > 1 ? 0.72f : 1, Widest / inLine / 152);
         for (var i = 0; i < _lines.Count; i++) _lines[i].SetActive(i < lines);
-        while (_cards.Count < shown.Count) _cards.Add(_column.CardTile("Card", 0, 0));
+        while (_cards.Count < shown.Count) _cards.Add(Peg(_column.CardTile("Card", 0, 0)));
         for (var i = 0; i < _cards.Count; i++)
         {
             var card = _cards[i];
@@ -76,6 +91,12 @@ public sealed class ArenaCell : ListCell
         }
     }
 
+    private static CardTile Peg(CardTile card)
+    {
+        foreach (var x in new[] { 44, 96 }) card.Owner.Picture("Peg", "GUI/Kit/Peg", x, 200);
+        return card;
+    }
+
     public static SceneObject Build()
     {
         var row = SceneObject.Rect("Arena");
@@ -86,7 +107,6 @@ public sealed class ArenaCell : ListCell
             cell._quilt.Add(column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, 0));
             cell._ways.Add(column.Picture("Way", "GUI/Kit/Way_Straight_Chalk", Middle, 0));
         }
-        cell._zip = column.Part("Border", 360, 20, 960, 80);
         cell._sight = column.Picture("Sight", "GUI/Sights/arena_1", Middle, 850);
         cell._sight.Transform.LocalScale = new(0.85f);
         var square = column.Part("Hero", Middle, 664, 10, 10);
@@ -105,8 +125,6 @@ public sealed class ArenaCell : ListCell
             (line.Color, line.BlocksTouches) = (Color.Hex("#6B4A35"), false);
             cell._lines.Add(line.Owner);
         }
-        cell._zip.Picture("Zip", "GUI/Kit/Zip", 480, 40);
-        cell._zip.Picture("Slide", "GUI/Kit/Slide", 529, 20);
         return row;
     }
 }

@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 
@@ -13,13 +14,18 @@ public sealed class ArenaTabScrollViewController : Component, IListSource
     /// What each row shows: a step, or without one its arena.
     private readonly List<(ArenaTabData Arena, int Step)> _rows = [];
 
+    /// The arena that the player has just reached, until its zip opens; else 0.
+    private int _zipped;
+
+    private int FirstClosed => _zipped > 0 ? _zipped : Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1) + 1;
     private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
 
     /// From the first arena's lower edge to the end.
     public float Length => scroller.Content?.SizeDelta.Y ?? 0;
 
-    public void Init()
+    public void Init(int zipped)
     {
+        _zipped = zipped;
         LoadData();
         timeLineRewardProgressBar.Init(Road.listArenaTabData, this);
         scroller.Reload();
@@ -53,6 +59,18 @@ public sealed class ArenaTabScrollViewController : Component, IListSource
         scroller.RefreshVisibleCells();
     }
 
+    public void Unzip()
+    {
+        if (_zipped == 0) return;
+        var arena = scroller.Cells.OfType<ArenaCell>().FirstOrDefault(cell => cell.arenaID == _zipped);
+        _zipped = 0;
+        foreach (var step in scroller.Cells.OfType<TimeLineRewardItem>().Where(step => step.DataIndex == arena?.DataIndex + 1)) step.zip.Open();
+        CallAfter(RoadZip.Seconds, () =>
+        {
+            if (arena?.Owner.Active == true) arena.Open();
+        });
+    }
+
     /// Null for a step out of sight.
     public TimeLineRewardItem? Find(int step) => scroller.Cells.OfType<TimeLineRewardItem>().FirstOrDefault(item => item.data?.Id == step);
 
@@ -71,8 +89,8 @@ public sealed class ArenaTabScrollViewController : Component, IListSource
     {
         var (tab, step) = _rows[dataIndex];
         var cell = list.GetCell(step < 0 ? ArenaCell.Build : TimeLineRewardItem.Build);
-        if (cell is ArenaCell arena) arena.SetData(tab, ((IListSource)this).GetCellViewSize(list, dataIndex));
-        else (cell as TimeLineRewardItem)?.Init(tab, step);
+        if (cell is ArenaCell arena) arena.SetData(tab, ((IListSource)this).GetCellViewSize(list, dataIndex), tab.arena == _zipped);
+        else (cell as TimeLineRewardItem)?.Init(tab, step, step == tab.listRewardData.Count - 1 && tab.arena + 1 == FirstClosed);
         return cell;
     }
 }

@@ -16,6 +16,9 @@ public sealed class RoadmapPopup : BasePopup
 {
     private const float SlideSeconds = 1.5f, SettleSeconds = 0.1f, TapeSeconds = 2, FadeSeconds = 0.1f, Approach = 3000;
 
+    /// The zip at the lower edge of the arena wants to be seen, too.
+    private const float ZipRoom = 90;
+
     /// How long a claim that nobody answers locks the next one.
     private const float LongestClaim = 5;
 
@@ -44,7 +47,9 @@ public sealed class RoadmapPopup : BasePopup
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = true;
         (roadmapRewardConfigData, _isCalledAway) = (null, false);
         Layout.Settle();
-        arenaTabScrollViewController.Init();
+        // Only who has just moved up comes to see his arena.
+        arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? CacheTool.myData.arenaData?.currentArena ?? 0 : 0);
+        GameSingleton.Instance.SoundToolManager.PrepareEffects("wheel");
         arenaTabScrollViewController.timeLineRewardProgressBar.SlideIn(TapeSeconds);
         Travel(type);
     }
@@ -82,7 +87,9 @@ public sealed class RoadmapPopup : BasePopup
     {
         base.OnUpdate();
         // Whoever takes the road into his own hands is not led any further.
-        if (Pointer.WasPressed) _slide?.Kill();
+        if (!Pointer.WasPressed) return;
+        _slide?.Kill();
+        arenaTabScrollViewController.Unzip();
     }
 
     protected override void OnDisabled() => _slide?.Kill();
@@ -114,12 +121,12 @@ public sealed class RoadmapPopup : BasePopup
         _slide?.Kill();
         var half = List.RectTransform.Size.Y / 2;
         var (from, to) = type == RoadmapScrollViewType.ScrollToCurrentArena
-            ? (Road.CalculateMoveToArena() + half - Approach, Road.CalculateMoveToArena() + half)
+            ? (Road.CalculateMoveToArena() + half - Approach, Road.CalculateMoveToArena() + half - ZipRoom)
             : (Road.CalculateMoveToArenaBeforeReward() + half, (float)Road.CalculateMoveToReward());
         Look(from);
         CallAfter(SettleSeconds, () =>
         {
-            if (IsOpen) _slide = Tweens.Value(from, to, SlideSeconds, Look).Eased(Ease.InOutSine).For(this);
+            if (IsOpen) _slide = Tweens.Value(from, to, SlideSeconds, Look).Eased(Ease.InOutSine).For(this).OnComplete(arenaTabScrollViewController.Unzip);
         });
     }
 

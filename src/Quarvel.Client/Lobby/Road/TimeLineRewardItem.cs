@@ -16,8 +16,10 @@ public sealed class TimeLineRewardItem : ListCell
     private Image _quilt = null!, _way = null!, _isle = null!, _thing = null!, _reward = null!, _second = null!, _check = null!;
     private SceneObject _place = null!, _padlock = null!, _collect = null!, _glow = null!;
     private CardTile _card = null!;
+    private RoadTailor _tailor = null!;
+    internal RoadZip zip = null!;
     private Label _quantity = null!;
-    private ArenaTabData? _arena;
+    private string _bend = "";
 
     public RoadmapRewardConfigData? data { get; private set; }
     public RewardStatus status { get; private set; }
@@ -25,16 +27,22 @@ public sealed class TimeLineRewardItem : ListCell
     private bool IsReached => status != RewardStatus.CannotCollectYet;
 
     /// index: of the steps between two arenas; they lie right and left of the road in turn.
-    public void Init(ArenaTabData arena, int index)
+    /// isLast: of those that the player may enter.
+    public void Init(ArenaTabData arena, int index, bool isLast)
     {
-        (_arena, data) = (arena, arena.listRewardData[index]);
+        zip.Show(isLast);
+        data = arena.listRewardData[index];
         var isRight = index % 2 == 0;
+        _bend = (isRight ? "Right" : "Left") + (index == 0 ? "In" : "") + (index == arena.listRewardData.Count - 1 ? "Out" : "");
         _quilt.Sprite = Resources.Load<Sprite>($"GUI/Kit/Quilt_{arena.arena}_{index % 4}");
         _place.RectTransform.AnchoredPosition = new(Middle + (isRight ? KitPrints.RoadSwing : -KitPrints.RoadSwing), Row / 2);
         _thing.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetTimelineRewardObjectOnGround(arena.arena, index % 3);
         _thing.RectTransform.AnchoredPosition = new(isRight ? 34 : 250, 72);
         InitRewardVisual(data);
         InitRewardState();
+        _tailor.RectTransform.AnchoredPosition = new(Middle + (isRight ? -RoadTailor.Beside : RoadTailor.Beside), 14);
+        _tailor.Transform.LocalScale = new(isRight ? 1 : -1, 1, 1);
+        _tailor.Owner.SetActive(!IsReached && IsFirstAhead(data));
     }
 
     public override void RefreshCellView()
@@ -64,6 +72,9 @@ public sealed class TimeLineRewardItem : ListCell
 
     protected override void OnDisabled() => Tweens.Kill(_place);
 
+    private static bool IsFirstAhead(RoadmapRewardConfigData step) =>
+        GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper.GetData(step.Id - 1) is not { } last || last.Trophy <= CacheTool.roadmapLocalData.currentTrophyMax;
+
     private void InitRewardVisual(RoadmapRewardConfigData step)
     {
         var visuals = GameSingleton.Instance.VisualDatabaseManager;
@@ -89,7 +100,7 @@ public sealed class TimeLineRewardItem : ListCell
         status = CacheTool.roadmapLocalData.CheckRewardStatus(data!.Id, data.Trophy);
         var isNext = status == RewardStatus.CanCollect;
         _isle.Sprite = Resources.Load<Sprite>("GUI/Kit/Isle_" + status switch { RewardStatus.CanCollect => "Lamp", RewardStatus.CanCollectQueue => "Mint", RewardStatus.Collected => "Kraft", _ => "Slate" });
-        _way.Sprite = Resources.Load<Sprite>($"GUI/Kit/Way_{(_arena!.listRewardData.IndexOf(data) % 2 == 0 ? "Right" : "Left")}_{(IsReached ? "Sewn" : "Chalk")}");
+        _way.Sprite = Resources.Load<Sprite>($"GUI/Kit/Way_{_bend}_{(IsReached ? "Sewn" : "Chalk")}");
         _reward.Color = _second.Color = _thing.Color = IsReached ? Color.White : Dark;
         _card.IsGrey = !IsReached;
         _reward.Alpha = _second.Alpha = status == RewardStatus.Collected ? 0.4f : 1;
@@ -127,12 +138,14 @@ public sealed class TimeLineRewardItem : ListCell
         item._reward = reward.Picture("Picture", "", 75, 75, new(130, 130));
         item._reward.PreservesAspect = item._second.PreservesAspect = true;
         item._card = reward.CardTile("Card", 75, 78, 0.68f);
-        item._quantity = reward.Tag("Quantity", 142, 132, 76, 36, tone: "Slate");
+        item._quantity = reward.Amount(142, 134, 36, 80);
         item._padlock = place.Icon("Padlock", 142, 26, 56).Owner;
         item._check = place.Picture("Done", "GUI/Home/Done", 142, 66);
         var collect = place.Sign("CollectButton", Meaning.Confirm, 142, 4, 184, 64, "TITLE_COLLECT");
         collect.Clicked += item.OnClick;
         item._collect = collect.Owner;
+        item._tailor = RoadTailor.Build(column);
+        item.zip = RoadZip.Build(column, Row);
         return row;
     }
 }

@@ -1,0 +1,41 @@
+using System.Collections;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Lobby;
+
+/// He sews the road, and has come exactly as far as the player on his best day.
+internal sealed class RoadTailor : Component
+{
+    public const float Beside = 118;
+
+    private const int WolfTailor = 1029;
+    private const float Size = 1.5f, StitchSeconds = 1.8f;
+
+    private FigureImage _figure = null!;
+
+    public static RoadTailor Build(SceneObject column)
+    {
+        var tailor = column.Part("Tailor", 0, 0, 10, 10).Add<RoadTailor>();
+        tailor._figure = tailor.Owner.Part("Figure", 5, 5, 10, 10).Add<FigureImage>();
+        tailor._figure.Transform.LocalScale = new(Size);
+        tailor._figure.BlocksTouches = false;
+        tailor.Owner.SetActive(false);
+        return tailor;
+    }
+
+    protected override void OnEnabled()
+    {
+        _figure.Player.Wear(GamePictures.Figure(WolfTailor, true));
+        Run(Sew());
+    }
+
+    private IEnumerator Sew()
+    {
+        while (true)
+        {
+            _figure.Player.Play("Side_Attack_Human");
+            yield return Wait.Seconds(StitchSeconds);
+        }
+    }
+}
