@@ -26,6 +26,7 @@ public sealed class SocialTab : BaseTab
     private List<LeaderBoardDataItem> _players = [];
     private List<PreviousSeasonData> _seasons = [];
     private GameMode lastGameMode = GameMode.PlayWithStranger;
+    private bool _hasJustCome;
     private double lastimeRefresh = double.NegativeInfinity;
 
     public int currentTab { get; private set; }
@@ -39,6 +40,7 @@ public sealed class SocialTab : BaseTab
     public override void Show()
     {
         base.Show();
+        _hasJustCome = true;
         MessageBus.Subscribe<LeaderBoardDataChangedEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
@@ -87,7 +89,7 @@ public sealed class SocialTab : BaseTab
     }
 
     internal ListPlan Players() => new ListPlan()
-        .Rows(Podium.Height, () => HasPodium ? 1 : 0, Podium.Build, (stage, _) => stage.Show(_players))
+        .Rows(Podium.Height, () => HasPodium ? 1 : 0, Podium.Build, (stage, _) => stage.Show(_players, JustCame()))
         .Rows(Houses.Height, () => currentTab == Friends ? 1 : 0, Houses.Build, (street, _) => street.Show(_players))
         .Rows(PlayerRow.Pitch, () => _players.Count - (HasPodium ? Podium.Places : 0), () => LeaderBoardItemUi.Build(620, true), (row, i) =>
         {
@@ -97,6 +99,14 @@ public sealed class SocialTab : BaseTab
         .Space(120);
 
     internal ListPlan PastSeasons() => new ListPlan().Rows(SeasonDetailItem.Height, () => _seasons.Count, SeasonDetailItem.Build, (season, i) => season.SetData(_seasons[i])).Space(40);
+
+    /// Once for each visit.
+    private bool JustCame()
+    {
+        var came = _hasJustCome;
+        _hasJustCome = false;
+        return came;
+    }
 
     /// Asks for news now and then, and meanwhile counts what the player has won himself.
     private void ShowLeaderBoard()
