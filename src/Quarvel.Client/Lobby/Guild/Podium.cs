@@ -101,7 +101,7 @@ public sealed class Podium : Component
     private void Drop(int place, int number)
     {
         var (_, leader, _, _, _, hat) = _stands[place];
-        hat.Sprite = Resources.Load<Sprite>(Hat(place, number));
+        (hat.Sprite, hat.Alpha) = (Resources.Load<Sprite>(Hat(place, number)), 1);
         hat.Owner.SetActive(true);
         var lands = leader.RectTransform.AnchoredPosition + new Vector2(0, HeadTop + number * HatTall);
         hat.RectTransform.AnchoredPosition = lands + new Vector2(0, 190);
