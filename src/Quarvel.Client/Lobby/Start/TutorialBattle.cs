@@ -26,9 +26,8 @@ internal static class TutorialBattle
 
     private static void Tell(int battle)
     {
-        Report.Send(GameAnalyticsEvent.progress_match_start, Report.Cup, Report.Text(match_type, bot), Report.Arena, Report.PlayTime, Report.Whole(match_count, battle),
-            Report.Whole(mode_count, CacheTool.myData.GetMatchCountByGameplayMode()), Report.Text(game_mode, CacheTool.GameMode), Report.Text(gameplay_mode, CacheTool.GameplayMode),
-            Report.HighestArena, Report.GameStage, Report.Text(gameplay_score_mode, CacheTool.GameplayScoreMode));
+        Report.Send(GameAnalyticsEvent.progress_match_start, Report.Cup, Report.Opponent, Report.Arena, Report.PlayTime, Report.Whole(match_count, battle),
+            Report.BattlesInMode, Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.GameStage, Report.Score);
         Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, CacheTool.opponentData.username ?? ""), Report.Text(type, "Start"),
             Report.Whole(tutorial_bot_battle_index, battle), Report.Cup, Report.Whole(match_time, 0));
     }

@@ -37,7 +37,7 @@ public sealed class LifetimeAnalyticsTracking
     public void SendEvent_shop_view_store(string sources)
     {
         CacheTool.shopAnalyticsLocalData.SetSources(sources);
-        Report.Send(GameAnalyticsEvent.shop_view_store, Report.Cup, Report.PlayTime, Report.Arena, Report.Whole(highest_arena_id, int.Parse(Report.Arena.paramValue)), Report.GameStage, Report.Text(source, sources));
+        Report.Send(GameAnalyticsEvent.shop_view_store, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage, Report.Text(source, sources));
     }
 
     private void SendIfMode(int mode, int stepID)

@@ -16,6 +16,11 @@ public static class Report
     public static GameAnalyticsParamsMixed PlayerLevel => Whole(user_level, CacheTool.myData.GetCurrentLevel().level);
     public static GameAnalyticsParamsMixed MatchCount => Whole(match_count, CacheTool.myData.GetMatchCount());
     public static GameAnalyticsParamsMixed GameStage => Text(game_stage, GameSingleton.Instance.TutorialManager.TutorialOver ? passed_tutorial : tutorial);
+    public static GameAnalyticsParamsMixed Opponent => Text(match_type, CacheTool.isOpponentBot ? bot : user);
+    public static GameAnalyticsParamsMixed Mode => Text(game_mode, CacheTool.GameMode);
+    public static GameAnalyticsParamsMixed Gameplay => Text(gameplay_mode, CacheTool.GameplayMode);
+    public static GameAnalyticsParamsMixed Score => Text(gameplay_score_mode, CacheTool.GameplayScoreMode);
+    public static GameAnalyticsParamsMixed BattlesInMode => Whole(mode_count, CacheTool.myData.GetMatchCountByGameplayMode());
     public static GameAnalyticsParamsMixed Scene => Text(location, GameSceneLoader.Instance.currentScene);
 
     private static int CurrentArena => CacheTool.myData.arenaData?.currentArena ?? 0;
@@ -23,5 +28,6 @@ public static class Report
     public static void Send(GameAnalyticsEvent what, params BaseAnalyticsParams[] values) => MessageBus.Publish(new GameAnalyticsData(what, values));
 
     public static GameAnalyticsParamsMixed Whole(GameAnalyticsParameterName name, int value) => new(ParameterValueType.intType, name.ToString(), value.ToString(CultureInfo.InvariantCulture));
+    public static GameAnalyticsParamsMixed Real(GameAnalyticsParameterName name, float value) => new(ParameterValueType.floatType, name.ToString(), value.ToString(CultureInfo.InvariantCulture));
     public static GameAnalyticsParamsMixed Text(GameAnalyticsParameterName name, object value) => new(ParameterValueType.stringType, name.ToString(), value.ToString()!);
 }

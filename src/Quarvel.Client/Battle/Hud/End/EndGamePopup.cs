@@ -1,7 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
@@ -85,8 +84,9 @@ public sealed class EndGamePopup : BasePopup
     public void RequestSkipPack()
     {
         MessageBus.Publish(new SkipPackRequest());
+        GameplayAnalyticsTracking.SendEvent_core_skip_chest();
+        GameplayAnalyticsTracking.SendEvent_core_pack_end_game("Skip");
         GameSingleton.Instance.TutorialManager.OnEndPackDone();
-        Report.Send(GameAnalyticsEvent.core_skip_chest, Report.Cup, Report.Arena, Report.PlayTime);
         OnClick_ButtonHome();
     }
 
@@ -94,6 +94,7 @@ public sealed class EndGamePopup : BasePopup
     {
         if (receiveEventCloseCardPack) return;
         receiveEventCloseCardPack = true;
+        GameplayAnalyticsTracking.SendEvent_core_pack_end_game("Success");
         GameSingleton.Instance.TutorialManager.OnEndPackDone();
         CacheTool.endBattleInfo.winRewardData?.packId = -1;
         OnClick_ButtonHome();

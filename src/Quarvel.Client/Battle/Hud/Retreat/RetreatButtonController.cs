@@ -74,6 +74,7 @@ public sealed class RetreatButtonController : Component
         DoCooldownRetreat();
         retreatButtonView.ShowButtonFX(true);
         data.useCount++;
+        GameplayAnalyticsTracking.Existing?.UpdateData_RetreatUse(data.useCount);
         LogMessage.Log("Retreat!");
     }
 

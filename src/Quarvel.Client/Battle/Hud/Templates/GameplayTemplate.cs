@@ -19,6 +19,7 @@ internal static class GameplayTemplate
         var map = world.With(new("Map"));
         world.Add<EngineConfigService>().mapParent = map;
         world.Add<BattleWorldController>();
+        scene.With(new("Reports")).Add<GameplayAnalyticsTracking>();
         scene.With(new("LocalServer")).Add<TutorialAndOfflineSystem>();
         scene.With(new("Prediction")).Add<ExtrapolateViewSystem>();
         scene.With(new("Effects")).Add<EffectCasterSystem>();

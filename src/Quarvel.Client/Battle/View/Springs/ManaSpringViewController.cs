@@ -113,6 +113,7 @@ public sealed class ManaSpringViewController : BaseViewController, ITroopView
             // The lamp's row keeps the seconds that lighting takes in this column.
             deployBars[team].Init(cardConfig?.Projectilespeed ?? 0, gameSingleton.IsMyTeam(team));
             deployBars[team].SetActive(true);
+            if (gameSingleton.IsMyTeam(team)) GameplayAnalyticsTracking.Existing?.UpdateData_ManaBonusUse();
             return;
         }
         _effectController.FinishTransformByTeam(team);

@@ -65,6 +65,7 @@ public sealed class Troop10003ViewController : BaseViewController, ITroopView
         _nextShot = Time.UnscaledNow + delaySendLogin;
         crystalArcaneViewController.Shoot();
         PlayShot();
+        GameplayAnalyticsTracking.Existing?.OnChargeCannonDealDamage(thisTeamID);
         LogMessage.Log($"10003 attack {thisTeamID}");
     }
 

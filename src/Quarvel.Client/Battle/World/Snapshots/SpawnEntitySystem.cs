@@ -48,6 +48,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
             deplayUpdateHpAtthisFrame = unit.delayUpdateHpFromStartFrame, cardLevel = unit.cardLevel,
         });
         MessageBus.Publish(new OnServerSpawnEntityEvent(unit.TeamId, unit.CardId));
+        GameplayAnalyticsTracking.Existing?.UpdateDataOffline_CardUse(unit.CardId, 1, isMine);
         entity.AddTransform(new(unit.Position, 0), Vector3.One, false);
         entity.AddHealth(unit.EntityStat.hp.workValue);
         entity.AddCharacterState(unit.CurrentState);
