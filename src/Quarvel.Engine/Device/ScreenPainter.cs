@@ -7,8 +7,6 @@ namespace Quarvel.Engine;
 /// Collects the quads of a whole picture, then hands them to the graphics device in one buffer and as few calls as their order allows.
 internal sealed class ScreenPainter : Painter, IDisposable
 {
-    private record struct Run(Texture2D Texture, bool Repeats, bool Shades, Rectangle Clip, int First, int Count);
-
     private static readonly BlendState Shade = new()
     {
         ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.Zero, ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.InverseSourceColor,
@@ -27,21 +25,18 @@ internal sealed class ScreenPainter : Painter, IDisposable
     private readonly SpriteEffect _effect;
     private readonly Texture _white = new(1, 1, [255, 255, 255, 255]);
     private readonly Stack<(Rectangle Clip, SoftEdge? Edge)> _clips = [];
-    private readonly List<Run> _runs = [];
+    private readonly QuadRuns _runs = new();
 
-    private Vertex[] _vertices = new Vertex[4 * 1024];
     private DynamicVertexBuffer? _buffer;
     private IndexBuffer? _indices;
-    private int _quads;
 
     /// What the cameras draw into now; null for the window.
     private Texture? _picture;
 
     private RenderTarget2D? _target;
-    private Rectangle _window, _clip;
+    private Rectangle _window;
     private SoftEdge? _edge;
     private Vector2 _origin, _scale;
-    private Run _run;
     private Color _lastColor;
     private uint _lastBits;
 
@@ -76,10 +71,10 @@ internal sealed class ScreenPainter : Painter, IDisposable
         }
         _clips.Clear();
         _edge = null;
-        _clip = _target?.Bounds ?? _window;
+        var area = _runs.Clip = _target?.Bounds ?? _window;
         var view = camera.View;
-        _scale = new Vector2(_clip.Width, -_clip.Height) / view.Size;
-        _origin = new Vector2(_clip.X, _clip.Bottom) - view.Min * _scale;
+        _scale = new Vector2(area.Width, -area.Height) / view.Size;
+        _origin = new Vector2(area.X, area.Bottom) - view.Min * _scale;
         if (camera.Background is not { } color) return;
         Vector2 min = view.Min, max = view.Max;
         color = color with { A = 1 };
@@ -105,23 +100,8 @@ internal sealed class ScreenPainter : Painter, IDisposable
         }
         texture ??= _white;
         if (texture.IsDisposed || !texture.Ask()) return;
-        var picture = Uploaded(texture).Texture;
-        var shades = blend == Blend.Shade;
-        if (_run.Count == 0 || _run.Texture != picture || _run.Shades != shades || _run.Clip != _clip)
-        {
-            if (_run.Count > 0) _runs.Add(_run);
-            _run = new(picture, texture.Repeats, shades, _clip, _quads, 0);
-        }
-        var at = _quads * 4;
-        if (at == _vertices.Length) Array.Resize(ref _vertices, at * 2);
-        var vertices = _vertices.AsSpan(at, 4);
         var adds = blend == Blend.Add;
-        vertices[0] = Place(a, adds);
-        vertices[1] = Place(b, adds);
-        vertices[2] = Place(c, adds);
-        vertices[3] = Place(d, adds);
-        _quads++;
-        _run.Count++;
+        _runs.Add(texture, blend == Blend.Shade, Place(a, adds), Place(b, adds), Place(c, adds), Place(d, adds));
     }
 
     public override void Clip(Box world, Vector4 softness)
@@ -132,14 +112,14 @@ internal sealed class ScreenPainter : Painter, IDisposable
 
     public override void Clip(Box world)
     {
-        _clips.Push((_clip, _edge));
+        _clips.Push((_runs.Clip, _edge));
         var from = Vector2.Transform(world.Min, Matrix3x2.CreateScale(_scale)) + _origin;
         var to = Vector2.Transform(world.Max, Matrix3x2.CreateScale(_scale)) + _origin;
         var (left, top) = ((int)MathF.Round(from.X), (int)MathF.Round(to.Y));
-        _clip = Rectangle.Intersect(_clip, new(left, top, (int)MathF.Round(to.X) - left, (int)MathF.Round(from.Y) - top));
+        _runs.Clip = Rectangle.Intersect(_runs.Clip, new(left, top, (int)MathF.Round(to.X) - left, (int)MathF.Round(from.Y) - top));
     }
 
-    public override void Unclip() => (_clip, _edge) = _clips.Pop();
+    public override void Unclip() => (_runs.Clip, _edge) = _clips.Pop();
 
     public override void UnclipAll()
     {
@@ -181,37 +161,35 @@ internal sealed class ScreenPainter : Painter, IDisposable
 
     private void Flush()
     {
-        if (_run.Count > 0) _runs.Add(_run);
-        _run = default;
-        if (_quads == 0) return;
-        Fill();
+        if (_runs.Quads == 0) return;
+        Fill(_runs.Sort());
         _device.RasterizerState = Clipped;
         _device.DepthStencilState = DepthStencilState.None;
         _effect.CurrentTechnique.Passes[0].Apply();
-        foreach (var run in _runs)
+        for (int i = 0, first = 0; i < _runs.Count; i++)
         {
-            if (run.Clip.Width <= 0 || run.Clip.Height <= 0) continue;
-            _device.ScissorRectangle = run.Clip;
-            _device.BlendState = run.Shades ? Shade : BlendState.AlphaBlend;
-            _device.Textures[0] = run.Texture;
-            _device.SamplerStates[0] = run.Repeats ? SamplerState.LinearWrap : Smooth;
-            _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.First * 6, run.Count * 2);
+            var (texture, shades, clip, quads) = _runs[i];
+            _device.ScissorRectangle = clip;
+            _device.BlendState = shades ? Shade : BlendState.AlphaBlend;
+            _device.Textures[0] = Uploaded(texture).Texture;
+            _device.SamplerStates[0] = texture.Repeats ? SamplerState.LinearWrap : Smooth;
+            _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, first * 6, quads * 2);
+            first += quads;
         }
         _runs.Clear();
-        _quads = 0;
     }
 
-    private void Fill()
+    private void Fill(Vertex[] corners)
     {
-        if (_buffer is null || _buffer.VertexCount < _quads * 4)
+        if (_buffer is null || _buffer.VertexCount < corners.Length)
         {
             _buffer?.Dispose();
             _indices?.Dispose();
-            _buffer = new(_device, typeof(Vertex), _vertices.Length, BufferUsage.WriteOnly);
-            _indices = new(_device, IndexElementSize.ThirtyTwoBits, _vertices.Length / 4 * 6, BufferUsage.WriteOnly);
-            _indices.SetData(Indices(_vertices.Length / 4));
+            _buffer = new(_device, typeof(Vertex), corners.Length, BufferUsage.WriteOnly);
+            _indices = new(_device, IndexElementSize.ThirtyTwoBits, corners.Length / 4 * 6, BufferUsage.WriteOnly);
+            _indices.SetData(Indices(corners.Length / 4));
         }
-        _buffer.SetData(_vertices, 0, _quads * 4, SetDataOptions.Discard);
+        _buffer.SetData(corners, 0, _runs.Quads * 4, SetDataOptions.Discard);
         _device.SetVertexBuffer(_buffer);
         _device.Indices = _indices;
     }
