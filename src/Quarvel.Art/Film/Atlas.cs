@@ -13,7 +13,7 @@ public sealed record Atlas(IReadOnlyList<Picture> Pages, IReadOnlyList<Region> R
 
     public long Bytes => Pages.Sum(page => (long)page.Pixels.Length);
 
-    public Atlas Dyed(Team team) => this with { Pages = [.. Pages.Select(page => page.Dyed(team))] };
+    internal Atlas DyedForGood(Team team) => this with { Pages = [.. Pages.Select(page => page.DyedForGood(team))] };
 
     /// The only picture.
     public Picture Alone => Pages[0] with { AnchorX = Regions[0].AnchorX, AnchorY = Regions[0].AnchorY, Scale = Regions[0].Scale };

@@ -29,10 +29,10 @@ public sealed class PictureStore
     /// `scale`: Pixels to one unit; most figures are 90 units high.
     public Atlas Figure(int card, Team team, float scale = 2) => Figure(Roster.Names[card], team, scale);
 
-    public Atlas Figure(string name, Team team, float scale = 2) => Draw($"figure {name} {scale}", () => FigureFilm.Shoot(name, scale)).Dyed(team);
+    public Atlas Figure(string name, Team team, float scale = 2) => Draw($"figure {name} {scale}", () => FigureFilm.Shoot(name, scale)).DyedForGood(team);
 
     /// A figure that faces the player, for lobbies and results: Idle, Cheer; and walks to the right: Side_Idle, Side_Run.
-    public Atlas Stage(string name, Team team, float scale = 4) => Draw($"stage {name} {scale}", () => FigureFilm.Stage(name, scale)).Dyed(team);
+    public Atlas Stage(string name, Team team, float scale = 4) => Draw($"stage {name} {scale}", () => FigureFilm.Stage(name, scale)).DyedForGood(team);
 
     /// Everything that flies, bursts and glows.
     public Atlas Effects(float scale = 1.25f) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));

@@ -88,6 +88,9 @@ public static class BattleSupplies
         }
     }
 
+    /// What home showed, and the greeting: the battle needs the room more than they do.
+    public static bool IsForLater(string path) => !Stock.ContainsKey(path) || path.StartsWith("Figures/Stage/", StringComparison.Ordinal);
+
     private static IEnumerable<string> Looks(int card, bool isAlly)
     {
         if (!Roster.Names.ContainsKey(card)) return [];

@@ -18,6 +18,12 @@ internal sealed class DeviceTexture : IDisposable
             return;
         }
         var half = texture.Half;
+        if (texture.Pixels.Length == 0 && half is not null)
+        {
+            Texture = new(device, texture.Width / 2, texture.Height / 2, false, SurfaceFormat.Color);
+            Texture.SetData(half);
+            return;
+        }
         Texture = new(device, texture.Width, texture.Height, half is not null, SurfaceFormat.Color);
         Texture.SetData(0, null, texture.Pixels, 0, texture.Pixels.Length);
         if (half is not null) Texture.SetData(1, null, half, 0, half.Length);

@@ -21,6 +21,9 @@ internal sealed class ScreenPainter : Painter, IDisposable
         AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, AddressW = TextureAddressMode.Clamp,
     };
 
+    /// Texture pixels to one of the screen, from which on the device takes the half: nearer to 2 than to 1.
+    private const float HalfFrom = 1.4142f;
+
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _effect;
     private readonly Texture _white = new(1, 1, [255, 255, 255, 255]);
@@ -100,6 +103,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
         }
         texture ??= _white;
         if (texture.IsDisposed || !texture.Ask()) return;
+        if (texture.IsSmall && NeedsMore(texture, a, b, c)) texture.Sharpen();
         var adds = blend == Blend.Add;
         _runs.Add(texture, blend == Blend.Shade, Place(a, adds), Place(b, adds), Place(c, adds), Place(d, adds));
     }
@@ -132,6 +136,15 @@ internal sealed class ScreenPainter : Painter, IDisposable
         _effect.Dispose();
         _buffer?.Dispose();
         _indices?.Dispose();
+    }
+
+    /// Whether the whole picture would be drawn where its half is, if both were there.
+    private bool NeedsMore(Texture texture, in Corner a, in Corner b, in Corner c)
+    {
+        var size = new Vector2(texture.Width, texture.Height);
+        return Density(a, b) < HalfFrom && Density(b, c) < HalfFrom;
+
+        float Density(in Corner from, in Corner to) => ((to.Texel - from.Texel) * size).Length() / Math.Max(1, ((to.At - from.At) * _scale).Length());
     }
 
     private Vertex Place(in Corner corner, bool adds)

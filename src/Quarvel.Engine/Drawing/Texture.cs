@@ -12,9 +12,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     private const double Blink = 0.1, FadeTime = 0.15;
 
     private readonly Func<byte[]>? _paint;
-    private readonly Lazy<Task>? _painting;
+    private Lazy<Task>? _painting;
     private uint[]? _half;
-    private bool _waits;
+    private bool _waits, _wasSeen, _isLarge;
     private double? _missed, _seen;
     private Texture? _grey, _shape;
 
@@ -24,6 +24,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         _paint = paint;
         _painting = new(() => Task.Run(Paint));
     }
+
+    /// One that is painted already, and can be again. It is always needed at its whole size.
+    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint) : this(width, height, pixels) => (_paint, _isLarge) = (paint, true);
 
     /// One that a camera draws into.
     public Texture(int width, int height) : this(width, height, []) => IsTarget = true;
@@ -53,7 +56,10 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 
     internal bool IsTarget { get; }
 
-    /// Empty once they are on the device.
+    /// Only half its size is on the device, because nobody needed more so far.
+    internal bool IsSmall { get; private set; }
+
+    /// Empty once they are on the device, and while only half its size is needed.
     internal byte[] Pixels { get; private set; } = pixels;
 
     internal DeviceTexture? Uploaded { get; private set; }
@@ -71,6 +77,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// Whether it can be drawn without making the frame wait. If not, it soon can.
     internal bool Ask()
     {
+        _wasSeen = true;
         if (Uploaded is not null) return true;
         if (_waits || !Painting.IsCompleted) return false;
         if (_paint is null || GameLoop.Draw is null) return true;
@@ -92,6 +99,18 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         return 1;
     }
 
+    /// Leaves the graphics device if nobody saw it since this was asked last, and says whether it did. Whoever looks again has it painted anew.
+    internal bool Rest()
+    {
+        _grey?.Rest();
+        var rests = !_wasSeen && Uploaded is not null && _paint is not null;
+        _wasSeen = false;
+        if (!rests) return false;
+        Uploaded!.Dispose();
+        (Uploaded, _painting) = (null, new(() => Task.Run(Paint)));
+        return true;
+    }
+
     /// Replaces a part of the picture.
     internal void Write(int x, int y, int width, int height, byte[] pixels)
     {
@@ -105,8 +124,18 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 
     internal void Upload(DeviceTexture made)
     {
-        Uploaded = made;
+        Uploaded?.Dispose();
+        (Uploaded, IsSmall) = (made, Pixels.Length == 0);
         (Pixels, _half, _waits) = ([], null, false);
+    }
+
+    /// Somebody shows it so large that half its size would be blurred. That one stays until the whole is painted.
+    internal void Sharpen()
+    {
+        if (_isLarge) return;
+        _isLarge = true;
+        _painting = new(() => Task.Run(Paint));
+        _painting.Value.ContinueWith(_ => Uploads.Add(this), TaskScheduler.Default);
     }
 
     public void Dispose()
@@ -125,6 +154,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         {
             Pixels = _paint!();
             _half = Half;
+            if (_half is not null && !_isLarge) Pixels = [];
         }
         catch (Exception failure)
         {

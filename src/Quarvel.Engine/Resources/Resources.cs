@@ -7,6 +7,9 @@ public static class Resources
 {
     private static readonly PerRun<Shelf> Own = new(() => new());
 
+    /// Pictures are large while they are made: only so many at once.
+    private static readonly SemaphoreSlim Painters = new(Math.Max(2, Environment.ProcessorCount / 2));
+
     private static List<Action> Arriving => Own.Value.Arriving;
 
     /// `make`: Gets the whole path and gives null for what it doesn't have. A worker may call it.
@@ -38,7 +41,7 @@ public static class Resources
     {
         var own = Own.Value;
         var isKnown = own.Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : own.FindMakers(typeof(T), path).Length == 0;
-        var loading = new Loading<T>(path, isKnown ? WhenPainted(own.Find<T>(path)) : Task.Run(() => WhenPainted(own.Find<T>(path))));
+        var loading = new Loading<T>(path, isKnown ? WhenPainted(own.Find<T>(path)) : Task.Run(() => Make<T>(own, path)));
         loading.Arrive();
         return loading;
     }
@@ -49,6 +52,30 @@ public static class Resources
         var kept = Own.Value.Kept;
         foreach (var key in kept.Keys)
             if (key.Path.StartsWith(start, StringComparison.Ordinal)) kept.TryRemove(key, out _);
+    }
+
+    /// Takes from the graphics device what nobody saw since this was called last. It is painted anew when somebody looks again, or before that by `Wake`.
+    public static void Rest(Func<string, bool> mayRest)
+    {
+        var own = Own.Value;
+        foreach (var ((_, path), kept) in own.Kept)
+            if (kept.IsValueCreated && mayRest(path))
+                own.Resting.AddRange(TexturesOf(kept.Value).Where(texture => texture.Rest()));
+    }
+
+    /// Brings back what rests, one after the other.
+    public static void Wake()
+    {
+        var resting = Own.Value.Resting.ToArray();
+        Own.Value.Resting.Clear();
+        if (resting.Length > 0) Task.Run(async () =>
+        {
+            foreach (var texture in resting)
+            {
+                await texture.Painting.ConfigureAwait(false);
+                texture.Prepare();
+            }
+        });
     }
 
     internal static void Forget<T>(string path) => Own.Value.Kept.TryRemove((typeof(T), path), out _);
@@ -64,13 +91,34 @@ public static class Resources
 
     internal static void ArriveLater(Action arrive) => Arriving.Add(arrive);
 
+    private static async Task<T?> Make<T>(Shelf own, string path) where T : class
+    {
+        if (typeof(T) != typeof(Sprite) && typeof(T) != typeof(FigureSheet)) return own.Find<T>(path);
+        await Painters.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            await Uploads.Room().ConfigureAwait(false);
+            return await WhenPainted(own.Find<T>(path)).ConfigureAwait(false);
+        }
+        finally { Painters.Release(); }
+    }
+
     private static async Task<T?> WhenPainted<T>(T? made) where T : class
     {
-        if (made is not Sprite { Texture: var texture }) return made;
-        await texture.Painting.ConfigureAwait(false);
-        texture.Prepare();
+        foreach (var texture in TexturesOf(made))
+        {
+            await texture.Painting.ConfigureAwait(false);
+            texture.Prepare();
+        }
         return made;
     }
+
+    private static IEnumerable<Texture> TexturesOf(object? made) => made switch
+    {
+        Sprite sprite => [sprite.Texture],
+        FigureSheet sheet => sheet.Frames.Select(frame => frame.Texture).Distinct(),
+        _ => [],
+    };
 
     /// Workers keep to the one that they were sent from.
     private sealed class Shelf
@@ -79,6 +127,7 @@ public static class Resources
         public readonly ConcurrentDictionary<(Type Type, string Path), Lazy<object?>> Kept = [];
         public readonly ConcurrentDictionary<(Type Type, string Path), bool> Missing = [];
         public readonly List<Action> Arriving = [];
+        public readonly List<Texture> Resting = [];
 
         public T? Find<T>(string path) where T : class
         {

@@ -17,8 +17,8 @@ public static class GamePictures
         Resources.Register("GUI/", path => Find(store, path));
         Resources.Register("GUI/Kit/", path => Find(store, path) is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite());
-        Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? store.Field(ground, arena, 1.5f).ToSprite() : null);
-        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet());
+        Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? DrawField(store, ground, arena) : null);
+        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet(() => FindFigure(store, path.Split('/'))!));
     }
 
     /// All movements of a card's unit.
@@ -45,6 +45,13 @@ public static class GamePictures
     /// Its size is known at once; a worker paints it or finds it on disk.
     private static Sprite? Find(PictureStore store, string path) =>
         Prints.Find(path, Sharpness) is { } print ? new(new Texture(print.PixelWidth, print.PixelHeight, () => store.Print(path, Sharpness)!.Pixels), print.Scale) : null;
+
+    private static Sprite DrawField(PictureStore store, Ground ground, int arena)
+    {
+        return Draw().ToSprite(Draw);
+
+        Picture Draw() => store.Field(ground, arena, 1.5f);
+    }
 
     private static Team Town(bool isAlly) => isAlly ? Team.Blue : Team.Red;
 

@@ -6,9 +6,10 @@ namespace Quarvel.Client.App;
 /// Takes drawn pictures to the screen.
 public static class Shown
 {
-    public static FigureSheet ToSheet(this Atlas atlas)
+    /// `again`: Makes the same atlas once more, for pages that rested.
+    public static FigureSheet ToSheet(this Atlas atlas, Func<Atlas>? again = null)
     {
-        var pages = atlas.Pages.Select(page => new Texture(page.Width, page.Height, page.Pixels)).ToArray();
+        var pages = atlas.Pages.Select((page, number) => new Texture(page.Width, page.Height, page.Pixels, again is null ? null : () => again().Pages[number].Pixels)).ToArray();
         foreach (var page in pages) page.Prepare();
         var frames = atlas.Regions.Select(region => new Sprite(pages[region.Page], new(region.X, region.Y, region.Width, region.Height),
             new(region.AnchorX / region.Width, 1 - region.AnchorY / region.Height), region.Scale));
@@ -23,8 +24,16 @@ public static class Shown
         Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet => player.Sheet ??= sheet);
     }
 
+    public static Sprite ToSprite(this Picture picture) => picture.ToSprite(new Texture(picture.Width, picture.Height, picture.Pixels));
+
+    /// `again`: Makes the same picture once more.
+    public static Sprite ToSprite(this Picture picture, Func<Picture> again)
+    {
+        var drawn = picture.Pixels;
+        return picture.ToSprite(new Texture(picture.Width, picture.Height, () => Interlocked.Exchange(ref drawn, null) ?? again().Pixels));
+    }
+
     /// The picture's anchor becomes the pivot.
-    public static Sprite ToSprite(this Picture picture) =>
-        new(new Texture(picture.Width, picture.Height, picture.Pixels), new(0, 0, picture.Width, picture.Height),
-            new(picture.AnchorX / picture.Width, 1 - picture.AnchorY / picture.Height), picture.Scale);
+    private static Sprite ToSprite(this Picture picture, Texture texture) =>
+        new(texture, new(0, 0, picture.Width, picture.Height), new(picture.AnchorX / picture.Width, 1 - picture.AnchorY / picture.Height), picture.Scale);
 }

@@ -20,6 +20,7 @@ internal static class GameplayTemplate
         world.Add<EngineConfigService>().mapParent = map;
         world.Add<BattleWorldController>();
         scene.With(new("Reports")).Add<GameplayAnalyticsTracking>();
+        scene.With(new("Home")).Add<SleepOfHome>();
         scene.With(new("LocalServer")).Add<TutorialAndOfflineSystem>();
         scene.With(new("Prediction")).Add<ExtrapolateViewSystem>();
         scene.With(new("Effects")).Add<EffectCasterSystem>();

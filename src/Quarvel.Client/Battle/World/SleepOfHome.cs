@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace Quarvel.Client.Battle;
+
+/// While a battle runs, the pictures of home rest; they are back before the player is.
+public sealed class SleepOfHome : Component
+{
+    /// Who wasn't seen for so long won't be missed.
+    private const float Unseen = 8;
+
+    private readonly Bag _bag = new();
+
+    protected override void OnStart()
+    {
+        MessageBus.Subscribe<OnGameStateChanged>(_ => Wake()).AddTo(_bag);
+        Run(FallAsleep());
+    }
+
+    protected override void OnDestroyed() => Wake();
+
+    private static IEnumerator FallAsleep()
+    {
+        while (true)
+        {
+            Resources.Rest(BattleSupplies.IsForLater);
+            yield return Wait.Seconds(Unseen);
+        }
+    }
+
+    private void Wake()
+    {
+        _bag.Dispose();
+        StopRoutines();
+        Resources.Wake();
+    }
+}
