@@ -34,6 +34,7 @@ QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAd
 TutorialViewController.skipTut = options is not { Script: null, Scene: null };
 #if DEVELOPER
 _ = ErrorStrip.Instance;
+_ = TestConfigMono.Instance;
 #endif
 if (options.Scene is { } scene)
 {

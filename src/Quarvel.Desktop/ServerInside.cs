@@ -8,6 +8,12 @@ namespace Quarvel.Desktop;
 /// The game server in this program. When another game on this machine has one already, both use that, until it goes.
 internal sealed class ServerInside : IDisposable
 {
+#if DEVELOPER
+    private const bool IsForDevelopers = true;
+#else
+    private const bool IsForDevelopers = false;
+#endif
+
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     private readonly CancellationTokenSource closing = new();
@@ -21,7 +27,7 @@ internal sealed class ServerInside : IDisposable
         // The accounts belong to the address and not to a player's own folder: two games share them.
         var folder = Path.Combine(isAlone ? DataFolder.Path! : DataFolder.Default, "server");
         Address = isAlone ? OwnAddress : IPAddress.Loopback;
-        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System }));
+        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System, IsForDevelopers = IsForDevelopers }));
     }
 
     public IPAddress Address { get; }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
@@ -5,30 +6,50 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.DevTools;
 
-/// The developers' switches, over every scene.
+/// The developers' panel, over every scene: Control and D open it.
 public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
 {
     private const int AboveAll = 100;
+    private const float Width = 700, Height = 1010;
 
     private Canvas? panelTest;
+    private Label state = null!;
+    private TextInput number = null!;
 
     public void Open()
     {
         panelTest ??= Build();
         panelTest.Owner.SetActive(true);
         CameraUi.Show(panelTest);
+        state.Text = TestMoments.State();
     }
 
     public void Close() => panelTest?.Owner.SetActive(false);
+
+    protected override void OnUpdate()
+    {
+        if (!Keys.IsDown(Key.Control) || !Keys.WasPressed(Key.D)) return;
+        if (panelTest is { Owner.ActiveSelf: true }) Close();
+        else Open();
+    }
 
     private Canvas Build()
     {
         var screen = Owner.With(SceneObject.Rect("Switches"));
         var canvas = screen.Add<Canvas>();
         (canvas.SortingLayer, canvas.Order) = (SortingLayer.Top, AboveAll);
-        var panel = screen.Panel("Panel", 0, 0, 600, 760);
+        var panel = screen.Panel("Panel", 0, 0, Width, Height);
         panel.RectTransform.At(0.5f, 0.5f);
         panel.CloseSign().Clicked += Close;
+        BuildSwitches(panel);
+        panel.Sign("EndGameTest", Meaning.Neutral, 520, 640, 300, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
+        BuildMoments(panel);
+        state = panel.Text("State", Width / 2, 74, Width - 80, 100, Letters.OnPaper with { Size = 20, Align = TextAlign.Left }, Letters.Ink);
+        return canvas;
+    }
+
+    private void BuildSwitches(SceneObject panel)
+    {
         var switches = TestConfig.Instance;
         (string Name, Action<bool> Set)[] rows =
         [
@@ -41,15 +62,32 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
             ("Battle requests", on => switches.TestAddBattleRequest = on),
             ("No packs from the server", on => switches.TestBlockPackFromServer = on),
             ("Fog", on => PlaygroundManager.Existing?.TurnFOW(on)),
+            ("Packs look like no.", on => (switches.TestCardPackEnable, switches.TestCardPackType) = (on, (CardPackType)Number)),
         ];
         for (var i = 0; i < rows.Length; i++)
         {
             var (name, set) = rows[i];
-            var y = 684 - i * 65;
-            panel.Text(name + "Title", 340, y, 380, 50, Letters.OnPaper with { Align = TextAlign.Left }, Letters.Ink).Text = name;
-            panel.Switch(name.Replace(" ", ""), 90, y).Changed += set;
+            var (x, y) = (80 + i % 2 * 325, Height - 66 - i / 2 * 58);
+            panel.Text(name + "Title", x + 165, y, 220, 50, Letters.OnPaper with { Size = 22, Align = TextAlign.Left }, Letters.Ink).Text = name;
+            panel.Switch(name.Replace(" ", ""), x, y).Changed += set;
         }
-        panel.Sign("EndGameTest", Meaning.Neutral, 300, 90, 340, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
-        return canvas;
     }
+
+    private void BuildMoments(SceneObject panel)
+    {
+        panel.Text("NumberTitle", 110, 640, 120, 50, Letters.OnPaper with { Size = 24, Align = TextAlign.Right }, Letters.Ink).Text = "Number";
+        number = panel.Field("Number", 245, 640, 130, 54);
+        (number.Accepts, number.Limit, number.Text) = (char.IsAsciiDigit, 6, "1");
+        for (var i = 0; i < TestMoments.All.Length; i++)
+        {
+            var (name, begin) = TestMoments.All[i];
+            panel.Sign(name.Replace(" ", ""), Meaning.Neutral, 136 + i % 3 * 214, 570 - i / 3 * 64, 204, Ui.SmallSign).Named(name).Clicked += () =>
+            {
+                Close();
+                begin(Number);
+            };
+        }
+    }
+
+    private int Number => int.TryParse(number.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var typed) ? typed : 0;
 }

@@ -124,20 +124,20 @@ public static class ScriptCommands
         var name = line.Word("A key");
         var seconds = line.TryNumber(out var held) ? held : 0;
         line.End();
-        return HoldKey(Enum.TryParse<Key>(name, true, out var key) ? key : throw new ScriptFailure($"the game knows no key {name}"), seconds);
+        return HoldKeys([.. name.Split('+').Select(part => Enum.TryParse<Key>(part, true, out var key) ? key : throw new ScriptFailure($"the game knows no key {part}"))], seconds);
     }
 
     private static IEnumerator Back(ScriptLine line)
     {
         line.End();
-        return HoldKey(Key.Escape, 0);
+        return HoldKeys([Key.Escape], 0);
     }
 
-    private static IEnumerator HoldKey(Key key, float seconds)
+    private static IEnumerator HoldKeys(Key[] keys, float seconds)
     {
-        Keys.Feed(key, true);
+        foreach (var key in keys) Keys.Feed(key, true);
         yield return seconds > 0 ? Wait.RealSeconds(seconds) : null;
-        Keys.Feed(key, false);
+        foreach (var key in keys) Keys.Feed(key, false);
         yield return Wait.Frames(2);
     }
 

@@ -34,7 +34,7 @@ public static class GamePictures
     public static IReadOnlyList<string> Countries { get; } = [.. Flags.Recipes.Keys.Select(code => code.ToLowerInvariant()).Order()];
 
     /// Idle, Openable and Open.
-    public static string Pack(CardPackType type) => $"Figures/Pack/{(int)type}";
+    public static string Pack(CardPackType type) => $"Figures/Pack/{(int)(TestConfig.Instance.TestCardPackEnable ? TestConfig.Instance.TestCardPackType : type)}";
 
     /// Missiles, hits, spells and glows, each a movement of its own.
     public const string Effects = "Figures/Effects";

@@ -1,0 +1,88 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
+using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.DevTools;
+
+/// What a player meets only now and then, to be had at once. Some take the number beside them.
+internal static class TestMoments
+{
+    private static PopupManager Popups => PopupManager.Instance;
+
+    public static readonly (string Name, Action<int> Begin)[] All =
+    [
+        ("Gems", _ => MessageBus.Publish(new RequestAddGem())),
+        ("Pack slot", _ => MessageBus.Publish(new RequestAddChest())),
+        ("Pack no.", OpenPack),
+        ("Trophies", count => ChangeRoad(() => CacheTool.myData.trophy = count)),
+        ("Most trophies", count => ChangeRoad(() => CacheTool.roadmapLocalData.currentTrophyMax = count)),
+        ("Road claimed", step => ChangeRoad(() => CacheTool.roadmapLocalData.gotRewardCheckPoint = step)),
+        ("Free turns", count => CacheTool.luckySpinLocalData.SetFreeTurnAmount(count)),
+        ("Hero no.", hero => MessageBus.Publish(new PickHeroEvent(hero))),
+        ("Offer no.", SelectOffer),
+        ("Letter", _ => Write()),
+        ("Challenge", _ => CacheTool.challengeBattleLocalData.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", "test user ID"))),
+        ("Keys", _ => Popups.ShowKeyInfoPopup()),
+        ("Season's end", _ => Popups.ShowSeasonResultPopup()),
+        ("News", _ => Popups.ShowNewsPopup()),
+        ("Forget news", _ => CacheTool.userNewsLocalData.SetUserNewsVersionLocal(0)),
+        ("Nest", _ => Popups.ShowDailyRewardPopup()),
+        ("Stars", _ => AskForStars()),
+        ("Video's gift", _ => MessageBus.Publish(new ResponseClaimAdReward())),
+        ("Sign-in", _ => Popups.ShowRegisterPopup()),
+        ("Elsewhere", _ => Popups.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"))),
+    ];
+
+    /// What can't be seen on any screen.
+    public static string State()
+    {
+        var (lessons, stored, login) = (GameSingleton.Instance.TutorialManager, CacheTool.tutorialLocalData, PlatformServicesProvider.Instance.gameLogin);
+        return $"""
+            Lessons: battle {lessons.BattleCount}, step {stored.GetTutorialStepPassed()}, index {stored.GetTutorialBattleIndex()}, {(lessons.TutorialOver ? "over" : "running")}
+            Nest: day {CacheTool.dailyRewardLocalData.todayIndex}, week {CacheTool.dailyRewardLocalData.todayIndex / 7}
+            Games account: {login?.IsLoggedIn_GamesService()}, friends' account: {login?.IsLoggedIn_Social()}
+            Server {CacheTool.serverIp}: {CacheTool.pingTCP} ms
+            """;
+    }
+
+    private static void OpenPack(int number)
+    {
+        if (!Enum.IsDefined((CardPackType)number)) return;
+        Popups.ShowCardPackPopup((CardPackType)number, () => MessageBus.Publish(new TestRequestCardPack((CardPackType)number)));
+    }
+
+    private static void ChangeRoad(Action change)
+    {
+        change();
+        MessageBus.Publish(new OnChangeDataRoadMap());
+    }
+
+    private static void SelectOffer(int offer)
+    {
+        if (!GameSingleton.Instance.TutorialManager.TutorialOver) return;
+        MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
+        Timers.AfterFrames(1, () => MessageBus.Publish(new SelectOfferEvent(offer)));
+    }
+
+    private static void AskForStars()
+    {
+        TestConfig.Instance.TestRateGamePopup = true;
+        Popups.TryToShowRateGamePopup();
+        TestConfig.Instance.TestRateGamePopup = false;
+    }
+
+    private static void Write()
+    {
+        MailRewardData[] gifts = [new(RewardType.Pack, Random.Shared.Next(7), 1), new(RewardType.Gold, -1, Random.Shared.Next(1, 1000)), new(RewardType.Card, 1000 + Random.Shared.Next(4), Random.Shared.Next(1, 100))];
+        CacheTool.mailboxLocalData.AddRealData(new()
+        {
+            type = MailboxType.Reward, Title = "For someone awesome", Content = "A letter to try the mailbox with. Its gift is only painted on.",
+            Timestamp = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), listReward = [Random.Shared.GetItems(gifts, 1)[0]],
+        });
+    }
+}
