@@ -14,6 +14,9 @@ public sealed class PlayerResourcesBar : Component
     /// Above the road strip, where trophies are counted.
     private static readonly Vector3 TrophyPlace = new(0, 4.9f, 0);
 
+    /// Popups bring one of their own; the last is in front.
+    private static readonly PerRun<List<PlayerResourcesBar>> Open = new(() => []);
+
     public Header header = null!;
 
     private readonly Bag _disposable = new();
@@ -26,8 +29,17 @@ public sealed class PlayerResourcesBar : Component
         header.Gems.RefreshUi();
     }
 
-    protected override void OnEnabled() => MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
-    protected override void OnDisabled() => _disposable.Clear();
+    protected override void OnEnabled()
+    {
+        Open.Value.Add(this);
+        MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
+    }
+
+    protected override void OnDisabled()
+    {
+        Open.Value.Remove(this);
+        _disposable.Clear();
+    }
 
     private void OnGetEventResourcePurchased(ItemResourcePurchasedEvent gain)
     {
@@ -39,7 +51,10 @@ public sealed class PlayerResourcesBar : Component
             case CurrencyType.Trophy: Fly(ResourceType.TrophyBattleTabProgress, TrophyPlace, null); break;
         }
 
-        void Fly(ResourceType type, Vector3 target, Action? onArrival) =>
-            PopupManager.Instance.GuiEffectManager.CastEffectIncrease(type, Icons, gain.startPosition, target, gain.duration, onArrival, Interval);
+        void Fly(ResourceType type, Vector3 target, Action? onArrival)
+        {
+            if (Open.Value[^1] != this) onArrival?.Invoke();
+            else PopupManager.Instance.GuiEffectManager.CastEffectIncrease(type, Icons, gain.startPosition, target, gain.duration, onArrival, Interval);
+        }
     }
 }
