@@ -16,6 +16,8 @@ namespace Quarvel.Desktop.TestScenes;
 [TestScene("rewards")]
 internal sealed class RewardsScene : Component
 {
+    private static int _turns;
+
     private static PopupManager Popups => PopupManager.Instance;
     private static QuestManager Quests => GameSingleton.Instance.QuestManager;
 
@@ -61,9 +63,17 @@ internal sealed class RewardsScene : Component
             else if (video.adID == RewardType.LuckySpinRefeshAds) MessageBus.Publish(new OnWatchRefreshAdsComplete());
             else MessageBus.Publish(new ResponseClaimAdReward());
         });
-        MessageBus.Subscribe<RequestQuestReward>(wish => Timers.AfterSeconds(0.1f, () => Quests.OnServerConfirmQuestComplete(wish.questId)));
+        MessageBus.Subscribe<RequestQuestReward>(wish => Timers.AfterSeconds(0.1f, () =>
+        {
+            Quests.OnServerConfirmQuestComplete(wish.questId);
+            Pay(120);
+        }));
         MessageBus.Subscribe<RequestClaimDailyReward>(_ => Timers.AfterSeconds(0.2f, () => ShowDays(false)));
-        MessageBus.Subscribe<OnRequestClaimMessage>(_ => Timers.AfterSeconds(0.1f, () => MessageBus.Publish(new OnRespondClaimMessage())));
+        MessageBus.Subscribe<OnRequestClaimMessage>(wish => Timers.AfterSeconds(0.1f, () =>
+        {
+            MessageBus.Publish(new OnRespondClaimMessage());
+            Pay(wish.data?.listReward.Sum(gift => gift.rewardType == RewardType.Gold ? gift.rewardQuantity : 0) ?? 0);
+        }));
         MessageBus.Subscribe<LuckySpinRequest>(wish => Timers.AfterSeconds(0.1f, () => Spin(wish)));
         MessageBus.Subscribe<LuckySpinRequestRefresh>(_ => Timers.AfterSeconds(0.1f, () =>
         {
@@ -119,7 +129,17 @@ internal sealed class RewardsScene : Component
     {
         if (wish.quantity == 0) return;
         Wheel.SetFreeTurnAmount(0);
-        MessageBus.Publish(new LuckySpinRespond([.. Enumerable.Range(0, wish.quantity).Select(i => Prizes[(i * 3 + 1) % 8])]));
+        // The second turn strikes gold.
+        var won = Enumerable.Range(_turns, wish.quantity).Select(i => Prizes[(i * 3 + 1) % 8]).ToArray();
+        _turns++;
+        MessageBus.Publish(new LuckySpinRespond(won));
+        Pay(won.Sum(prize => prize.itemType is DailySpinItemType.Gold1 or DailySpinItemType.Gold2 ? prize.contentCapacity : 0));
+    }
+
+    private static void Pay(int gold)
+    {
+        CacheTool.myData.gold += gold;
+        MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
     }
 
     private static void Write(string title, string text, params MailRewardData[] gifts) => CacheTool.mailboxLocalData.AddRealData(new()

@@ -32,6 +32,28 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// The lobby has a purse, too, behind the one of the popup.
+    [Fact]
+    public void Coins_fly_once_and_bring_the_gold_along()
+    {
+        _run.Load(SceneName.LobbyScene);
+        CacheTool.myData.gold = 100;
+        PopupManager.Instance.ShowQuestPanel();
+        _run.Seconds(0.5f);
+        var counter = GameLoop.Find<QuestPanel>()!.GetInChildren<GoldValueUi>()!;
+
+        MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gold, default));
+        CacheTool.myData.gold = 200;
+        MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
+        _run.Seconds(0.5f);
+        Assert.Equal("100", counter.valueText!.Text);
+        Assert.InRange(PopupManager.Instance.GuiEffectManager.parentRectTransform.Owner.Children.Count(icon => icon.Active && icon.Get<EffectIncreaseItem>() is not null), 1, 10);
+        _run.Seconds(0.5f);
+        Assert.InRange(int.Parse(counter.valueText.Text), 101, 199);
+        _run.Seconds(1);
+        Assert.Equal("200", counter.valueText.Text);
+    }
+
     [Fact]
     public void A_letter_with_two_gifts_is_claimed_once()
     {

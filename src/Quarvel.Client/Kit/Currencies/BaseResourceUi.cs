@@ -29,10 +29,19 @@ public class BaseResourceUi : Component
     }
 
     /// What is shown from the start.
-    protected internal void Fill()
+    protected internal void Fill() => Write(GetCurrentValue());
+
+    /// On the way to the present value.
+    protected void Approach(int value)
     {
-        currentValue = GetCurrentValue();
-        if (valueText is not null) valueText.Text = $"{currentValue:N0}";
+        Write(value);
+        effect?.OnEffect();
+    }
+
+    private void Write(int value)
+    {
+        currentValue = value;
+        if (valueText is not null) valueText.Text = $"{value:N0}";
     }
 
     public virtual int GetCurrentValue() => 0;

@@ -4,10 +4,15 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
+/// Something was won and is shown first: its coins fly to the counter only then, at the latest after so many seconds.
+public readonly record struct CoinsExpected(CurrencyType type, float seconds);
+
 /// A currency on the rail. A tap leads to where it is sold.
 public class GameCurrencyUi : BaseResourceUi
 {
     private readonly Bag _disposable = new();
+    private int _coins;
+    private double _waitsUntil;
 
     public Button? clickableAera
     {
@@ -24,10 +29,18 @@ public class GameCurrencyUi : BaseResourceUi
     public virtual ShopGroupId GetRelatedShopGroupId() => ShopGroupId.Gem;
     public ResourceType GetResourceType() => GetCurrencyType() == CurrencyType.Gem ? ResourceType.Gem : ResourceType.Gold;
 
+    /// Until then the number stands still, and each coin that lands brings its share.
+    public void Await(int coins, float seconds) => (_coins, _waitsUntil) = (coins, Time.Now + seconds);
+
     public override void ActionOnValueChanged()
     {
         isPending = false;
-        RefreshUi();
+        if (--_coins > 0) Approach(GetCurrentValue() - (GetCurrentValue() - currentValue) * _coins / (_coins + 1));
+        else
+        {
+            _waitsUntil = 0;
+            RefreshUi();
+        }
     }
 
     public void OnButtonClick()
@@ -40,7 +53,7 @@ public class GameCurrencyUi : BaseResourceUi
 
     public void OnGetEventPlayerCurrencyValueChanged(OnPlayerCurrencyValueChanged data)
     {
-        if (data.type == GetCurrencyType()) RefreshUi();
+        if (data.type == GetCurrencyType() && _waitsUntil == 0) RefreshUi();
     }
 
     public void OnPendingRefreshUi(PendingRefreshUi data)
@@ -57,9 +70,24 @@ public class GameCurrencyUi : BaseResourceUi
         if (!isPending) Fill();
         MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(OnGetEventPlayerCurrencyValueChanged).AddTo(_disposable);
         MessageBus.Subscribe<PendingRefreshUi>(OnPendingRefreshUi).AddTo(_disposable);
+        MessageBus.Subscribe<CoinsExpected>(gain =>
+        {
+            if (gain.type == GetCurrencyType()) Await(0, gain.seconds);
+        }).AddTo(_disposable);
     }
 
-    protected override void OnDisabled() => _disposable.Clear();
+    protected override void OnUpdate()
+    {
+        if (_waitsUntil == 0 || Time.Now < _waitsUntil) return;
+        (_coins, _waitsUntil) = (0, 0);
+        RefreshUi();
+    }
+
+    protected override void OnDisabled()
+    {
+        (_coins, _waitsUntil) = (0, 0);
+        _disposable.Clear();
+    }
 }
 
 public sealed class GemValueUi : GameCurrencyUi

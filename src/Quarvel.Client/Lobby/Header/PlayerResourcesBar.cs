@@ -45,10 +45,16 @@ public sealed class PlayerResourcesBar : Component
     {
         switch (gain.currencyType)
         {
-            case CurrencyType.Gold: Fly(ResourceType.Gold, header.Gold.icon!.Transform.Position, header.Gold.ActionOnValueChanged); break;
-            case CurrencyType.Gem: Fly(ResourceType.Gem, header.Gems.icon!.Transform.Position, header.Gems.ActionOnValueChanged); break;
+            case CurrencyType.Gold: FlyTo(header.Gold, ResourceType.Gold); break;
+            case CurrencyType.Gem: FlyTo(header.Gems, ResourceType.Gem); break;
             case CurrencyType.Key: Fly(ResourceType.Key, header.Keys.icon!.Transform.Position, null); break;
             case CurrencyType.Trophy: Fly(ResourceType.TrophyBattleTabProgress, TrophyPlace, null); break;
+        }
+
+        void FlyTo(GameCurrencyUi counter, ResourceType type)
+        {
+            if (Open.Value[^1] == this) counter.Await(Icons, gain.duration + Icons * Interval + 1);
+            Fly(type, counter.icon!.Transform.Position, counter.ActionOnValueChanged);
         }
 
         void Fly(ResourceType type, Vector3 target, Action? onArrival)

@@ -17,6 +17,8 @@ internal static class LobbyEntrance
 
     public static IEnumerator Prepare()
     {
+        // Test scenes come here before the managers have started.
+        yield return null;
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
         while (!(sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience) yield return null;
     }

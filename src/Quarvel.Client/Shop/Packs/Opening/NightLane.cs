@@ -1,4 +1,5 @@
 using Quarvel.Art.Interface;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
@@ -31,6 +32,13 @@ public sealed class NightLane : Component
         foreach (var line in Alley.Lines) _lines.Add(Wash.Picture("Line", "GUI/Alley/Line", 360, Y(line + 6)));
         foreach (var image in _windows.Append(_moon).Append(_ropes).Concat(_lines)) image.Placeholder = Color.Clear;
         return this;
+    }
+
+    /// For screens that may lead here: nobody steps out into the dark.
+    public static void Expect(CardPackType pack)
+    {
+        Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Alley");
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(pack));
     }
 
     /// What is seen only for a moment must be there in time.

@@ -6,6 +6,8 @@ namespace Quarvel.Client.Shop;
 [Template("Prefabs/Popups/OpenCardPackPopup")]
 internal static class OpenCardPackTemplate
 {
+    public const float PackHeight = 270;
+
     private const int Places = 9;
 
     private static SceneObject Build()
@@ -30,7 +32,7 @@ internal static class OpenCardPackTemplate
         popup.bonusGroup.Picture("Gain", "GUI/Alley/Patch", 300, -16).Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 25 }, Letters.Chalk);
         popup.bonusGroup.Sign("BonusButton", Meaning.Neutral, 531, 60, 318, 92, "TITLE_ONE_MORE", "MagicLantern").Clicked += popup.ClaimBonus;
         // A card peeps out behind it.
-        popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), 270);
+        popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), PackHeight);
         popup.confetti = stage.Part("Confetti", 360, 1340, 10, 10).Add<ParticleEffect>();
         (popup.confetti.Recipe, popup.confetti.PlaysWhenEnabled, popup.confetti.SortingLayer) = (Confetti(), false, SortingLayer.Top);
         var confirm = stage.Sign("TakeHomeButton", Meaning.Main, 360, 82, 528, Ui.LargeSign, "TITLE_TAKE_HOME");

@@ -1,14 +1,16 @@
 using System.Collections;
 using System.Numerics;
+using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Social;
 
 /// A nesting box: somebody broods on a pack, gets up from it, or has hatched.
 public sealed class DailyRewardItem : Component
 {
-    private const float FlutterPause = 1.2f, PuffPause = 5;
+    private const float FlutterPause = 1.2f, PuffPause = 5, HopSeconds = 0.4f;
 
     // Pieces of the template
     private Image nest = null!, bird = null!, packPNG = null!, plate = null!;
@@ -85,9 +87,11 @@ public sealed class DailyRewardItem : Component
         Flutter(70, 0.3f);
         yield return Wait.Seconds(0.25f);
         Owner.MoveToFront();
-        packPNG.Transform.JumpLocalTo(packPNG.Transform.LocalPosition + new Vector3(0, 40, 0), 60, 1, 0.3f).For(this);
-        packPNG.Transform.ScaleTo(1.7f, 0.3f).Eased(Ease.OutQuad).For(this);
-        yield return Wait.Seconds(0.3f);
+        // It lands where it will stand in the lane.
+        var target = new Vector2(360, NightLane.Y(Alley.Ground) + OpenCardPackTemplate.PackHeight / 2) - RectTransform.AnchoredPosition;
+        packPNG.Transform.JumpLocalTo(new(target, 0), 160, 1, HopSeconds).For(this);
+        packPNG.Transform.ScaleTo(OpenCardPackTemplate.PackHeight / packPNG.RectTransform.SizeDelta.Y, HopSeconds).Eased(Ease.OutQuad).For(this);
+        yield return Wait.Seconds(HopSeconds);
     }
 
     /// Should the pack not have come, it lies in its nest again.

@@ -35,6 +35,7 @@ public sealed class DailyRewardPopup : DroppingPopup
         RectTransform.Stretch();
         RefreshUI();
         RefreshIndex();
+        if (Days.IsTodayRewardAvailable()) NightLane.Expect((CardPackType)Days.GetDataItem(Days.GetTodayIndex())!.cardPackType);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Leave()).AddTo(_disposable);
         Preferences.SetString(PlayerPrefKey.KEY_SHOW_DAILYREWARD, GameTime.Stamp());
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
@@ -7,7 +8,7 @@ namespace Quarvel.Client.Social;
 /// The square at night where somebody lost his hat: it falls, rocks, and light rises out of it.
 public sealed class LostHats : Component
 {
-    public const float FallSeconds = 0.26f, LightSeconds = 0.35f, CardSeconds = 0.45f;
+    public const float FallSeconds = 0.26f, LightSeconds = 0.35f, CardSeconds = 0.45f, LeaveSeconds = 0.24f;
 
     private const float Floor = 304, FireworkPause = 0.7f;
 
@@ -21,6 +22,11 @@ public sealed class LostHats : Component
 
     /// Fireworks go on while this is set.
     public bool IsPartying { get; set; }
+
+    private float Size => _hats.Count == 1 ? 1 : 0.86f;
+
+    /// Where coins come from.
+    internal Vector3 Middle => _shine.Transform.Position;
 
     /// Painted before anything comes out of it.
     internal static void Prepare()
@@ -48,7 +54,6 @@ public sealed class LostHats : Component
             var hat = stage.Picture("Hat", "GUI/Kit/LostHat", hats == 1 ? 360 : 210 + i * 300, Floor);
             // It rocks on its crown.
             hat.RectTransform.Pivot = new(0.5f, 0.16f);
-            hat.Transform.LocalScale = new(hats == 1 ? 1 : 0.86f);
             scene._hats.Add(hat);
         }
         return scene;
@@ -60,6 +65,20 @@ public sealed class LostHats : Component
         foreach (var light in _fireworks.Append(_rays).Append(_shine)) light.Color = light.Color.Faded(0);
         Tweens.Kill(this);
         Run(Land());
+    }
+
+    /// The hats hop out of the picture.
+    internal void Leave()
+    {
+        IsPartying = false;
+        _shine.FadeTo(0, 0.1f).For(this);
+        foreach (var hat in _hats)
+        {
+            hat.Transform.LocalScale = new(Size * 1.08f, Size * 0.86f, 1);
+            hat.RectTransform.MoveAnchoredYTo(1500, LeaveSeconds).Eased(Ease.InQuad).For(this);
+            hat.Transform.RotateTo(new(0, 0, -16), LeaveSeconds).For(this);
+        }
+        GameSingleton.Instance.SoundToolManager.PlayEffect("card-pick");
     }
 
     protected override void OnUpdate()
@@ -81,7 +100,7 @@ public sealed class LostHats : Component
         for (var i = 0; i < _hats.Count; i++)
         {
             var hat = _hats[i].RectTransform;
-            (hat.AnchoredPosition, hat.LocalAngles) = (hat.AnchoredPosition with { Y = 1500 }, new(0, 0, 20));
+            (hat.AnchoredPosition, hat.LocalAngles, hat.LocalScale) = (hat.AnchoredPosition with { Y = 1500 }, new(0, 0, 20), new(Size));
             // The second one comes a little later.
             hat.MoveAnchoredYTo(Floor, FallSeconds).Eased(Ease.InQuad).Delayed(i * 0.12f).For(this)
                 .OnComplete(() =>

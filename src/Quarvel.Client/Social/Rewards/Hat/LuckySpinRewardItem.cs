@@ -7,6 +7,8 @@ namespace Quarvel.Client.Social;
 /// One thing out of the hat: people as cards, goods in the same frames.
 public sealed class LuckySpinRewardItem : Component
 {
+    internal const float AwaySeconds = 0.22f;
+
     private const float duration = 0.35f, CountSeconds = 0.6f;
 
     /// Where the hat is open.
@@ -57,6 +59,14 @@ public sealed class LuckySpinRewardItem : Component
         RectTransform.AnchoredPosition = originalPos;
         Transform.ScaleTo(targetScale, duration).Eased(Ease.OutBack).Delayed(delay).For(this);
         RectTransform.MoveAnchoredTo(targetPos, duration).Eased(Ease.OutBack).Delayed(delay).For(this).OnComplete(CastIncreaseValueEffect);
+    }
+
+    /// Back into the hat.
+    internal void PutAway(float delay)
+    {
+        Tweens.Kill(this);
+        Transform.ScaleTo(0, AwaySeconds).Eased(Ease.InBack).Delayed(delay).For(this);
+        RectTransform.MoveAnchoredTo(originalPos, AwaySeconds).Eased(Ease.InQuad).Delayed(delay).For(this);
     }
 
     public void CastIncreaseValueEffect() =>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
@@ -27,12 +28,14 @@ public sealed class LuckySpinRewardPopup : BasePopup
     internal SetTextBlock title = null!, bonusTotalText = null!;
     internal SceneObject totalObject = null!;
 
+    private List<SpinReward> _rewards = [];
     private Action? actionAfterClose;
+    private Routine? _taking;
 
     public void CustomInit(List<SpinReward> listSpinReward, Action? after, string source)
     {
         Init(BasePopupType.Overlay);
-        actionAfterClose = after;
+        (_rewards, actionAfterClose) = (listSpinReward, after);
         OpenPopup(true, 255, false, false);
         RectTransform.Stretch();
         foreach (var item in listRewardItems) item.Owner.SetActive(false);
@@ -71,6 +74,12 @@ public sealed class LuckySpinRewardPopup : BasePopup
         }
     }
 
+    /// Everything jumps back into the hat, and the player leaves with it.
+    public void Take()
+    {
+        if (_taking is not { IsOver: false }) _taking = Run(PutAway());
+    }
+
     public void ClaimBonus()
     {
         GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleLuckySpinReward);
@@ -83,6 +92,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         if (!IsOpen) return;
         var after = actionAfterClose;
         actionAfterClose = null;
+        GainedCoins.Fly(_rewards, firework.Middle);
         base.ClosePopup();
         after?.Invoke();
     }
@@ -97,6 +107,18 @@ public sealed class LuckySpinRewardPopup : BasePopup
         DailySpinItemType.CardPack => PrizePictures.PackName(reward.contentId),
         _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.contentId)?.Name ?? "",
     };
+
+    private IEnumerator PutAway()
+    {
+        buttonBonus.Owner.SetActive(false);
+        title.Set("");
+        var things = listRewardItems.Append(singleReward).Where(item => item.Owner.ActiveSelf).ToArray();
+        for (var i = 0; i < things.Length; i++) things[i].PutAway(i * 0.04f);
+        yield return Wait.Seconds(LuckySpinRewardItem.AwaySeconds + (things.Length - 1) * 0.04f);
+        firework.Leave();
+        yield return Wait.Seconds(LostHats.LeaveSeconds);
+        ClosePopup();
+    }
 
     private void OfferBonus(SpinReward? first)
     {
@@ -138,7 +160,7 @@ internal static class LuckySpinRewardTemplate
         popup.bonusTotalText = watch.Owner.Tag("Total", 530, 48, 150, 46).Block();
         popup.totalObject = popup.bonusTotalText.Owner.Parent!;
         popup.take = place.Sign("TakeButton", Meaning.Main, 360, 93, 624, Ui.LargeSign);
-        popup.take.Clicked += popup.ClosePopup;
+        popup.take.Clicked += popup.Take;
         return page;
     }
 }

@@ -50,6 +50,7 @@ public sealed class InboxTab : Component
         if (_farewell is { IsOver: false }) return;
         _data = [.. CacheTool.mailboxLocalData.GetListMailboxItems()];
         emptyMessage.SetActive(_data.Count == 0);
+        foreach (var gift in _data.SelectMany(letter => letter.listReward).Where(gift => gift.rewardType == RewardType.Pack)) NightLane.Expect((CardPackType)gift.rewardId);
         tabScrollview.Reload(keepOffset: true);
     }
 

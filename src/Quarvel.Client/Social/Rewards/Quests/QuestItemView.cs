@@ -3,6 +3,7 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Social;
 
@@ -148,8 +149,9 @@ public sealed class QuestItemView : Component
 
         ShowQuestRewardView();
         ShowQuestTitleAndDes();
-        if (isDone) claimRewardButton.SetActive(true);
-        else ShowQuestProgress();
+        claimRewardButton.SetActive(isDone);
+        if (isDone && quest.rewardData is { rewardType: RewardType.Pack, rewardId: var pack }) NightLane.Expect((CardPackType)pack);
+        if (!isDone) ShowQuestProgress();
         longTermQuestMark.SetActive(row?.QUESTTYPE == QuestType.LongTerm && !isDone);
     }
 

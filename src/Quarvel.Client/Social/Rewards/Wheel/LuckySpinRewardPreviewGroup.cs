@@ -66,6 +66,7 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         // Whatever was still on its way is shown first.
         if (HasUnseenRewards) ShowRewards();
         (_results, dataFromCardPack, isSpiningAnimation) = (results, packData, true);
+        GainedCoins.Expect(results);
         buttonSkip.SetActive(true);
         if (results.Length > 1)
         {
