@@ -37,6 +37,7 @@ public sealed class RewardTests : IDisposable
     public void Coins_fly_once_and_bring_the_gold_along()
     {
         _run.Load(SceneName.LobbyScene);
+        _run.Seconds(0.5f);
         CacheTool.myData.gold = 100;
         PopupManager.Instance.ShowQuestPanel();
         _run.Seconds(0.5f);
