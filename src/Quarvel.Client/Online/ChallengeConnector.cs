@@ -14,6 +14,9 @@ public sealed class ChallengeConnector : ServerConnector
 
     private BattleRequestData? cacheChallengerData;
 
+    /// Whose mitten the player has picked up.
+    private string _accepted = "";
+
     public ChallengeConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(wish => Challenge(wish.data)).AddTo(_disposable);
@@ -31,17 +34,33 @@ public sealed class ChallengeConnector : ServerConnector
         {
             case OperationsCode.Challenge when cacheChallengerData is { } friend: MessageBus.Publish(new FriendlyBattleRequested(friend)); break;
             case OperationsCode.ChallengeRequest: Requests.AddItemIntoQueue(new(response.Text(ParameterCode.UserName), response.Text(ParameterCode.UserId))); break;
+            // After a login the server tells anew who waits.
+            case OperationsCode.Login:
+                Requests.ClearRequestsQueue();
+                MessageBus.Publish(new FriendlyBattleAnswered());
+                break;
             case OperationsCode.ChallengeOffline: TakeOldRequests(response); break;
             case OperationsCode.ChallengeAccept: Prepare(); break;
-            case OperationsCode.ChallengeDeny:
-                End();
-                MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_FriendlyBattleDeny"), NotificationIconType.Warning, false));
-                break;
-            case OperationsCode.ChallengeCancel:
-                End();
-                MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
-                break;
+            case OperationsCode.ChallengeDeny when IsMineOver(response): MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_FriendlyBattleDeny"), NotificationIconType.Warning, false)); break;
+            case OperationsCode.ChallengeCancel when IsMineOver(response): MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup)); break;
         }
+    }
+
+    /// The friend has gone or fights somebody else: his mitten is worth nothing any more.
+    public void OnRefused()
+    {
+        Requests.Remove(_accepted);
+        _accepted = "";
+    }
+
+    /// Both sides hear of the end. False when it was a friend's request and not the player's own.
+    private bool IsMineOver(Message answer)
+    {
+        if (answer.Has(ParameterCode.UserId) && Requests.Remove(answer.Text(ParameterCode.UserId))) return false;
+        if (answer.Has(ParameterCode.UserId) && answer.Text(ParameterCode.UserId) != cacheChallengerData?.opponentUserID) return false;
+        cacheChallengerData = null;
+        MessageBus.Publish(new FriendlyBattleAnswered());
+        return true;
     }
 
     /// Nobody can ask and be asked at once.
@@ -55,6 +74,7 @@ public sealed class ChallengeConnector : ServerConnector
 
     private void Accept(BattleRequestData friend)
     {
+        _accepted = friend.opponentUserID;
         CacheTool.GameMode = GameMode.PlayWithFriend;
         Send(OperationsCode.ChallengeAccept, friend, withHeroMode: true);
     }
@@ -85,12 +105,6 @@ public sealed class ChallengeConnector : ServerConnector
         Requests.ClearRequestsQueue();
         PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
         Report.Send(GameAnalyticsEvent.social_friend_battle_start, Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);
-    }
-
-    private static void End()
-    {
-        MessageBus.Publish(new FriendlyBattleAnswered());
-        Requests.RemoveItemFromQueue();
     }
 
     private void Send(OperationsCode code, BattleRequestData friend, bool withHeroMode = false) => Send(code, new Parameters

@@ -27,10 +27,13 @@ internal static class ServerErrors
             case ErrorCode.SameRequest: Tell("TITLE_SameFriendRequest"); break;
             case ErrorCode.IsFriend: Tell("TITLE_AlreadyFriend"); break;
             case ErrorCode.UserNotFound: Tell("TITLE_UserNotExits"); break;
-            case ErrorCode.UserInBattle: Tell("TITLE_FriendlyBattleFriendInBattle"); break;
+            case ErrorCode.UserInBattle:
+                Tell("TITLE_FriendlyBattleFriendInBattle");
+                server.Connector<ChallengeConnector>()?.OnRefused();
+                break;
             case ErrorCode.ChallengeOffline:
                 MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_FriendOffline"), NotificationIconType.Warning, false));
-                CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+                server.Connector<ChallengeConnector>()?.OnRefused();
                 break;
             case ErrorCode.SeasonReset: PopupManager.Instance.ShowMessagePopupSeasonReset(); break;
         }

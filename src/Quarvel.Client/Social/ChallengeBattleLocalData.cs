@@ -38,6 +38,18 @@ public sealed class ChallengeBattleLocalData
         MessageBus.Publish(new OnChangeBattleRequest());
     }
 
+    /// Whoever else waits goes on waiting. False when he was not among them.
+    public bool Remove(string userId)
+    {
+        var others = battleRequestDatas.Where(request => request.opponentUserID != userId).ToArray();
+        if (others.Length == battleRequestDatas.Count) return false;
+        battleRequestDatas.Clear();
+        foreach (var other in others) battleRequestDatas.Enqueue(other);
+        if (currentData?.opponentUserID == userId) currentData = null;
+        MessageBus.Publish(new OnChangeBattleRequest());
+        return true;
+    }
+
     public void ClearRequestsQueue()
     {
         battleRequestDatas.Clear();

@@ -19,7 +19,11 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
         MessageBus.Subscribe<ShowPlayerProfile>(shown => PopupManager.Instance.ShowPlayerProfilePopup(shown.profile)).AddTo(_subscriptions);
         MessageBus.Subscribe<OnChangeBattleRequest>(_ => OnChangeBattleRequest()).AddTo(_subscriptions);
         MessageBus.Subscribe<FriendlyBattleRequested>(asked => Wait(asked.data)).AddTo(_subscriptions);
-        MessageBus.Subscribe<FriendlyBattleAnswered>(_ => HideAll()).AddTo(_subscriptions);
+        MessageBus.Subscribe<FriendlyBattleAnswered>(_ =>
+        {
+            _waiting?.ForceClose();
+            _waiting = null;
+        }).AddTo(_subscriptions);
     }
 
     protected override void OnDestroyed() => _subscriptions.Dispose();
@@ -37,12 +41,10 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
     /// One mitten at a time, and only where the player has a hand free.
     private void OnChangeBattleRequest()
     {
-        if (Requests.GetRequestCountOnQueue() == 0)
-        {
-            _mitten?.ForceClose();
-            _mitten = null;
-        }
-        else if (Requests.currentData is null && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene && Requests.GetRequestData() is { } asked)
+        if (Requests.currentData is not null) return;
+        _mitten?.ForceClose();
+        _mitten = null;
+        if (GameSceneLoader.Instance.currentScene == SceneName.LobbyScene && Requests.GetRequestData() is { } asked)
         {
             _mitten = PopupManager.Spawn<PendingBattleRequestPopup>("Prefabs/Popups/PendingRequestBattlePopup");
             _mitten?.CustomInit(asked.opponentName ?? "", asked.opponentUserID);
@@ -54,13 +56,6 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
         PopupManager.Instance.HideLoadingPopup();
         _waiting = PopupManager.Spawn<WaitingBattleRequestPopup>("Prefabs/Popups/WaitingRequestBattlePopup");
         _waiting?.CustomInit(friend.opponentName ?? "", friend.opponentUserID);
-    }
-
-    private void HideAll()
-    {
-        _mitten?.ForceClose();
-        _waiting?.ForceClose();
-        (_mitten, _waiting) = (null, null);
     }
 }
 

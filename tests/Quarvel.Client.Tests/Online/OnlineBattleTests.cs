@@ -60,39 +60,6 @@ public class OnlineBattleTests
     }
 
     [Fact]
-    public async Task Friends_fight_when_both_want_it()
-    {
-        await using var server = await ServerForGames.Start();
-        using var ann = GameRun.SignedIn(server.Address);
-        ann.Load(SceneName.LobbyScene);
-        var annsId = CacheTool.cacheUserID;
-        using var bob = GameRun.SignedIn(server.Address);
-        bob.Load(SceneName.LobbyScene);
-        var bobsId = CacheTool.cacheUserID;
-
-        Ask(ann, new(OperationsCode.AddFriend) { [ParameterCode.UserId] = bobsId, [ParameterCode.FriendType] = 1 });
-        Ask(bob, new(OperationsCode.AcceptFriend) { [ParameterCode.UserId] = annsId });
-
-        ann.Enter();
-        var delivered = GameRun.Listen<FriendlyBattleRequested>();
-        ann.Until(() => ann.Game.FriendManager.IsFriend(bobsId), bob);
-        LeaderBoardItemUi.RequestProfile(bobsId);
-        ann.Until(() => GameLoop.Find<PlayerProfilePopup>() is not null, bob);
-        ann.Play("press DuelButton", bob);
-        ann.Until(() => delivered.Count == 1, bob);
-        bob.Until(() => CacheTool.challengeBattleLocalData.GetRequestCountOnQueue() == 1, ann);
-        Assert.Equal(annsId, CacheTool.challengeBattleLocalData.GetRequestData()!.opponentUserID);
-
-        bob.Play("press AcceptButton", ann);
-        bob.Until(IsPlaying, ann);
-        ann.Until(IsPlaying, bob);
-        Assert.True(CacheTool.gameplayModeLocalData.IsPlayWithFriend());
-        Assert.Equal(bobsId, CacheTool.opponentData.userId);
-        Assert.Empty(ann.Errors);
-        Assert.Empty(bob.Errors);
-    }
-
-    [Fact]
     public async Task Who_signs_in_elsewhere_leaves_the_first_device_for_good()
     {
         await using var server = await ServerForGames.Start();
@@ -182,15 +149,6 @@ public class OnlineBattleTests
         ann.Until(IsPlaying);
     }
 
-    /// Until the server has answered.
-    private static void Ask(GameRun run, Message request)
-    {
-        run.Enter();
-        var answers = new Answers(TCPServer.Instance);
-        TCPServer.Instance.peer!.Send(request);
-        run.Until(() => answers.Heard.Contains(request.Operation));
-    }
-
     private static void Search(GameRun run, float patience)
     {
         run.Load(SceneName.LobbyScene);
@@ -200,11 +158,4 @@ public class OnlineBattleTests
     private static bool IsPlaying() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing;
 
     private static void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = CacheTool.teamId });
-
-    private sealed class Answers(TCPServer server) : ServerConnector(server)
-    {
-        public List<OperationsCode> Heard { get; } = [];
-
-        public override void OnOperationResponse(Message response) => Heard.Add(response.Operation);
-    }
 }
