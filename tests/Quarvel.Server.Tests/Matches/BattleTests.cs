@@ -51,7 +51,9 @@ public class BattleTests
         Assert.Equal(
             [EventCode.AnalyticData, EventCode.Trophy, EventCode.WinReward, EventCode.GameOver, EventCode.UserBalanceTransation, EventCode.UserBalance],
             b.Heard.Skip(start).Where(message => message.Kind == MessageKind.Event && message.Event != EventCode.Snapshot).Select(message => message.Event));
-        Assert.Contains(RecordJson.Read<QuestDataModel[]>(b.Ask(new(OperationsCode.Quest)).Text(ParameterCode.Quest))!, quest => quest.progress > 0);
+        // Those that ask for battles or victories, if he has any.
+        int[] counting = [35, 36, 53, 58, 70];
+        Assert.All(RecordJson.Read<QuestDataModel[]>(b.Ask(new(OperationsCode.Quest)).Text(ParameterCode.Quest))!.Where(quest => counting.Contains(quest.Id)), quest => Assert.Equal(1, quest.progress));
         Assert.Equal(30, b.Login().Int(ParameterCode.Trophy));
         Assert.Equal(0, a.Login().Int(ParameterCode.Trophy));
     }

@@ -200,6 +200,7 @@ public sealed class Houses : Component
             var glow = street.Picture("Glow", "GUI/Kit/Glow", x, y, new(170, 150));
             glow.Color = Color.Hex("#FFE39A").Faded(0.8f);
             var house = street.Icon("Home", x, y, 104);
+            house.Owner.Name = "FriendsHouse";
             var sleep = street.Text("Sleep", x + 44, y + 46, 40, 36, Letters.OverPictures with { Size = 26 });
             sleep.Text = "z";
             houses._houses.Add((house, glow.Owner, sleep.Owner));
