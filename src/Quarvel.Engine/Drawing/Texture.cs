@@ -125,7 +125,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     internal void Upload(DeviceTexture made)
     {
         Uploaded?.Dispose();
-        (Uploaded, IsSmall) = (made, Pixels.Length == 0);
+        (Uploaded, IsSmall) = (made, Pixels.Length == 0 && !IsTarget);
         (Pixels, _half, _waits) = ([], null, false);
     }
 
