@@ -56,7 +56,7 @@ public sealed class PickHeroPopup : BasePopup
         Run(MoveIn(heroID));
         heroStatsPanel.SetCurrentHero(heroID);
         ScaleSelectedHeroButton(heroID);
-        pickHeroText.Set($"{Ui.Local("TITLE_PICK")} {GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Name.ToUpperInvariant()}");
+        pickHeroText.Set($"{Ui.Local("TITLE_PICK")} {GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Title.ToUpperInvariant()}");
     }
 
     /// The account has its hero when the server says so.

@@ -32,10 +32,10 @@ internal static class PickHeroTemplate
             var sign = name.Sign($"Hero{i}", Meaning.Neutral, 132, 35, 264, 70);
             sign.Clicked += () => popup.OnSelectHeroButtonClick(hero);
             var row = GameSingleton.Instance.CardManager.GetCardConfigData(i);
-            sign.Caption().Set(row?.Name ?? "");
+            sign.Caption().Set(row?.Title ?? "");
             var plate = name.Part("Chosen", 132, 35, 264, 64);
             plate.Piece("Plate", "NamePlate", 132, 32, 264, 64).BlocksTouches = false;
-            plate.Text("Text", 132, 34, 240, 56, Letters.OnSign with { Size = 34 }).Text = row?.Name ?? "";
+            plate.Text("Text", 132, 34, 240, 56, Letters.OnSign with { Size = 34 }).Text = row?.Title ?? "";
             popup.heroButton.Add(sign);
             popup.heroButtonHighlight.Add(plate);
         }

@@ -156,7 +156,7 @@ public static class CardNumbers
     {
         var level = GameSingleton.Instance.CardManager.GetCardLevel(card) is > 0 and var owned ? owned : UsualLevel;
         if (Companion(card, level) is not var (who, itsLevel)) return;
-        numbers.Add(new(Icon(StatType.Summon), $"{who.Name} {Ui.Local("TITLE_Level")}", $"{itsLevel}") { Gain = CanGrow(level) ? "+1" : "", Companion = who, CompanionLevel = itsLevel });
+        numbers.Add(new(Icon(StatType.Summon), $"{who.Title} {Ui.Local("TITLE_Level")}", $"{itsLevel}") { Gain = CanGrow(level) ? "+1" : "", Companion = who, CompanionLevel = itsLevel });
         if (IsShown(card, SkillValueType.CooldownTime)) numbers.Add(Skill(card, SkillValueType.CooldownTime, UsualLevel));
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Cards;
@@ -91,7 +92,7 @@ public sealed class AdditionCardInforPopup : NumberSlip
 {
     public void Init(CardConfigData cardConfigData, CardStats cardStatData, bool isSummonType, Vector3 position)
     {
-        (cardName.Text, cardDescription.Text) = (cardConfigData.Name, "");
+        (cardName.Text, cardDescription.Text) = (cardConfigData.Title, "");
         cardStatsDetail.InitTroop(cardConfigData, cardStatData, isSummonType);
         ShowAt(position, 20);
     }

@@ -17,7 +17,7 @@ public sealed class HeroCardUi : BaseCardUi
     {
         if (Cards.GetCardConfigData(CardId) is not { } row) return;
         var hero = Cards.GetHolding(CardId);
-        (cost.Text, title.Text) = ($"{row.Manacost}", row.Name);
+        (cost.Text, title.Text) = ($"{row.Manacost}", row.Title);
         level.Show(Math.Max(1, hero.Level), true);
         if (level.IsHighest) copies.ShowHighest();
         else copies.Show(hero.Copies, Math.Max(1, hero.Needed));

@@ -24,8 +24,8 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         challngeCardItem.Owner.SetActive(card is not null);
         if (card is not null)
         {
-            var name = game.GameConfigManager.GetLocalization("CARD_NAME_" + id, card.Name);
-            challngeCardItem.Init($"{name} {Ui.Local("TITLE_CHALLENGE")}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), name), game.VisualDatabaseManager.GetCardRectangleAvatar(id));
+            var name = card.Title;
+            challngeCardItem.Init($"{Ui.Local("TITLE_CHALLENGE")}: {name}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), name), game.VisualDatabaseManager.GetCardRectangleAvatar(id));
         }
         RectTransform.SizeDelta = RectTransform.SizeDelta with { Y = originalHeight + (card is null ? 2 : 3) * cellHeight };
         OpenPopup(true, 200, false, true);

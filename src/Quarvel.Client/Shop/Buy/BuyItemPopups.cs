@@ -79,7 +79,7 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
     {
         base.RefreshUi();
         var (goods, cards) = ((ShopItemTroopCard)purchase.Goods, GameSingleton.Instance.CardManager);
-        packNameText?.Set(cards.GetCardConfigData(goods.troopId)?.Name ?? "");
+        packNameText?.Set(cards.GetCardConfigData(goods.troopId)?.Title ?? "");
         var shown = Math.Min(maxCardOfStack, goods.numberOfTroop);
         for (var i = 0; i < _cardUis.Count; i++)
         {

@@ -64,7 +64,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     private void OfferBonus()
     {
         if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
-        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Name));
+        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title));
         buttonBonus.Owner.SetActive(true);
     }
 }

@@ -88,7 +88,7 @@ public sealed class OfferItemUi : Component
         {
             _figure.Player.Wear(GamePictures.Figure(card, true));
             _figure.Player.Play("Front_Idle");
-            _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Name} ×{row.Guaranteedcardquantity[0]}";
+            _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Title} ×{row.Guaranteedcardquantity[0]}";
         }
         foreach (var ((thing, text), amount) in _goods.Zip((int[])[row.Gold, row.Gem, row.Key]))
         {

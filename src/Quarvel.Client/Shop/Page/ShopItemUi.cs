@@ -65,7 +65,7 @@ public sealed class ShopItemUi : Component
         if (card is not null)
         {
             _card.Show(card.troopId);
-            _name.Text = GameSingleton.Instance.CardManager.GetCardConfigData(card.troopId)?.Name ?? "";
+            _name.Text = GameSingleton.Instance.CardManager.GetCardConfigData(card.troopId)?.Title ?? "";
         }
         else _name.Text = goods is ShopItemCardPack pack ? Ui.Local("PACK_NAME_" + pack.type) : Ui.Local(goods.name != "" ? goods.name : ((ShopItemResourceData)goods).currencyOfThisPack == CurrencyType.Gold ? "TITLE_GOLD" : "TITLE_GEMS");
         _picture.Sprite = ShopPictures.Of(goods);

@@ -144,7 +144,7 @@ public sealed class CardTile : Component
         if (GameSingleton.Instance.GameConfigManager.GetCardConfigData(cardID) is not { } card) return false;
         (CardId, _rarity) = (cardID, card.RARITY);
         _face.SetActive(true);
-        Card.Init(cardID, card.RARITY, card.Name);
+        Card.Init(cardID, card.RARITY, card.Title);
         _cost.Text = $"{card.Manacost}";
         _frame.SetNativeSize();
         return true;

@@ -105,7 +105,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => Ui.Local("TITLE_GOLD"),
         DailySpinItemType.Gem => Ui.Local("TITLE_GEMS"),
         DailySpinItemType.CardPack => PrizePictures.PackName(reward.contentId),
-        _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.contentId)?.Name ?? "",
+        _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.contentId)?.Title ?? "",
     };
 
     private IEnumerator PutAway()
