@@ -33,7 +33,6 @@ internal sealed class PopupsScene : Component
         ("Tongue", Popups.ShowChangeLanguagePopup),
         ("Country", () => Popups.ShowPopup(PopupType.ChangeRegionPopup)),
         ("Name", Popups.ShowChangeNamePopup),
-        ("Register", Popups.ShowRegisterPopup),
         ("Rate", () => PopupManager.Spawn<RateGamePopup>(PopupManager.Templates.RateGamePopup)?.Init(BasePopupType.Overlay)),
         ("Email", Popups.ShowConfirmEmailPopup),
         ("Policy", Popups.ShowPolicyRequestPopup),
