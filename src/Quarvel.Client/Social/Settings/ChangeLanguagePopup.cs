@@ -68,7 +68,7 @@ public sealed class LanguageItem : Component
 internal static class ChangeLanguageTemplate
 {
     private const int PaperGirl = 2004;
-    private const float RowHeight = 106, GirlHeight = 270;
+    private const float RowHeight = 116, GirlHeight = 290;
 
     private static SceneObject Build() => Ui.Popup<ChangeLanguagePopup>(672)
         .Ribbon("TITLE_LANGUAGE", "Green")
@@ -78,14 +78,19 @@ internal static class ChangeLanguageTemplate
             var half = place.RectTransform.SizeDelta.X / 2;
             foreach (var key in Enum.GetValues<LANGUAGE_KEY>())
             {
-                var (x, y) = (half * ((int)key % 2 + 0.5f), 5 * RowHeight - RowHeight * ((int)key / 2 + 0.5f));
-                popup.listLanguageItems.Add(Item(place.Part(key.ToString(), x, y, half - 12, 88), key));
+                var isLeft = (int)key % 2 == 0;
+                popup.listLanguageItems.Add(Item(place.Part(key.ToString(), half * (isLeft ? 0.5f : 1.5f), 5 * RowHeight - RowHeight * ((int)key / 2 + 0.5f), 290, 110), key, isLeft ? "Right" : "Left"));
             }
         })
         .Part(GirlHeight, (_, place) =>
         {
-            var girl = place.Part("PaperGirl", place.RectTransform.SizeDelta.X / 2, 24, 0, 0);
-            girl.Transform.LocalScale = new(2.6f);
+            var middle = place.RectTransform.SizeDelta.X / 2;
+            place.Picture("Rays", "GUI/Kit/ShoutRays", middle, 230);
+            place.Picture("Crate", "GUI/Kit/Crate", middle, 26, new(236, 80));
+            place.Picture("News", "GUI/Icons/News", middle - 184, 36, new(92, 92)).Transform.LocalAngles = new(0, 0, 12);
+            place.Picture("OldNews", "GUI/Icons/News", middle + 184, 32, new(84, 84)).Transform.LocalAngles = new(0, 0, -16);
+            var girl = place.Part("PaperGirl", middle, 60, 0, 0);
+            girl.Transform.LocalScale = new(2.7f);
             var figure = girl.Add<FigureImage>();
             figure.BlocksTouches = false;
             figure.Player.Wear(GamePictures.Stage(PaperGirl));
@@ -93,21 +98,17 @@ internal static class ChangeLanguageTemplate
         })
         .Done();
 
-    private static LanguageItem Item(SceneObject place, LANGUAGE_KEY key)
+    /// Each shouts towards the middle, where the girl stands.
+    private static LanguageItem Item(SceneObject place, LANGUAGE_KEY key, string side)
     {
         var item = place.Add<LanguageItem>();
-        var size = place.RectTransform.SizeDelta;
         item.key = key;
-        item.plain = Face("Plain", Meaning.Neutral);
-        item.chosen = Face("Chosen", Meaning.Main);
-        item.setTextBlock = place.Text("Name", size.X / 2, size.Y / 2 + 4, size.X - 40, size.Y - 20, Letters.OnSign with { Size = 28, Wraps = false }, Letters.Ink).Block();
+        item.plain = place.Picture("Plain", "GUI/Kit/Shout_Slip_" + side, 145, 55).Owner;
+        item.chosen = place.Picture("Chosen", "GUI/Kit/Shout_Gold_" + side, 145, 55).Owner;
+        item.chosen.Picture("Check", "GUI/Kit/CheckOn", 18, 112);
+        item.setTextBlock = place.Text("Name", 145, 68, 250, 60, Letters.OnSign with { Size = 28, Wraps = false }, Letters.Ink).Block();
+        place.TouchArea();
+        place.Add<Button>().Clicked += item.OnClick;
         return item;
-
-        SceneObject Face(string name, Meaning meaning)
-        {
-            var sign = place.Sign(name, meaning, size.X / 2, size.Y / 2, size.X, Ui.MediumSign);
-            sign.Clicked += item.OnClick;
-            return sign.Owner;
-        }
     }
 }
