@@ -16,7 +16,13 @@ public static class Device
     internal static bool IsQuitting { get; private set; }
 
     /// Closes the window after this frame.
-    public static void Quit() => IsQuitting = true;
+    public static void Quit() => IsQuitting = !StaysOpen;
+
+    /// Whoever plays at random neither closes the game nor opens links.
+    internal static bool StaysOpen { get; set; }
+
+    /// Gives the window another size; without a window it does nothing.
+    public static Action<int, int> Resize { get; internal set; } = (_, _) => { };
 
     /// The player's language and country, such as "fr-CA".
     public static string Locale { get; } = DeviceLocale.Find();
@@ -53,6 +59,7 @@ public static class Device
             Log.Error($"This is no link that can be opened: {address}");
             return;
         }
+        if (StaysOpen) return;
         try { Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
         catch (Exception failure) { Log.Info($"Cannot open {address}: {failure.Message}"); }
     }

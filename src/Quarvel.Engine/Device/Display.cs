@@ -45,6 +45,7 @@ public sealed class Display : Game
         _painter = new(GraphicsDevice);
         var (adapter, mode) = (GraphicsDevice.Adapter, GraphicsDevice.Adapter.CurrentDisplayMode);
         (Device.Graphics, Device.Screen) = (adapter.Description, (mode.Width, mode.Height));
+        Device.Resize = Resize;
         _hands = new(ToGame);
         Window.TextInput += (_, letter) => Keys.FeedText(letter.Character);
         TextInput.Editing += Write;
@@ -97,6 +98,12 @@ public sealed class Display : Game
     {
         if (disposing) _painter?.Dispose();
         base.Dispose(disposing);
+    }
+
+    private void Resize(int width, int height)
+    {
+        (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight) = (width, height);
+        _graphics.ApplyChanges();
     }
 
     private static (int Width, int Height) FittingSize()

@@ -13,6 +13,7 @@ public static class ScriptCommands
     {
         ["press"] = Press, ["hold"] = Hold, ["drag"] = line => Drag(line, true), ["carry"] = line => Drag(line, false), ["drop"] = Drop, ["type"] = Type, ["key"] = PressKey, ["back"] = Back,
         ["wait"] = WaitFor, ["check"] = Check, ["picture"] = Picture, ["speed"] = Speed, ["open"] = Open, ["quit"] = Quit,
+        ["size"] = Size, ["monkey"] = Monkey,
     };
 
     private static readonly Dictionary<string, Func<object?>> States = new(StringComparer.OrdinalIgnoreCase) { ["scene"] = () => Scenes.Running.Name };
@@ -203,6 +204,23 @@ public static class ScriptCommands
         if (!Scenes.Has(scene)) throw new ScriptFailure($"there is no scene {scene}");
         Scenes.Load(scene);
         yield return Until(() => Scenes.Running.Name == scene, Patience, () => $"{scene} does not open");
+    }
+
+    private static IEnumerator Size(ScriptLine line)
+    {
+        var (width, height) = ((int)line.Number("The width"), (int)line.Number("The height"));
+        line.End();
+        Device.Resize(width, height);
+        yield return Wait.Frames(3);
+    }
+
+    private static IEnumerator Monkey(ScriptLine line)
+    {
+        var steps = (int)line.Number("How many steps");
+        var seed = line.TryNumber(out var given) ? (int)given : Environment.TickCount;
+        line.End();
+        Log.Info($"monkey with seed {seed}");
+        return new Monkey(steps, seed).Play();
     }
 
     private static IEnumerator Quit(ScriptLine line)
