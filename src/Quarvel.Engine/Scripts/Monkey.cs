@@ -23,7 +23,7 @@ internal sealed class Monkey(int steps, int seed)
             var controls = OnScreen.Objects().Where(o => o.Get<Control>() is not null && OnScreen.Obstacle(o) is null).ToList();
             var now = string.Join(" ", controls.Select(o => o.Path).Order());
             if (now != inReach) (inReach, since) = (now, step);
-            if (step % 250 == 0) Log.Info($"monkey at step {step}, {Environment.WorkingSet >> 20} MB");
+            if (step % 250 == 0) Log.Info($"monkey at step {step}, {Environment.WorkingSet >> 20} MB, of them {GC.GetTotalMemory(false) >> 20} MB objects");
             if (step - since > Patience) throw new ScriptFailure($"nothing leads on from {(now == "" ? "a screen without controls" : now)}");
             var what = _random.Next(100);
             yield return what switch
