@@ -91,6 +91,7 @@ public static class QuarvelGame
         ScriptCommands.Add("learn", Learn);
         ScriptCommands.Add("fight", ScriptedFighter.Fight);
         ScriptCommands.Add("speak", Tongues.Speak);
+        ScriptCommands.Add("home", WayHome.Go);
         Scenes.Load(nameof(SceneName.FirstLoading));
     }
 

@@ -26,9 +26,10 @@ ScriptCommands.Add("deploy", SkillsScene.Deploy);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
 using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null) : null;
-var calendar = new TimeSteps(server);
-ScriptCommands.Add("pass", calendar.Pass);
-ScriptCommands.Add("leave", calendar.Leave);
+var steps = new ServerSteps(server);
+ScriptCommands.Add("pass", steps.Pass);
+ScriptCommands.Add("leave", steps.Leave);
+ScriptCommands.Add("unplug", steps.Fail);
 QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
 // A script says itself when it wants to learn.
 TutorialViewController.skipTut = options is not { Script: null, Scene: null };

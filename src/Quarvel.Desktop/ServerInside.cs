@@ -19,6 +19,8 @@ internal sealed class ServerInside : IDisposable
     private readonly CancellationTokenSource closing = new();
     private readonly ScaledClock clock = new(() => Time.Speed);
     private readonly Task running;
+    private CancellationTokenSource failing = new();
+    private TimeSpan away;
 
     /// Starts beside the game, which doesn't wait for it.
     /// `isAlone`: Nobody else is to join: a script plays.
@@ -45,6 +47,13 @@ internal sealed class ServerInside : IDisposable
     /// Only for a server that nobody else has joined.
     public void Pass(TimeSpan time) => clock.Pass(time);
 
+    /// The server goes down, and comes back after that time with what it had stored.
+    public void Fail(TimeSpan time)
+    {
+        away = time;
+        Interlocked.Exchange(ref failing, new()).Cancel();
+    }
+
     public void Dispose()
     {
         closing.Cancel();
@@ -55,9 +64,16 @@ internal sealed class ServerInside : IDisposable
     {
         try
         {
-            await using var server = await Open(options);
-            await server.Ready;
-            await Task.Delay(Timeout.Infinite, closing.Token);
+            while (true)
+            {
+                await using (var server = await Open(options))
+                {
+                    await server.Ready;
+                    using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, failing.Token);
+                    await Task.Delay(Timeout.Infinite, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+                }
+                await Task.Delay(away, closing.Token);
+            }
         }
         catch (OperationCanceledException)
         {

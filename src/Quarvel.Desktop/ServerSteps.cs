@@ -4,8 +4,8 @@ using Quarvel.Engine;
 
 namespace Quarvel.Desktop;
 
-/// Steps of a script that turn the calendar forward, for the game and for the server inside.
-internal sealed class TimeSteps(ServerInside? server)
+/// Steps of a script that turn the calendar forward, for the game and for the server inside, and that take the server away.
+internal sealed class ServerSteps(ServerInside? server)
 {
     /// The game stays open.
     public IEnumerator Pass(ScriptLine line)
@@ -24,17 +24,25 @@ internal sealed class TimeSteps(ServerInside? server)
         yield return ScriptCommands.Until(() => Scenes.Running.Name == nameof(SceneName.FirstScene), 15, () => "the game does not start again");
     }
 
+    /// No server answers for that time.
+    public IEnumerator Fail(ScriptLine line)
+    {
+        (server ?? throw new ScriptFailure("there is no server inside")).Fail(Read(line));
+        yield break;
+    }
+
     private static TimeSpan Read(ScriptLine line)
     {
         var count = line.Number("How long");
-        var unit = line.Word("days, hours or minutes");
+        var unit = line.Word("days, hours, minutes or seconds");
         line.End();
         return unit.TrimEnd('s') switch
         {
             "day" => TimeSpan.FromDays(count),
             "hour" => TimeSpan.FromHours(count),
             "minute" => TimeSpan.FromMinutes(count),
-            _ => throw new ScriptFailure($"it needs days, hours or minutes, not {unit}"),
+            "second" => TimeSpan.FromSeconds(count),
+            _ => throw new ScriptFailure($"it needs days, hours, minutes or seconds, not {unit}"),
         };
     }
 }
