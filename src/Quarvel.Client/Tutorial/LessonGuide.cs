@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -8,17 +7,17 @@ namespace Quarvel.Client.Tutorial;
 /// Somebody who says one sentence, night around the thing that it is about, and a glove that shows what to do.
 public sealed class LessonGuide : Component
 {
-    private const float TalkHeight = 236, GloveRoom = 176, Air = 26, CarrySeconds = 0.9f, CarryPause = 2, LiftedSize = 1.16f, Lift = 46;
+    private const float TalkHeight = 236, GloveRoom = 176, Air = 20, LiftedSize = 1.16f, Lifted = 46, Squeeze = 40, Around = 174, Head = 30;
 
     private Nightfall _night = null!;
     private Glove _glove = null!;
     private SceneObject _talk = null!;
     private FigureImage _speaker = null!;
     private SpeechBubble _bubble = null!;
-    private RectTransform _place = null!;
+    private RectTransform _place = null!, _landing = null!;
+    private Trail _trail = null!;
     private Image _wall = null!;
     private (SceneObject Thing, SceneObject Home)? _lifted;
-    private Routine? _carrying;
 
     public Button ConfirmButton { get; private set; } = null!;
 
@@ -31,6 +30,9 @@ public sealed class LessonGuide : Component
         guide._wall = wall.Add<Image>();
         guide._place = step.With(SceneObject.Rect("Place")).RectTransform;
         guide._night = step.Nightfall();
+        guide._landing = step.Picture("AnswerHere", "GUI/Kit/Landing", 0, 0).RectTransform;
+        guide._landing.At(0.5f, 0.5f);
+        guide._trail = step.Trail();
         var talk = guide._talk = step.With(SceneObject.Rect("Talk"));
         talk.RectTransform.Sized(720, TalkHeight);
         guide._bubble = talk.Bubble("Bubble", 468, 146, 478, 156, new(-38, 66));
@@ -50,29 +52,45 @@ public sealed class LessonGuide : Component
         Say(speaker, true, key, BoxOf(thing), GloveRoom);
     }
 
-    /// The field is seen through a round of light; the card above it is to be carried there.
-    public void ShowPlace(Vector2 onScreen, float size, int speaker, string key)
+    /// Somebody on the field, and where his answer is to stand, are seen through a round of light.
+    public void ShowPlace(Vector2 enemy, Vector2 landing, int speaker, string key)
     {
-        PutPlace(onScreen, size);
-        _night.Show(_place);
+        var screen = RectTransform.Box;
+        var (from, to) = (screen.Min + enemy * screen.Size, screen.Min + landing * screen.Size);
+        (_place.AnchoredPosition, _place.SizeDelta) = ((from + to) / 2 + new Vector2(0, Head), new(Around + Vector2.Distance(from, to)));
+        _landing.AnchoredPosition = to;
+        _landing.Owner.SetActive(true);
+        _night.Show(_place, isRound: true);
         Say(speaker, true, key, BoxOf(_place), Air);
     }
 
-    public void Carry(SceneObject card)
+    /// That card is to be carried there.
+    public void Lift(SceneObject card)
     {
         _lifted = (card, card.Parent!);
         card.SetParent(Owner, keepWorldPlace: true);
-        card.RectTransform.MoveAnchoredTo(card.RectTransform.AnchoredPosition + new Vector2(0, Lift), 0.25f).Eased(Ease.OutBack);
+        card.RectTransform.MoveAnchoredTo(card.RectTransform.AnchoredPosition + new Vector2(0, Lifted), 0.25f).Eased(Ease.OutBack);
         card.Transform.ScaleTo(card.Transform.LocalScale.X * LiftedSize, 0.25f).Eased(Ease.OutBack);
+        _trail.Show(BoxOf(card.RectTransform).Center, _landing.AnchoredPosition);
         _glove.Owner.MoveToFront();
-        _carrying = Run(ShowTheWay(card.RectTransform));
+    }
+
+    /// The glove goes there once.
+    public void ShowTheWay(float seconds)
+    {
+        if (_lifted is not var (card, _)) return;
+        var (from, to) = (BoxOf(card.RectTransform).Center, _landing.AnchoredPosition);
+        Tweens.Kill(this);
+        Tweens.Value(0, 1, seconds, part => _glove.Place(Vector2.Lerp(from, to, part), 0)).For(this).Eased(Ease.InOutSine).InRealTime().OnComplete(_glove.Hide);
     }
 
     /// The card goes back to where it was taken from.
     public void PutBack()
     {
-        _carrying?.Stop();
+        Tweens.Kill(this);
         _glove.Hide();
+        _trail.Hide();
+        _landing.Owner.SetActive(false);
         if (_lifted is not var (card, home)) return;
         _lifted = null;
         if (!card.Exists() || !home.Exists()) return;
@@ -102,7 +120,7 @@ public sealed class LessonGuide : Component
 
     public void Wait()
     {
-        _night.Owner.SetActive(false);
+        _night.Hide();
         _glove.Hide();
         _talk.SetActive(false);
     }
@@ -111,6 +129,7 @@ public sealed class LessonGuide : Component
     {
         PutBack();
         Wait();
+        _night.Owner.SetActive(false);
         _wall.Owner.SetActive(false);
         ConfirmButton.Owner.SetActive(false);
         _talk.GetOrAdd<CanvasGroup>().BlocksTouches = true;
@@ -119,7 +138,7 @@ public sealed class LessonGuide : Component
 
     protected override void OnDisabled() => Rest();
 
-    /// Above the bright place when that lies low, otherwise below.
+    /// Above the bright place if it finds room there: a hand would cover it below.
     private void Say(int speaker, bool isAlly, string key, Box about, float room)
     {
         _talk.SetActive(true);
@@ -127,15 +146,9 @@ public sealed class LessonGuide : Component
         _speaker.Player.Play("Idle");
         _bubble.Text.Set(Ui.Local(key));
         var screen = RectTransform.Box;
-        var isLow = about.Center.Y < screen.Center.Y + 100;
-        var middle = isLow ? about.Max.Y + room + TalkHeight / 2 : about.Min.Y - room - TalkHeight / 2;
+        var above = about.Max.Y + room + TalkHeight / 2;
+        var middle = above + TalkHeight / 2 <= screen.Max.Y + Squeeze ? above : about.Min.Y - room - TalkHeight / 2;
         _talk.RectTransform.AnchoredPosition = new(0, Math.Clamp(middle, screen.Min.Y + TalkHeight / 2, screen.Max.Y - TalkHeight / 2));
-    }
-
-    private void PutPlace(Vector2 onScreen, float size)
-    {
-        var screen = RectTransform.Box;
-        (_place.AnchoredPosition, _place.SizeDelta) = (screen.Min + onScreen * screen.Size, new(size));
     }
 
     private Box BoxOf(RectTransform thing)
@@ -143,22 +156,5 @@ public sealed class LessonGuide : Component
         var world = thing.WorldBox();
         var (from, to) = (RectTransform.ToLocal(new(world.Min, 0)), RectTransform.ToLocal(new(world.Max, 0)));
         return new(new(from.X, from.Y), new(to.X - from.X, to.Y - from.Y));
-    }
-
-    private IEnumerator ShowTheWay(RectTransform card)
-    {
-        while (true)
-        {
-            var (from, to) = (BoxOf(card).Center, _place.AnchoredPosition);
-            for (var passed = 0f; passed < CarrySeconds; passed += Time.UnscaledDelta)
-            {
-                var part = passed / CarrySeconds;
-                _glove.Place(Vector2.Lerp(from, to, part * part * (3 - 2 * part)), 0);
-                yield return null;
-            }
-            yield return Engine.Wait.RealSeconds(0.3f);
-            _glove.Hide();
-            yield return Engine.Wait.RealSeconds(CarryPause);
-        }
     }
 }

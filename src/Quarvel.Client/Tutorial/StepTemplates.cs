@@ -52,19 +52,17 @@ internal static class FirstBattleStepTemplates
 [Template("TutorialV4/Prefabs/*")]
 internal static class BattleStepTemplates
 {
-    private const int Magician = 1033, PaperGirl = 2004;
-
     private static SceneObject? Build(string name) => name switch
     {
         "Step 1" => LobbyStepTemplates.Pointing<Step2>(TutorialObjectId.ButtonStartGame),
-        "Step 30" => Greeting<TutV4Step8>(Magician, false),
+        "Step 30" => Greeting<TutV4Step8>(Speakers.Kounter, false),
         "Step 31" => Lesson<TutV4Step9>(),
         "Step 32" => Lesson<TutV4Step10>(),
         "Step 33" => Lesson<TutV4Step11>(),
         "Step 34" => Lesson<TutV4Step12>(),
         "Step 35" => Lesson<TutV4Step13>(),
         "Step 36" => Make<Step6_Update>().Owner,
-        "Step 101" => Greeting<Step13>(PaperGirl, true),
+        "Step 101" => Greeting<Step13>(Speakers.PaperGirl, true),
         _ => null,
     };
 

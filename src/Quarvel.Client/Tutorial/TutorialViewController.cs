@@ -155,5 +155,6 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     {
         Leave();
         CameraUi.Show(_canvas);
+        if (!skipTut && !Lessons.TutorialOver) Speakers.Prepare(CacheTool.tutorialLocalData.GetTutorialBattleIndex());
     }
 }

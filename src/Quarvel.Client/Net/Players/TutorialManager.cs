@@ -41,6 +41,11 @@ public sealed partial class TutorialManager : IManager
         {
             if (status.eventCode == EventCode.UserLoggedIn) OnUserLoggedIn();
         }).AddTo(_disposable);
+        MessageBus.Subscribe<OnUserDisplayNameChanged>(_ =>
+        {
+            ChangeNameCount++;
+            SaveProgress();
+        }).AddTo(_disposable);
         MessageBus.Subscribe<LoadSceneEvent>(load =>
         {
             if (load.sceneName == SceneName.Gameplay && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 1) CurrentStep = SecondBattlesFirstStep;

@@ -23,17 +23,17 @@ internal static class PuppetTheatre
         theatre.curtains = [Curtain(stage, 0, 1), Curtain(stage, StageWide, -1)];
         house.Picture("House", "GUI/Kit/Theatre", Wide / 2, Tall / 2);
 
-        var sign = house.Piece("Title", "Ribbon_Blue_250x72", Wide / 2, Tall - 44, 250, 72).Owner.Parent!;
-        sign.Text("Text", 125, 38, 200, 50, Letters.OnSign with { Size = 34 }).Says(title);
+        var sign = house.Piece("Title", "Playbill", Wide / 2, Tall - 44, 250, 76).Owner.Parent!;
+        sign.Text("Text", 125, 39, 196, 50, Letters.OnSign with { Size = 34 }).Says(title);
         theatre.caption = house.Row("Caption", Wide / 2, 182, 612, 100).Text("Text", 306, 50, 570, 84, Letters.OnPaper with { Size = 30 }, Letters.Ink).Block();
         theatre.indicatorViewController = house.PageDots("Dots", Wide / 2, 76, 160);
-        theatre.buttonPrevious = Arrow(house, "PreviousButton", "Left", 110, theatre.TriggerPrevious);
-        theatre.buttonNext = Arrow(house, "NextButton", "Right", 602, theatre.TriggerNext);
+        theatre.buttonPrevious = Turner(house, "PreviousButton", "Left", 110, theatre.TriggerPrevious);
+        theatre.buttonNext = Turner(house, "NextButton", "Right", 602, theatre.TriggerNext);
         theatre.resumeButton = house.Sign("GoButton", Meaning.Main, 556, 76, 200, 84, "TUT_GO").Owner;
         return theatre;
     }
 
-    private static SceneObject Arrow(SceneObject house, string name, string mark, float x, Action press)
+    private static SceneObject Turner(SceneObject house, string name, string mark, float x, Action press)
     {
         var sign = house.Mark(name, mark, x, 76);
         sign.Transform.LocalScale = new(1.8f);
@@ -45,17 +45,23 @@ internal static class PuppetTheatre
     {
         var page = Page(stage, "Hall");
         page.Picture("RedHall", "Troops/Castle/Classic/CastleVisual_Enemy_Normal", 300, 250, new(330, 290));
-        Puppet(page, 1007, 120, 60);
-        Puppet(page, 1016, 480, 60);
+        Puppet.Build(page, 1007, 118, 62, 0);
+        Puppet.Build(page, 1000, 486, 62, 1);
         return page;
     }
 
     private static SceneObject Circle(SceneObject stage)
     {
         var page = Page(stage, "Circle");
-        Puppet(page, 1007, 300, 300, "TRAIT_Single");
-        Puppet(page, 1016, 470, 76, "TRAIT_Splash");
-        Puppet(page, 1000, 130, 76, "TRAIT_Swarm");
+        Word(Puppet.Build(page, 1007, 300, 300, 0, 3), "TRAIT_Single");
+        Word(Puppet.Build(page, 1016, 470, 76, 1, 3), "TRAIT_Splash");
+        foreach (var aside in new[] { -52, 52 }) Puppet.Build(page, 1000, 130 + aside, 84, 2, 3, 1.5f);
+        Word(Puppet.Build(page, 1000, 130, 76, 2, 3, 1.6f), "TRAIT_Swarm");
+        Arrow(page, 452, 268, -90);
+        Arrow(page, 300, 62, 135);
+        Arrow(page, 148, 268, 0);
+
+        static void Word(Puppet puppet, string word) => puppet.Owner.Tag("Word", 0, -26, 176, 42).Says(word);
         return page;
     }
 
@@ -66,21 +72,13 @@ internal static class PuppetTheatre
         (lens.BlocksTouches, lens.Transform.LocalScale) = (false, new(3.4f));
         lens.Player.Wear(GamePictures.Figure(10003, true));
         lens.Player.Play("Blue");
-        Puppet(page, 1007, 150, 70);
+        Puppet.Build(page, 1007, 150, 70, 0);
         return page;
     }
 
     private static SceneObject Page(SceneObject stage, string name) => stage.Part(name, StageWide / 2, StageTall / 2, StageWide, StageTall);
 
-    private static void Puppet(SceneObject page, int card, float x, float y, string? word = null)
-    {
-        page.Part("Stick", x, y / 2 - 40, 8, y + 80).Add<Image>().Color = Color.Hex("#7A4A2C");
-        var figure = page.Part("Puppet", x, y, 10, 10).Add<FigureImage>();
-        (figure.BlocksTouches, figure.Transform.LocalScale) = (false, new(2.2f));
-        figure.Player.Wear(GamePictures.Stage(card));
-        figure.Player.Play("Idle");
-        if (word is not null) page.Tag("Word", x, y - 26, 176, 42).Says(word);
-    }
+    private static void Arrow(SceneObject page, float x, float y, float angle) => page.Picture("Arrow", "GUI/Kit/RoundArrow", x, y).Transform.LocalAngles = new(0, 0, angle);
 
     private static RectTransform Curtain(SceneObject stage, float x, float way)
     {

@@ -1,3 +1,4 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -16,7 +17,9 @@ public sealed class ArenaUpStep : BaseStepController
     public override void BeginStep()
     {
         base.BeginStep();
-        var name = GameplayGeneralVariables.GetRandomName();
+        // Whoever was here before and left has a name already, and the next one would cost him gems.
+        var isNameless = CacheTool.changedNameAmount == 0;
+        var name = isNameless ? GameplayGeneralVariables.GetRandomName() : CacheTool.myData.username ?? "";
         _changeNamePopup = PopupManager.Spawn<ChangeNamePopup>(PopupManager.Templates.changeNamePopup);
         if (_changeNamePopup is not { } popup)
         {
@@ -27,13 +30,13 @@ public sealed class ArenaUpStep : BaseStepController
         (popup.isFree, popup.needConfirmPopup, popup.preFillName, popup.confirmAction) = (true, false, name, EndStep);
         popup.RefreshUi();
         canShowRegisterPopup = true;
-        MessageBus.Publish(new ChangeNameData(name, true));
+        if (isNameless) MessageBus.Publish(new ChangeNameData(name, true));
         MessageBus.Subscribe<SendRequest_AcceptFriendlyBattle>(_ =>
         {
             canShowRegisterPopup = false;
             EndStep();
         }).AddTo(_disposable);
-        guide.Whisper(Nana, TextKey, AboveSign);
+        guide.Whisper(Speakers.Nana, TextKey, AboveSign);
     }
 
     public override void EndStep()

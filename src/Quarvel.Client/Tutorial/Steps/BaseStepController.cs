@@ -8,9 +8,6 @@ namespace Quarvel.Client.Tutorial;
 /// One step of the lessons: it shows itself, waits for the player, and lets the next one begin.
 public abstract class BaseStepController : Component
 {
-    /// The Lens Grinder explains.
-    protected const int Nana = 1037;
-
     public BaseStepData _stepData = new();
     public LessonGuide guide = null!;
 

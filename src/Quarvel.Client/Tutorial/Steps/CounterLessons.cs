@@ -10,7 +10,6 @@ namespace Quarvel.Client.Tutorial;
 public class TutV4Step9 : StepWithTextPopup
 {
     private const float actionDragCooldown = 2, Patience = 25, LandingSeconds = 4, FramesToSecond = 0.2f;
-    private const float Around = 170, Unit = 66;
 
     public SceneObject footerCover = null!;
 
@@ -108,8 +107,9 @@ public class TutV4Step9 : StepWithTextPopup
         var field = Game.battlefield.value;
         if (field.GetCellById(field.GetNearestValidCellId(place, 0, card)) is { } cell) place = new(cell.Center.X, cell.Center.Y);
         _dropPosition = place;
-        guide.ShowPlace(GameplayCamera.Instance.Camera.ToScreen((place + enemy) / 2), Around + Unit * Vector2.Distance(place, enemy), speaker, TextKey);
-        if (Slots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == card.Id)?.buttonCardReference is { } button) guide.Carry(button.Owner);
+        var camera = GameplayCamera.Instance.Camera;
+        guide.ShowPlace(camera.ToScreen(enemy), camera.ToScreen(place), speaker, TextKey);
+        if (Slots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == card.Id)?.buttonCardReference is { } button) guide.Lift(button.Owner);
         (startActionDrag, actionDragTracking) = (true, actionDragCooldown);
     }
 
@@ -118,7 +118,9 @@ public class TutV4Step9 : StepWithTextPopup
         actionDragTracking += Time.Delta;
         if (actionDragTracking < actionDragCooldown) return;
         actionDragTracking = 0;
-        if (Game.GetGroup(GameMatcher.SuggestionComponents).Count == 0) Game.CreateEntity().AddSuggestionComponents(SuggestionType.DeployTroop, pickedCardId!.Value, new(_dropPosition!.Value, 0), false);
+        if (Game.GetGroup(GameMatcher.SuggestionComponents).Count > 0) return;
+        Game.CreateEntity().AddSuggestionComponents(SuggestionType.DeployTroop, pickedCardId!.Value, new(_dropPosition!.Value, 0), false);
+        guide.ShowTheWay(SuggestionView.SlideSeconds);
     }
 
     /// Wherever the player lets go of it, the card lands where it belongs.

@@ -93,12 +93,15 @@ public class TutV4Step4 : BaseStepController
 /// The same, and somebody speaks of the lens until the player has one.
 public sealed class TutV5Step4 : TutV4Step4
 {
-    private const float AboveHand = -180;
+    private const float AboveHand = -180, ReadingSeconds = 3.5f;
+
+    private double _began;
 
     public override void BeginStep()
     {
         base.BeginStep();
-        guide.Whisper(Nana, TextKey, AboveHand);
+        _began = Time.Now;
+        guide.Whisper(Speakers.Nana, TextKey, AboveHand);
         MessageBus.Subscribe<OnTeamCaptureCrystalArcane>(OnTeamCaptureCrystalArcane).AddTo(_disposable);
     }
 
@@ -109,7 +112,8 @@ public sealed class TutV5Step4 : TutV4Step4
     {
         if (!GameSingleton.Instance.IsMyTeam(captured.teamID)) return;
         LogMessage.Log("The player has taken the capture point!");
-        guide.Wait();
+        // Whoever was there before she spoke should still be able to read it.
+        CallAfter(Math.Max(0, ReadingSeconds - (float)(Time.Now - _began)), guide.Wait);
     }
 
     protected override void SendEventAtStepBegin() => Report(7);

@@ -71,7 +71,7 @@ public class HightlightObjectStep : BaseStepController
             _isShown = false;
         }
         if (button is null) guide.Wait();
-        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Nana, TextKey);
+        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey);
         var wasShown = _isShown;
         _isShown = button is not null;
         if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));

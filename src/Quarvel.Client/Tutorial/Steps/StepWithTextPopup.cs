@@ -8,7 +8,7 @@ public abstract class StepWithTextPopup : BaseStepController
     private const float delayShowButtonConfirm = 0.6f;
 
     /// The card of the figure that speaks, and whose side it is on.
-    public int speaker = Nana;
+    public int speaker = Speakers.Nana;
 
     public bool isAlly = true;
 

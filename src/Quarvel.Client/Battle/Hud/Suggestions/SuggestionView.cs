@@ -1,17 +1,20 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
 /// A hint on the field: the card's ghosts walk from the hand to where they would do well.
 public sealed class SuggestionView : Component, IViewController
 {
-    private const float SlideSeconds = 1.3f, PauseSeconds = 0.5f;
+    public const float SlideSeconds = 1.3f;
+
+    private const float PauseSeconds = 0.5f;
 
     private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0);
 
-    public SceneObject troopVisualParent = null!;
+    public SceneObject troopVisualParent = null!, glove = null!;
 
     private readonly List<CharacterMediator> troopPreviewMediators = [];
     private GameEntity entity = null!;
@@ -63,6 +66,8 @@ public sealed class SuggestionView : Component, IViewController
     {
         troopVisualParent.Transform.Position = _sourcePosition;
         troopVisualParent.SetActive(true);
+        // Lessons have a hand of their own.
+        glove.SetActive(!GameSingleton.Instance.TutorialManager.ModifyInput);
         troopVisualParent.Transform.MoveTo(_targetPosition, SlideSeconds).Eased(Ease.InOutSine).OnComplete(() =>
         {
             troopVisualParent.SetActive(false);

@@ -10,8 +10,11 @@ internal static class SuggestTemplate
         var view = new SceneObject("Suggestion");
         var hint = view.Add<SuggestionView>();
         hint.troopVisualParent = view.With(new("Troops"));
-        var arrow = hint.troopVisualParent.With(new("Arrow")).Add<SpriteRenderer>();
-        (arrow.Sprite, arrow.Size, arrow.Color, arrow.SortingLayer) = (Resources.Load<Sprite>("GUI/Kit/Glove"), new Vector2(1.1f, 1.2f), Color.White, SortingLayer.Bars);
+        hint.glove = hint.troopVisualParent.With(new("Glove"));
+        // Its finger ends below their feet.
+        hint.glove.Transform.LocalPosition = new(-0.2f, -0.76f, 0);
+        var hand = hint.glove.Add<SpriteRenderer>();
+        (hand.Sprite, hand.Size, hand.Color, hand.SortingLayer) = (Resources.Load<Sprite>("GUI/Kit/Glove"), new Vector2(0.55f, 0.85f), Color.White, SortingLayer.Bars);
         return view;
     }
 }

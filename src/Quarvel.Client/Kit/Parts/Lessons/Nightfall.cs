@@ -5,14 +5,15 @@ namespace Quarvel.Client.Kit;
 /// Night falls on everything but the thing that matters. Only that can be touched.
 public sealed class Nightfall : Component
 {
-    /// Around the hole its light and the edge of the night are one picture.
-    private const float Rim = 80, Closing = 0.35f, Ending = 0.2f;
+    /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
+    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Ending = 0.2f;
 
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
     private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
-    private RectTransform _rim = null!;
+    private Image _rim = null!;
     private Box _hole;
+    private bool _isRound, _isClosing;
 
     internal Nightfall Make()
     {
@@ -22,42 +23,40 @@ public sealed class Nightfall : Component
             _night[i] = Sheet("Night", Dark, false);
             _guards[i] = Sheet("Guard", Color.Clear, true);
         }
-        var rim = Sheet("Rim", Color.White, false).Owner.Get<Image>()!;
-        rim.Sprite = Resources.Load<Sprite>("GUI/Kit/Night");
-        rim.Placeholder = Dark;
-        _rim = rim.RectTransform;
+        _rim = Sheet("Rim", Color.White, false).Owner.Get<Image>()!;
+        _rim.Placeholder = Dark;
         Owner.SetActive(false);
         return this;
     }
 
     /// The hole closes in from the whole screen until it hugs the thing.
-    public void Show(RectTransform thing, float around = 8)
+    public void Show(RectTransform thing, float around = 8, bool isRound = false)
     {
         Owner.SetActive(true);
+        (_isRound, _isClosing) = (isRound, false);
+        _rim.Sprite = Resources.Load<Sprite>("GUI/Kit/" + (isRound ? "NightRound" : "Night"));
         var box = Around(thing, around);
-        var whole = RectTransform.Box;
+        var whole = isRound ? new(box.Center - new Vector2(Far), new(2 * Far)) : RectTransform.Box;
         Tweens.Kill(this);
         Tweens.Value(0, 1, Closing, part => Open(Between(whole, box, part))).For(this).Eased(Ease.OutCubic).InRealTime();
         Open(whole);
     }
 
-    /// The same at once, for things that move.
-    public void Follow(RectTransform thing, float around = 8)
-    {
-        Tweens.Kill(this);
-        Owner.SetActive(true);
-        Open(Around(thing, around));
-    }
-
     /// The hole closes on its middle, then it is day again.
     public void Hide()
     {
+        if (_isClosing || !Owner.ActiveSelf) return;
+        _isClosing = true;
         var from = _hole;
         Tweens.Kill(this);
         Tweens.Value(0, 1, Ending, part => Open(Between(from, new(from.Min + from.Size / 2, default), part))).For(this).InRealTime().OnComplete(() => Owner.SetActive(false));
     }
 
-    protected override void OnDisabled() => Tweens.Kill(this);
+    protected override void OnDisabled()
+    {
+        _isClosing = false;
+        Tweens.Kill(this);
+    }
 
     private Box Around(RectTransform thing, float around)
     {
@@ -70,17 +69,17 @@ public sealed class Nightfall : Component
     {
         _hole = hole;
         Frame(_guards, hole);
+        var rim = _isRound ? hole.Size.X * RoundRim : Rim;
         // Whole units: two sheets that share a pixel would show a seam.
-        var min = new Vector2(MathF.Round(hole.Min.X - Rim), MathF.Round(hole.Min.Y - Rim));
-        Box outer = new(min, new(MathF.Round(hole.Size.X + 2 * Rim), MathF.Round(hole.Size.Y + 2 * Rim)));
+        var min = new Vector2(MathF.Round(hole.Min.X - rim), MathF.Round(hole.Min.Y - rim));
+        Box outer = new(min, new(MathF.Round(hole.Size.X + 2 * rim), MathF.Round(hole.Size.Y + 2 * rim)));
         Frame(_night, outer);
-        Put(_rim, outer.Min, outer.Max);
+        Put(_rim.RectTransform, outer.Min, outer.Max);
     }
 
     /// Four sheets leave the hole free.
     private static void Frame(RectTransform[] sheets, Box hole)
     {
-        const float Far = 1400;
         Put(sheets[0], new(-Far, hole.Max.Y), new(Far, Math.Max(Far, hole.Max.Y)));
         Put(sheets[1], new(-Far, Math.Min(-Far, hole.Min.Y)), new(Far, hole.Min.Y));
         Put(sheets[2], new(Math.Min(-Far, hole.Min.X), hole.Min.Y), new(hole.Min.X, hole.Max.Y));

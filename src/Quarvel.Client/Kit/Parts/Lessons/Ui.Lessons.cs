@@ -15,6 +15,14 @@ public static partial class Ui
         return glove.Add<Glove>().Make();
     }
 
+    public static Trail Trail(this SceneObject screen)
+    {
+        var trail = screen.With(SceneObject.Rect("Trail"));
+        trail.RectTransform.Sized(0, 0);
+        trail.SetActive(false);
+        return trail.Add<Trail>();
+    }
+
     public static SpeechBubble Bubble(this SceneObject parent, string name, float x, float y, float width, float height, Vector2 mouth, float textSize = 29) =>
         parent.Part(name, x, y, width, height).Add<SpeechBubble>().Make(mouth, textSize);
 }

@@ -1,0 +1,22 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Tutorial;
+
+/// Who speaks in the lessons, by the cards of their figures.
+internal static class Speakers
+{
+    /// The Lens Grinder explains, Kounter sells ribbons, the Paper Girl knows tomorrow's news.
+    public const int Nana = 1037, Kounter = 1033, PaperGirl = 2004;
+
+    /// Who speaks in one of the battles only; Nana and the puppets are always there.
+    private static readonly string[][] Casts = [[], [GamePictures.Stage(Kounter, false)], [GamePictures.Stage(PaperGirl)]];
+
+    private static readonly string[] Everywhere = [GamePictures.Stage(Nana), GamePictures.Stage(1007), GamePictures.Stage(1000), GamePictures.Stage(1016)];
+
+    /// Nobody waits for his cue unpainted.
+    public static void Prepare(int battle)
+    {
+        if (battle >= Casts.Length) return;
+        foreach (var figure in Casts[battle].Concat(Everywhere)) Resources.LoadInBackground<FigureSheet>(figure);
+    }
+}
