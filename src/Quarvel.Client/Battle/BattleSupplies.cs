@@ -43,8 +43,8 @@ public static class BattleSupplies
         Stock.Clear();
         Order<FigureSheet>(GamePictures.Effects);
         Order<FigureSheet>(GamePictures.Emotes);
-        if (BattleSetup.Now.Mode != GameplayMode.LongCastle)
-            Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(me.arenaData?.currentArena ?? 1, BattleSetup.Now.Mode));
+        Game.MapDatabaseManager.ChooseLongCastleMap();
+        Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(me.arenaData?.currentArena ?? 1, BattleSetup.Now.Mode));
         foreach (var print in Prints.Battle) Order<Sprite>(print);
         foreach (var card in deck.cardDatas)
             if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");

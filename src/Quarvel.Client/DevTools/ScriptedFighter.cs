@@ -11,16 +11,18 @@ internal static class ScriptedFighter
 
     private static readonly ScriptTarget[] Buttons = [new("GoButton", false), new("NextButton", false)];
 
+    private static bool IsPlaying => Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing };
+
     public static IEnumerator Fight(ScriptLine line)
     {
         if (!line.TryNumber(out var seconds)) seconds = float.MaxValue;
         line.End();
         var end = Engine.Time.Now + seconds;
-        for (var turn = 0; Engine.Time.Now < end && Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing }; turn++)
+        for (var turn = 0; Engine.Time.Now < end && IsPlaying; turn++)
         {
             if (Buttons.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) is { } button) yield return Touch(button, button);
             else if (FindCard(turn) is { } card) yield return Touch(card, new(turn % 2 == 0 ? 0.36f : 0.62f, 0.46f));
-            yield return Wait.Seconds(Pause);
+            for (var next = Engine.Time.Now + Pause; Engine.Time.Now < next && IsPlaying;) yield return null;
         }
     }
 

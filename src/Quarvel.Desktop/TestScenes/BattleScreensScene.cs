@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 
@@ -31,16 +32,22 @@ internal sealed class BattleScreensScene : Component
     {
         MessageBus.Publish(new ClearAllPopups());
         GameSingleton.Instance.ClientInOutManager.runningOffline = screen != 3;
+        BattleSetup.Settle();
         if (screen == 4) PopupManager.Instance.ShowPopup(PopupType.SearchOpponentPopup);
         else if (screen == 5) PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
-        else PopupManager.Instance.ShowEndGamePopup(End(screen));
+        else
+        {
+            var end = End(screen);
+            CacheTool.opponentData = end.opponentData;
+            PopupManager.Instance.ShowEndGamePopup(end);
+        }
     }
 
     private static EndGamePopupData End(int screen) => new()
     {
         state = screen == 2 ? GameState.Draw : GameState.Win, isTestData = true, isTutorialOver = true,
         myData = new("Morvane", 431) { countryCode = "fr", playerAvatarData = new() { avatarIndex = 9 } },
-        opponentData = new("Tilda", 420) { countryCode = "se", playerAvatarData = new() { avatarIndex = 21 } },
+        opponentData = new("Tilda", 420) { userId = screen == 3 ? "tilda-of-the-mill" : null, countryCode = "se", playerAvatarData = new() { avatarIndex = 21 } },
         trophyBefore = 400, trophyAfter = screen == 3 ? 431 : 400, trophyThreshold = 600,
         winRewardData = screen == 3 ? new(2, 1, 0) : null,
     };

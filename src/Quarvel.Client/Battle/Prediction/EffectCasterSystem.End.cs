@@ -37,6 +37,7 @@ public sealed partial class EffectCasterSystem
 
     private IEnumerator DoEndGameEffects(GameState state, Vector3 position)
     {
+        EndGamePhaseResult.Order(state);
         MessageBus.Publish(new OnGameStateChanged(state));
         if (BattleSetup.Now.IsOffline) MessageBus.Publish(new StopAi());
         PlaygroundManager.Existing?.TurnFOW(false);

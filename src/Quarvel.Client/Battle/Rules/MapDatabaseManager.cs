@@ -22,6 +22,7 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
     private static readonly int[] randLongCastleMapIDS = [1, 2, 3, 5];
 
     private MapDatabase _mapDatabase = new();
+    private int longCastleMap = randLongCastleMapIDS[0];
 
     public EConditions ConditionId => EConditions.MapData;
     public bool IsInitialized() => true;
@@ -54,11 +55,14 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
         return GetMapData(mapId_countFrom1, isOffline) ?? GetMapData(mapId_countFrom1, true);
     }
 
+    /// Before each battle, so that its picture can be ordered.
+    public void ChooseLongCastleMap() => longCastleMap = randLongCastleMapIDS[Random.Shared.Next(randLongCastleMapIDS.Length)];
+
     /// The template of the battlefield's picture; most modes follow the player's arena.
     public string GetGameplayMapPrefab(int mapId_countFrom1, GameplayMode gameplayMode) => gameplayMode switch
     {
         GameplayMode.Classic or GameplayMode.FogOfWar => $"Prefabs/Maps/Classic/map_{mapId_countFrom1}",
-        GameplayMode.LongCastle => $"Prefabs/Maps/LongCastle/map_{randLongCastleMapIDS[Random.Shared.Next(randLongCastleMapIDS.Length)]}",
+        GameplayMode.LongCastle => $"Prefabs/Maps/LongCastle/map_{longCastleMap}",
         _ => $"Prefabs/Maps/BridgeOfDeath/map_{mapId_countFrom1}",
     };
 }

@@ -85,18 +85,18 @@ internal static class PlayerInforTemplate
         return bar;
     }
 
-    private static void BuildReward(SceneObject panel, RewardGroup reward)
+    internal static void BuildReward(SceneObject panel, RewardGroup reward, float x = 640, float y = Middle)
     {
-        var glow = panel.Picture("Glow", "GUI/Kit/Glow", 640, Middle, new(190, 170));
+        var glow = panel.Picture("Glow", "GUI/Kit/Glow", x, y, new(190, 170));
         glow.Color = Color.Hex("#8FF3E2").Faded(0.75f);
-        var box = panel.Picture("NextReward", "GUI/Kit/Box_Cream", 640, Middle);
+        var box = panel.Picture("NextReward", "GUI/Kit/Box_Cream", x, y);
         reward.backgroundSprite = box;
         (reward.collectableSprite, reward.cantCollectSprite) = (Resources.Load<Sprite>("GUI/Kit/Box_Green"), box.Sprite);
-        var picture = panel.Icon("Cards", 640, Middle + 2, 76);
+        var picture = panel.Icon("Cards", x, y + 2, 76);
         reward.currentReward = picture.Owner.Add<CurrentReward>();
         reward.currentReward.picture = picture.Block();
-        reward.mysteryNoti = panel.Icon("Star", 640, Middle + 2, 70).Owner;
-        var news = panel.Badge("Ready", 690, Middle + 42);
+        reward.mysteryNoti = panel.Icon("Star", x, y + 2, 70).Owner;
+        var news = panel.Badge("Ready", x + 50, y + 42);
         reward.rewardAmountText = news.Block();
         reward.rewardAmountObj = news.Owner.Parent;
         reward.glow = glow.Owner;

@@ -69,6 +69,8 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         if (value < GameState.GameOver) return;
         LogMessage.Log("Inputfilter game over state!");
         isFunctionEnable = false;
+        // The player may still hold a card.
+        ClearCacheData();
     }
 
     public void OnClientSnapshotStatusChange(ClientSnapshotStatusTracking status)

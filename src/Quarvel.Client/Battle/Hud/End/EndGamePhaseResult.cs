@@ -13,6 +13,7 @@ public sealed class EndGamePhaseResult : Component
     public SceneObject buttonTapToSkipPhase = null!, buttonPlayAgain = null!, buttonHome = null!, buttonContinue = null!;
     public Image background = null!, banner = null!;
     public Label title = null!;
+    public AddFriendButton buttonAddFriend = null!;
     public FigureImage[] figures = [];
     public ParticleEffect confetti = null!;
     public Animator animator = null!;
@@ -30,6 +31,7 @@ public sealed class EndGamePhaseResult : Component
         buttonTapToSkipPhase.SetActive(true);
         InitPlayersInfor();
         InitBattleResult();
+        InitButtonAddFriend();
         Game.RateGameManager.OnEndBattle(data.state);
     }
 
@@ -53,7 +55,7 @@ public sealed class EndGamePhaseResult : Component
         Game.SoundToolManager.PlaySound(isWin ? SoundId.GamePlay_WinBattle : SoundId.GamePlay_LoseBattle);
         music.Play(isWin ? "music-victory" : "music-defeat");
 
-        background.Sprite = Resources.Load<Sprite>("GUI/LobbyBackground/" + (isWin ? "Victory" : "Defeat"));
+        background.Sprite = Resources.Load<Sprite>(Valley(state));
         banner.Sprite = Resources.Load<Sprite>("GUI/Hud/Banner" + state);
         title.Text = Game.GameConfigManager.GetLocalization($"TITLE_RESULT_{state}", state.ToString());
         var canPlayAgain = BattleSetup.Now.IsOffline && !Game.TutorialManager.IsInBattle;
@@ -63,6 +65,12 @@ public sealed class EndGamePhaseResult : Component
         ShowTroupe(isWin);
         confetti.Owner.SetActive(isWin);
         animator.Play(state.ToString());
+    }
+
+    public void InitButtonAddFriend()
+    {
+        if (endGamePopupData.isTutorialOver) buttonAddFriend.Offer();
+        else buttonAddFriend.SetActive(false);
     }
 
     public void OnClick_SkipPhase()
@@ -78,15 +86,28 @@ public sealed class EndGamePhaseResult : Component
         endGamePopup.ShowNextPhase();
     }
 
+    /// While the hall falls there is time to paint what comes next.
+    public static void Order(GameState state)
+    {
+        Resources.LoadInBackground<Sprite>(Valley(state));
+        foreach (var card in Troupe(state)) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card));
+    }
+
+    private static string Valley(GameState state) => "GUI/LobbyBackground/" + (state == GameState.Win ? "Victory" : "Defeat");
+
     /// The hero and two of the cards that fought; after a defeat the hero stands alone.
-    private void ShowTroupe(bool isWin)
+    private static IEnumerable<int> Troupe(GameState state)
     {
         var deck = Game.CardManager.GetCardDeckData(Game.CardManager.GetCurrentDeckId(), false) ?? Game.CardManager.GetDefaultCardDeckData();
-        var people = deck.CardList.Where(card => Game.CardManager.GetCardConfigData(card)?.TROOPTYPE == TroopType.Troop).Prepend(deck.HeroId);
-        foreach (var (figure, card) in figures.Zip(people))
+        var others = deck.CardList.Where(card => Game.CardManager.GetCardConfigData(card)?.TROOPTYPE == TroopType.Troop);
+        return others.Take(state == GameState.Win ? 2 : 0).Prepend(deck.HeroId);
+    }
+
+    private void ShowTroupe(bool isWin)
+    {
+        foreach (var figure in figures) figure.Player.Sheet = null;
+        foreach (var (figure, card) in figures.Zip(Troupe(endGamePopupData.state)))
         {
-            figure.Player.Sheet = null;
-            if (!isWin && figure != figures[0]) continue;
             Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card)).OnDone(sheet =>
             {
                 figure.Player.Sheet = sheet;

@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Social;
 using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
@@ -43,6 +44,8 @@ internal static class EndGameTemplate
         var board = panel.Panel("Board", Middle, 300, 672, 170);
         result.player0Infor = BuildPlayer(board, "Player", "GUI/Hud/BlueName", 184);
         result.player1Infor = BuildPlayer(board, "Opponent", "GUI/Hud/RedName", 504);
+        result.buttonAddFriend = board.Sign("AddFriendButton", Meaning.Confirm, 504, 176, 264, 62, "TITLE_AddFriend", "Friends").Owner.Add<AddFriendButton>();
+        result.buttonAddFriend.location = AddFriendLocation.EndGame;
 
         var home = panel.Sign("HomeButton", Meaning.Neutral, 124, 118, 200, Ui.LargeSign, "TITLE_HOME");
         home.Clicked += result.OnClick_ContinueButton;
@@ -116,6 +119,8 @@ internal static class EndGameTemplate
         trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 290, new(200, 200));
         trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 160, 300, 70, OverStreet with { Size = 60 });
         (trophies.fillImage, trophies.barText) = BuildBar(trophies.Owner);
+        // Next reward of the trophy road
+        if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) trophies.Owner.With(reward).RectTransform.At(0, 0, 350, 70).Sized(512, 0);
         progress.progressTrophy = trophies;
 
         var wings = panel.Part("Wings", Middle, 640, 700, 400).Add<ProgressDrumstick>();

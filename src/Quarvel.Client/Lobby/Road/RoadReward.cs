@@ -1,0 +1,39 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
+
+namespace Quarvel.Client.Lobby;
+
+/// The road's next reward under the bar that runs to the next arena: it hangs where it is won.
+public sealed class RoadReward : Component
+{
+    public SceneObject box = null!;
+    public RewardGroup rewardGroup = null!;
+
+    protected override void OnEnabled()
+    {
+        var (config, road) = (GameSingleton.Instance.GameConfigManager, CacheTool.roadmapLocalData);
+        var isReady = RewardGroup.GetListRewardCanCollect().Count > 0;
+        var next = config.roadmapRewardSearchHelper.GetUpcomingReward(road.currentTrophyMax, int.MaxValue);
+        var most = Math.Max(1, config.arenaConfigDataSearchHelper.GetArenaUpThreshold(CacheTool.myData.arenaData?.currentArena ?? 1));
+        var place = isReady || next is null ? 1 : Math.Min(1, next.Trophy / (float)most);
+        (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
+        rewardGroup.Init();
+    }
+}
+
+[Template("Prefabs/Popups/Gameplay/RoadReward")]
+internal static class RoadRewardTemplate
+{
+    private const float Below = -84;
+
+    private static SceneObject Build()
+    {
+        var bar = SceneObject.Rect("RoadReward");
+        var reward = bar.Add<RoadReward>();
+        reward.box = bar.Part("Reward", 0, 0, 10, 10);
+        reward.box.RectTransform.AnchoredPosition = new(0, Below);
+        PlayerInforTemplate.BuildReward(reward.box, reward.rewardGroup = reward.box.Add<RewardGroup>(), 5, 5);
+        return bar;
+    }
+}
