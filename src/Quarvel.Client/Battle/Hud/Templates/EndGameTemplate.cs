@@ -140,10 +140,11 @@ internal static class EndGameTemplate
 
     private static (Image Fill, Label Text) BuildBar(SceneObject parent)
     {
-        parent.Picture("Back", "GUI/GamePlay/castle hp red", 350, 70, new(520, 40)).Color = new(0.25f, 0.2f, 0.3f);
-        var fill = parent.Picture("Fill", "GUI/GamePlay/castle hp yellow", 350, 70, new(512, 34));
+        parent.Panel("Board", 350, 70, 620, 116);
+        parent.Picture("Slot", "GUI/Kit/Slot", 350, 70, new(540, 46));
+        var fill = parent.Picture("Fill", "GUI/GamePlay/castle hp yellow", 350, 70, new(546, 62));
         fill.Fill = Fill.FromLeft;
-        return (fill, parent.Text("Numbers", 350, 70, 500, 40, OverStreet with { Size = 26 }));
+        return (fill, parent.Text("Numbers", 350, 70, 500, 44, OverStreet with { Size = 32 }));
     }
 
     internal static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])

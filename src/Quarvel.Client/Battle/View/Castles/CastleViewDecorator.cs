@@ -18,10 +18,13 @@ public abstract class CastleViewDecorator : Component
     public abstract void Clear();
 }
 
-/// The castle smokes, then burns, as its hit points fall.
+/// The castle blackens, smokes, then burns, as its hit points fall.
 public sealed class CastleBurnDecorator : CastleViewDecorator
 {
     private const int TeaMonk = 2;
+
+    /// Of a hall that is about to fall.
+    private static readonly Color Soot = Color.Hex("#8E7D7B");
 
     private static readonly VFXId[] Stages = [VFXId.CastleSmoke, VFXId.CastleBurn];
 
@@ -31,6 +34,7 @@ public sealed class CastleBurnDecorator : CastleViewDecorator
     private readonly SceneObject?[] effects = new SceneObject?[Stages.Length];
     private GameEntity? gameEntity;
     private Transform? targetTransform;
+    private SpriteRenderer? walls;
     private int healthBarCount;
     private float oldHealthPercent;
 
@@ -44,6 +48,7 @@ public sealed class CastleBurnDecorator : CastleViewDecorator
     public override void Init(Transform targetTransform)
     {
         this.targetTransform = targetTransform;
+        walls = targetTransform.Owner.Get<SpriteRenderer>();
         GetHeroIDOnCastle();
     }
 
@@ -58,6 +63,7 @@ public sealed class CastleBurnDecorator : CastleViewDecorator
             return;
         }
         healthBarCount = 0;
+        walls?.Color = Color.Lerp(Soot, Color.White, health);
         for (var stage = 0; stage < Stages.Length; stage++)
             if (health < checkPointValueFloat[stage] && effects[stage] is null)
                 effects[stage] = EffectCasterSystem.Instance.Cast(Stages[stage], Transform.Position + (targetTransform?.LocalPosition ?? default), false, null);
@@ -66,6 +72,7 @@ public sealed class CastleBurnDecorator : CastleViewDecorator
 
     public override void Clear()
     {
+        walls?.Color = Color.White;
         for (var stage = 0; stage < effects.Length; stage++)
         {
             Pool.Recycle(effects[stage]);

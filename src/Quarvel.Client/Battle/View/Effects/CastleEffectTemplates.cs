@@ -24,7 +24,7 @@ internal static class CastleBurnTemplate
     private static SceneObject Build()
     {
         var burn = Lasting("CastleBurn");
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.58f, 0.18f, 1), (0.14f, 0.62f, 0.9f), (0.62f, 0.1f, 1.25f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.6f, 0.16f, 1.5f), (-0.2f, 0.42f, 1.1f), (0.2f, 0.66f, 1.3f), (0.62f, 0.1f, 1.75f)])
         {
             var fire = burn.Air("Fire", size, x: x, y: y);
             (fire.From, fire.GrowSeconds) = (0.1f, 0.6f);
