@@ -18,7 +18,7 @@ public sealed partial class QuestManager
         return quest.TRIGGERTYPE switch
         {
             <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [Text("TITLE_RARITY_" + (Rarity)First()), target],
-            <= TriggerType.PlaySpell => [Kind((TroopType)First()), target],
+            <= TriggerType.PlaySpell => [(TroopType)First(), target],
             <= TriggerType.PlayMoreThanMana => [First(), target],
             TriggerType.PlayCardWithId or TriggerType.DestroyCardId => [CardName(First()), target],
             TriggerType.WinBattleWithCardId => [target, CardName(First())],
@@ -30,7 +30,6 @@ public sealed partial class QuestManager
         int First() => quest.Triggerparams[0];
     }
 
-    private static string Kind(TroopType type) => Text("TRAIT_" + type switch { TroopType.Tower => "Building", TroopType.HeroSkill => "Skill", _ => type.ToString() });
     private static string CardName(int card) => GameSingleton.Instance.CardManager.GetCardConfigData(card)?.Title ?? $"{card}";
     private static string Text(string key) => GameSingleton.Instance.GameConfigManager.GetLocalization(key, "");
 }

@@ -67,7 +67,8 @@ public sealed class LanguageItem : Component
 [Template("Prefabs/Popups/ChangeLanguagePopup")]
 internal static class ChangeLanguageTemplate
 {
-    private const int PaperGirl = 2004;
+    public const int PaperGirl = 2004;
+
     private const float RowHeight = 116, GirlHeight = 290;
 
     private static SceneObject Build() => Ui.Popup<ChangeLanguagePopup>(672)

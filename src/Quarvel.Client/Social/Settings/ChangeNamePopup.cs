@@ -12,6 +12,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
     public TextInput inputField = null!;
     public SetTextBlock nameConvention = null!, warning = null!, gemCostText = null!;
     public SceneObject warningFreeChangeName = null!;
+    public FigureImage painter = null!;
 
     /// The name that a lesson suggests, and what it does when one is chosen.
     public bool isFree, needConfirmPopup = true;
@@ -32,6 +33,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         RefreshUi();
         OpenPopup(true, 200, false, true);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
+        inputField.Edit();
     }
 
     public void RefreshUi()
@@ -73,10 +75,20 @@ public sealed class ChangeNamePopup : AnimatedPopup
         else
         {
             // What players write is shown as they wrote it.
-            var shown = $"\n<color=white><size=40>{cacheName.Replace("<", "<\u200B")}</color></size>";
-            PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"),
-                $"{string.Format(Ui.Local("TITLE_CHANGE_NAME_1"), gemRequired, shown)} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
+            var shown = $"\n<color=#2360B8><size=44>{cacheName.Replace("<", "<\u200B")}</color></size>";
+            var question = gemRequired > 0 ? string.Format(Ui.Local("TITLE_CHANGE_NAME_1"), gemRequired, shown) : string.Format(Ui.Local("TITLE_CHANGE_NAME_FREE"), shown);
+            PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"), $"{question} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
         }
+    }
+
+    /// Fresh paint runs down from the last letter.
+    internal void Drip()
+    {
+        if (!IsOpen || inputField.Text == "" || inputField.Label is not { } name) return;
+        painter.Player.Play("Attack");
+        var paint = name.Owner.Picture("Drip", "GUI/Kit/Paint", Math.Min(name.Measure(1000).X, name.RectTransform.Size.X) - 14, 40, new(8, 10)).Owner;
+        paint.RectTransform.Pivot = new(0.5f, 1);
+        Tweens.Value(10, 20 + Random.Shared.Next(22), 0.6f, tall => paint.RectTransform.SizeDelta = new(8, tall)).Eased(Ease.OutQuad).For(paint.RectTransform).OnComplete(paint.Destroy);
     }
 
     public void OnConfirm()
@@ -97,31 +109,39 @@ public sealed class ChangeNamePopup : AnimatedPopup
 [Template("Prefabs/Popups/ChangeNamePopup")]
 internal static class ChangeNameTemplate
 {
-    private const int Painter = 1000;
+    public const int Painter = 1000;
+
+    private const float SignHeight = 220, RulesHeight = 176;
 
     private static SceneObject Build() => Ui.Popup<ChangeNamePopup>(672)
         .Ribbon("TITLE_CHANGE_NAME", "Red")
         .WayOut()
-        .Part(170, (popup, place) =>
+        .Part(SignHeight, (popup, place) =>
         {
             var wide = place.RectTransform.SizeDelta.X;
-            place.Picture("Sign", "GUI/Hud/BlueSign", wide / 2, 84, new(wide + 20, 176));
-            var field = popup.inputField = place.Part("Name", wide / 2 - 60, 92, wide - 190, 110).Add<TextInput>();
+            place.Picture("Rod", "GUI/Kit/Rail", wide / 2, SignHeight - 12, new(wide - 20, 11));
+            foreach (var x in (float[])[90, wide - 90]) place.Picture("String", "GUI/Kit/String", x, SignHeight - 30, new(4, 44));
+            place.Picture("Sign", "GUI/Hud/BlueSign", wide / 2, 90, new(wide + 20, 186));
+            var field = popup.inputField = place.Part("Name", wide / 2 - 60, 96, wide - 190, 120).Add<TextInput>();
             field.Owner.TouchArea();
-            field.Label = field.Owner.Text("Text", (wide - 190) / 2, 55, wide - 190, 110, Letters.OnSign with { Size = 70, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
+            field.Label = field.Owner.Text("Text", (wide - 190) / 2, 60, wide - 190, 120, Letters.OnSign with { Size = 74, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
             field.Label.ReadsTags = false;
             field.Limit = 13;
-            popup.warningFreeChangeName = place.Tag("Free", 70, 4, 130, 44, tone: "Green").Owner.Parent!;
+            field.Changed += _ => popup.Drip();
+            popup.warningFreeChangeName = place.Tag("Free", 70, 8, 130, 44, tone: "Green").Owner.Parent!;
             popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");
         })
-        .Part(150, (popup, place) =>
+        .Part(RulesHeight, (popup, place) =>
         {
             var wide = place.RectTransform.SizeDelta.X;
-            popup.nameConvention = place.Text("Rules", 185, 84, 360, 120, Letters.OnPaper with { Size = 24, Align = TextAlign.Left }, Letters.Ink).Block();
-            popup.warning = place.Text("Warning", 185, 84, 360, 120, Letters.OnPaper with { Size = 26, Align = TextAlign.Left }, Color.Hex("#C9372C")).Block();
-            var painter = place.Part("Painter", wide - 100, 4, 0, 0);
-            painter.Transform.LocalScale = new(2.2f);
-            var figure = painter.Add<FigureImage>();
+            popup.nameConvention = place.Text("Rules", 170, 84, 330, 140, Letters.OnPaper with { Size = 24, Align = TextAlign.Left }, Letters.Ink).Block();
+            popup.warning = place.Text("Warning", 170, 84, 330, 140, Letters.OnPaper with { Size = 26, Align = TextAlign.Left }, Color.Hex("#C9372C")).Block();
+            place.Picture("Crate", "GUI/Kit/Crate", wide - 86, 40);
+            place.Picture("Paint", "GUI/Kit/PaintPot", wide - 204, 42);
+            // He paints along.
+            var painter = place.Part("Painter", wide - 86, 72, 0, 0);
+            painter.Transform.LocalScale = new(2.7f);
+            var figure = popup.painter = painter.Add<FigureImage>();
             (figure.BlocksTouches, figure.FlipX) = (false, true);
             figure.Player.Wear(GamePictures.Stage(Painter));
             figure.Player.Play("Idle");

@@ -38,19 +38,22 @@ public sealed class ConfirmEmailPopup : AnimatedPopup
 [Template("Prefabs/Popups/ConfirmEmailPopup")]
 internal static class ConfirmEmailTemplate
 {
-    private const int Mouse = 3002;
+    private const float BoxHeight = 236;
 
-    private static SceneObject Build() => Ui.Popup<ConfirmEmailPopup>(640)
+    private static SceneObject Build() => Ui.Popup<ConfirmEmailPopup>(672)
         .Ribbon("TITLE_EMAIL", "Blue")
         .WayOut()
-        .Part(260, (_, place) =>
+        .Part(BoxHeight, (_, place) =>
         {
-            var mouse = place.Part("Mouse", place.RectTransform.SizeDelta.X / 2, 20, 0, 0);
-            mouse.Transform.LocalScale = new(2.8f);
-            var figure = mouse.Add<FigureImage>();
-            figure.BlocksTouches = false;
-            figure.Player.Wear(GamePictures.Stage(Mouse));
-            figure.Player.Play("Cheer");
+            var middle = place.RectTransform.SizeDelta.X / 2;
+            // Its lower half stands in the ground.
+            var ground = place.Part("Ground", middle, BoxHeight / 2, 2 * middle, BoxHeight);
+            ground.Add<RectMask>();
+            ground.Picture("LetterBox", "GUI/Kit/LetterBox", middle, 80).Transform.LocalScale = new(0.9f);
+            var slot = place.Part("Slot", middle - 40, 176, 230, 150);
+            slot.Add<RectMask>();
+            slot.Picture("Mouse", "GUI/Kit/Actor_Sorter", 115, 44).Owner.Add<Breath>();
+            place.Picture("Lip", "GUI/Kit/LetterLip", middle, 96).Transform.LocalScale = new(0.9f);
         })
         .Part(84, (popup, place) =>
         {

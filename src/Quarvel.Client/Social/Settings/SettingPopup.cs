@@ -27,6 +27,8 @@ public sealed class SettingPopup : AnimatedPopup
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => ClosePopup()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.general_setting_screen);
+        // Who stands on the next pages
+        foreach (var actor in (int[])[ChangeNameTemplate.Painter, ChangeLanguageTemplate.PaperGirl]) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(actor));
     }
 
     /// What support asks for.

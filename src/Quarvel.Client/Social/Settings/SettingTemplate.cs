@@ -82,7 +82,8 @@ internal static class SettingTemplate
         var row = place.Row(name, wide / 2, RowHeight / 2, wide, RowHeight);
         if (icon != "") row.Picture("Icon", "GUI/Icons/" + icon, 46, RowHeight / 2, new Vector2(58));
         row.Text("Title", 200, RowHeight / 2, 220, 40, Letters.OnPaper with { Size = 26, Align = TextAlign.Left, Wraps = false }, Letters.Faint).Says(key);
-        var value = row.Text("Value", wide - 200, RowHeight / 2, 270, 44, Letters.OnPaper with { Size = 28, Align = TextAlign.Right, Wraps = false }, Letters.Ink);
+        row.Text("More", wide - 26, RowHeight / 2 + 2, 30, 50, Letters.OnPaper with { Size = 38, Wraps = false }, Letters.Faint).Text = "›";
+        var value = row.Text("Value", wide - 186, RowHeight / 2, 270, 44, Letters.OnPaper with { Size = 28, Align = TextAlign.Right, Wraps = false }, Letters.Ink);
         return (row.GetOrAdd<Button>(), value);
     }
 }
