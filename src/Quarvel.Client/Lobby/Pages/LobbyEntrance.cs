@@ -13,7 +13,7 @@ internal static class LobbyEntrance
     public static string Sight => "GUI/LobbyBackground/Arena" + Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1);
 
     /// Who stands there.
-    public static int Hero => GameSingleton.Instance.CardManager.GetDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0;
+    public static int Hero => GameSingleton.Instance.CardManager.GetCardDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId(), false)?.HeroId ?? 0;
 
     public static IEnumerator Prepare()
     {
