@@ -11,6 +11,8 @@ public static class Tongues
     {
         var language = line.Word("A language");
         line.End();
+        // Texts are read behind the first pictures.
+        while (GameSingleton.Instance.ReadWriteDataSetting is null) yield return null;
         if (language.Equals("long", StringComparison.OrdinalIgnoreCase)) Lengthen();
         else if (Enum.TryParse<LANGUAGE_KEY>(language, true, out var key)) Speak(key);
         else throw new ScriptFailure($"Nobody speaks {language}; there is long, {string.Join(", ", Enum.GetNames<LANGUAGE_KEY>()).ToLowerInvariant()}.");

@@ -9,6 +9,10 @@ public readonly record struct ChangeNameData(string newName, bool isFree);
 public readonly record struct PickHeroEvent(int heroId);
 
 public readonly struct OnUserExpChanged;
+
+/// The player has other trophies, or another arena.
+public readonly struct OnUserTrophyChanged;
+
 public readonly record struct OnUserDisplayNameChanged(string newName);
 
 /// Letters of the last account don't count any more.

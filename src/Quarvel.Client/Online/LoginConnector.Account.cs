@@ -236,6 +236,7 @@ public sealed partial class LoginConnector
         me.SetBeforeCalculateLevel(new(news.Int(ParameterCode.Level), news.Int(ParameterCode.Exp)));
         me.SetAfterCalculateLevel(after);
         me.SetCurrentLevel(after);
+        MessageBus.Publish(new OnUserExpChanged());
         MessageBus.Publish(new OnUserLevelUp());
     }
 }

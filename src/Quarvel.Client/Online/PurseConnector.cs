@@ -33,7 +33,10 @@ public sealed class PurseConnector : ServerConnector
                 CacheTool.myData.goldSpent = Math.Abs(eventData.Int(ParameterCode.Gold));
                 break;
             case EventCode.Trophy: TakeTrophies(eventData); break;
-            case EventCode.Arena: (CacheTool.myData.arenaData ??= new()).OnUserArenaChanged(eventData.Int(ParameterCode.Arena)); break;
+            case EventCode.Arena:
+                (CacheTool.myData.arenaData ??= new()).OnUserArenaChanged(eventData.Int(ParameterCode.Arena));
+                MessageBus.Publish(new OnUserTrophyChanged());
+                break;
         }
     }
 
@@ -79,5 +82,6 @@ public sealed class PurseConnector : ServerConnector
         if (news.Has(ParameterCode.BattleLoseCount)) me.loseCount = news.Int(ParameterCode.BattleLoseCount);
         if (trophies > me.trophy) CacheTool.endBattleInfo.isIncreseTrophy = true;
         me.trophy = trophies;
+        MessageBus.Publish(new OnUserTrophyChanged());
     }
 }

@@ -30,6 +30,8 @@ public sealed class RoadmapConnector : ServerConnector
 
     public override void OnEvent(Message eventData)
     {
-        if (eventData.Event == EventCode.Trophy && eventData.Int(ParameterCode.Trophy) is var trophies && trophies >= Road.currentTrophyMax) Road.OnUserMaxTrophyChanged(trophies);
+        if (eventData.Event != EventCode.Trophy || eventData.Int(ParameterCode.Trophy) is var trophies && trophies < Road.currentTrophyMax) return;
+        Road.OnUserMaxTrophyChanged(trophies);
+        MessageBus.Publish(new OnChangeDataRoadMap());
     }
 }

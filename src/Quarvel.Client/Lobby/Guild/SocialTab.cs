@@ -44,6 +44,8 @@ public sealed class SocialTab : BaseTab
         MessageBus.Subscribe<LeaderBoardDataChangedEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<OnUserTrophyChanged>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<OnUserExpChanged>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserDisplayNameChanged>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<PopupClosedEvent>(_ => Refresh()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.social_screen);

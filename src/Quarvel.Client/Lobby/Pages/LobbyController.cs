@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 
@@ -38,6 +39,7 @@ public sealed class LobbyController : Component
         }
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnReceiveOpenSceneEvent).AddTo(_disposable);
         MessageBus.Subscribe<OnChangeArenaPopupClose>(_ => ShowBackground()).AddTo(_disposable);
+        MessageBus.Subscribe<OnUserTrophyChanged>(_ => ShowBackground()).AddTo(_disposable);
         playerResourcesBar.Init();
         navigateTabBarController.Init();
         headerBarTransform.MoveToFront();
