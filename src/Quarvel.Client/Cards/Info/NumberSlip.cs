@@ -1,3 +1,4 @@
+using Quarvel.Client.App;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;

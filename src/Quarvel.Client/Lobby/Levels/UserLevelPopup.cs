@@ -15,6 +15,7 @@ public sealed class UserLevelPopup : BasePopup
 
     // Pieces of the template
     public SceneObject boardGroup = null!, levelUpGroup = null!;
+    public RectTransform board = null!;
     public LevelForm normal = null!, up = null!;
 
     private UserLevelStruct _before, _after;
@@ -84,6 +85,8 @@ public sealed class UserLevelPopup : BasePopup
         normal.nextTitle?.Owner.SetActive(next is not null);
         normal.nextHall?.Show(next is null ? null : $"+{next.Castlehp - (_afterRow?.Castlehp ?? 0):N0}");
         normal.ShowPrizes(_afterRow);
+        var missing = new[] { normal.nextHall, normal.gold, normal.gems }.Count(row => row?.Owner.ActiveSelf != true);
+        board.SizeDelta = board.SizeDelta with { Y = UserLevelTemplate.BoardHeight - missing * UserLevelTemplate.Pitch };
     }
 
     private IEnumerator Celebrate()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Lobby;
@@ -5,6 +6,8 @@ namespace Quarvel.Client.Lobby;
 [Template("Prefabs/Popups/UserLevelPopup")]
 internal static class UserLevelTemplate
 {
+    public const float BoardHeight = 690, Pitch = 92;
+
     private const float RowHeight = 84, RowWidth = 560;
 
     private static SceneObject Build()
@@ -23,18 +26,23 @@ internal static class UserLevelTemplate
 
     private static LevelForm BuildBoard(SceneObject group, UserLevelPopup popup)
     {
-        var board = group.Panel("Board", 360, 580, 650, 690);
+        var board = group.Panel("Board", 360, 580, 650, BoardHeight);
         board.CloseSign().Clicked += popup.TryToClose;
         var form = new LevelForm();
         AddPlate(form, group, 360, 990, 0.86f);
         board.Text("Tip", 325, 556, 540, 70, Letters.OnPaper with { Size = 26 }, Letters.Ink).Says("TITLE_LEVEL_TIP");
         form.bar = board.Bar("Experience", 325, 498, 520, 38);
-        form.hall = Row(board, "Home", "TITLE_HALL", 424).prizeValue;
+        form.hall = Row(board, "Home", "TITLE_HALL", 424, false).prizeValue;
         form.nextTitle = board.Text("Next", 325, 358, 540, 36, Letters.OnPaper with { Size = 24, Align = TextAlign.Left }, Letters.Faint);
         form.nextTitle.Says("TITLE_NEXT_LEVEL");
         form.nextHall = Row(board, "Home", "TITLE_HALL", 292);
         form.gold = Row(board, "Coin", "TITLE_GOLD", 200);
         form.gems = Row(board, "Gem", "TITLE_GEMS", 108);
+        // All hangs from the upper edge: the board is as high as its rows.
+        foreach (var part in board.Children.Where(part => part.Name is not ("Face" or "CloseButton")).Select(part => part.RectTransform))
+            (part.AnchorMin, part.AnchorMax, part.AnchoredPosition) = (new(0, 1), new(0, 1), part.AnchoredPosition - new Vector2(0, BoardHeight));
+        popup.board = board.RectTransform;
+        (popup.board.Pivot, popup.board.AnchoredPosition) = (new(0.5f, 1), popup.board.AnchoredPosition + new Vector2(0, BoardHeight / 2));
         return form;
     }
 
@@ -50,7 +58,7 @@ internal static class UserLevelTemplate
         AddPlate(form, screen, 360, 844, 1);
         form.bar = screen.Bar("Experience", 360, 660, 460, 42);
         var board = screen.Panel("Board", 360, 390, 650, 330);
-        form.hall = Row(board, "Home", "TITLE_HALL", 258).prizeValue;
+        form.hall = Row(board, "Home", "TITLE_HALL", 258, false).prizeValue;
         form.gold = Row(board, "Coin", "TITLE_GOLD", 166);
         form.gems = Row(board, "Gem", "TITLE_GEMS", 74);
         screen.Sign("ContinueButton", Art.Interface.Meaning.Main, 360, 130, 380, 106, "TITLE_CONTINUE").Clicked += popup.TryToClose;
@@ -67,13 +75,13 @@ internal static class UserLevelTemplate
         form.plate = plate.Transform;
     }
 
-    private static PrizeItem Row(SceneObject board, string icon, string key, float y)
+    private static PrizeItem Row(SceneObject board, string icon, string key, float y, bool isGain = true)
     {
         var row = board.Row(icon + "Row", 325, y, RowWidth, RowHeight);
         row.Icon(icon, 48, RowHeight / 2, 58);
         row.Text("Title", 200, RowHeight / 2, 210, 60, Letters.OnSign with { Size = 27, Align = TextAlign.Left }, Letters.Ink).Says(key);
         var item = row.Add<PrizeItem>();
-        item.prizeValue = row.Text("Value", 426, RowHeight / 2, 230, 60, Letters.OnSign with { Size = 29, Align = TextAlign.Right }, Letters.Ink).Block();
+        item.prizeValue = row.Text("Value", 426, RowHeight / 2, 230, 60, Letters.OnSign with { Size = 29, Align = TextAlign.Right }, isGain ? Letters.Good : Letters.Ink).Block();
         return item;
     }
 }

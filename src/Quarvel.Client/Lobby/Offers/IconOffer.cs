@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -18,12 +19,14 @@ public sealed class IconOffer : Component
     private readonly Vector3 customFlipAngle = new(0, 90, 0);
     private OfferData _offerData = null!;
     private OperationConfigData _operationConfigData = null!;
+    private string _picture = "";
     private Tween? tweener;
 
     public void Init(OfferData offerData, OperationConfigData operationConfigData)
     {
         (_offerData, _operationConfigData) = (offerData, operationConfigData);
-        balloon.Sprite = Resources.Load<Sprite>("GUI/Kit/Balloon_" + operationConfigData.Packid);
+        _picture = "GUI/Kit/Balloon_" + operationConfigData.Packid;
+        balloon.Sprite = Resources.Load<Sprite>(_picture);
     }
 
     /// What is missing to the full price, in percent.
@@ -59,12 +62,7 @@ public sealed class IconOffer : Component
         Transform.LocalAngles = customFlipAngle;
         ShowFXCircle(false);
         balloon.RectTransform.MoveAnchoredYTo(balloon.RectTransform.AnchoredPosition.Y + Bob, BobSeconds).Eased(Ease.InOutSine).Looped(backAndForth: true).Named(this);
-        CallAfter(flipUpDuration, () =>
-        {
-            SetTimeRemaining();
-            SetTextSale();
-            FlipUp();
-        });
+        Run(TurnUp());
     }
 
     protected override void OnDisabled()
@@ -72,6 +70,17 @@ public sealed class IconOffer : Component
         tweener?.Kill();
         Tweens.Kill(this);
         balloon.RectTransform.AnchoredPosition = IconOfferTemplate.BalloonPlace;
+    }
+
+    /// Nothing hangs in the air without its balloon.
+    private IEnumerator TurnUp()
+    {
+        yield return Wait.Seconds(flipUpDuration);
+        var painted = Resources.LoadInBackground<Sprite>(_picture);
+        yield return Wait.Until(() => painted.IsDone);
+        SetTimeRemaining();
+        SetTextSale();
+        FlipUp();
     }
 
     private Tween Flip(Vector3 from, Vector3 to, float seconds)

@@ -83,6 +83,9 @@ public sealed class SeasonResultPopup : BasePopup
         newSeason.RectTransform.AnchoredPosition = new(RightWheel, HangingSign.Wheel);
         rod.AnchoredPosition = new(360, HangingSign.Wheel);
         (lastSeason.Length, newSeason.Length) = (246, 0);
+        // They come last, but their films take a while.
+        sweeper.Show(Sweeper, "Cheer");
+        gooseGirl.Show(GooseGirl, "Cheer");
         Place(drummer, 226, Drummer);
         Place(hero, 486, LobbyEntrance.Hero);
     }

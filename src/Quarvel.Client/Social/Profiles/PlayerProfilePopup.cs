@@ -203,7 +203,7 @@ internal static class PlayerProfileTemplate
     private static void BuildWays(PlayerProfilePopup popup, SceneObject place)
     {
         var quests = place.Sign("QuestsButton", Meaning.Neutral, Wide / 2, 50, 320, 84, "TITLE_QUESTS", "Quests");
-        quests.Clicked += () => PopupManager.Spawn<BasePopup>(PopupManager.Templates.questPanel)?.Init(BasePopupType.Overlay);
+        quests.Clicked += () => PopupManager.Instance.ShowQuestPanel();
         var duel = place.Sign("DuelButton", Meaning.Main, Wide / 2 + 46, 53, 500, 106, "TITLE_DUEL", "RedMitten");
         duel.Clicked += popup.Challenge;
         var delete = place.Sign("DeleteButton", Meaning.Danger, 44, 50, 84, 84, icon: "Bin");
