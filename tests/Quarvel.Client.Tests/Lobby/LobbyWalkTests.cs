@@ -63,8 +63,18 @@ public class LobbyWalkTests
         var (before, said) = (Looks(), _toasts.Count);
         button.Click();
         Wait(0.4f);
-        for (var i = 0; i < 40 && GameLoop.Find<LoadingPopup>() is not null; i++) Wait(0.1f);
-        if (Looks() == before && _toasts.Count == said && !Array.Exists(Idle, name.EndsWith)) _deadEnds.Add(name + " does nothing");
+        if (Array.Exists(Idle, name.EndsWith)) return;
+        // Some wait for the server.
+        for (var tries = 0; Looks() == before && _toasts.Count == said || GameLoop.Find<LoadingPopup>() is not null; tries++)
+        {
+            if (tries == 100)
+            {
+                _deadEnds.Add(name + " does nothing");
+                return;
+            }
+            Thread.Sleep(10);
+            Wait(0.05f);
+        }
     }
 
     private void GoBack(string way)
