@@ -100,6 +100,9 @@ public sealed class BattleTab : BaseTab
         Lessons.SaveProgress();
         MessageBus.Publish(new UnlockFeatureAfterFinishTut());
         Report.Send(GameAnalyticsEvent.Tutorial_Complete);
+        LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_pass_tutorial();
+        if (CacheTool.pickHeroLocalData.IsFunctionEnable())
+            Report.Send(GameAnalyticsEvent.progress_pick_hero_when_tut_end, Report.Whole(GameAnalyticsParameterName.hero_id, CacheTool.pickHeroLocalData.GetPickedHeroID()), Report.PlayTime, Report.PlayerLevel);
     }
 
     /// A new stop of the road is worth a look, but not after a postcard, which leads there anyway.

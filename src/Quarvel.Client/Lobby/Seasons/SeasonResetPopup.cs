@@ -69,13 +69,13 @@ public sealed class GuaranteeRewardItem : Component
         var row = place.Row("Reward", 304, y, 608, 90);
         var item = row.Add<GuaranteeRewardItem>();
         item._chosen = row.Piece("Chosen", "RowChosen", 304, 45, 608, 90).Owner.Parent!;
-        item._range = row.Text("Range", 88, 45, 150, 40, Letters.OnSign with { Size = 25, Align = TextAlign.Left }, Letters.Ink);
-        row.Icon("Trophy", 184, 45, 40);
+        item._range = row.Text("Range", 88, 45, 150, 40, Letters.OnSign with { Size = 24, Align = TextAlign.Left }, Letters.Ink);
+        row.Icon("Trophy", 188, 45, 38);
         for (var i = 0; i < Rarities.Length; i++)
         {
-            var card = row.Picture("Card", "", 248 + i * 78, 54, new(44, 60));
+            var card = row.Picture("Card", "", 250 + i * 78, 57, new(44, 54));
             card.PreservesAspect = true;
-            item._slots.Add((card, card.Owner.Text("Count", 22, -14, 70, 26, Letters.OnSign with { Size = 21 }, Letters.Ink)));
+            item._slots.Add((card, card.Owner.Text("Count", 22, -11, 70, 26, Letters.OnSign with { Size = 21 }, Letters.Ink)));
         }
         return item;
     }

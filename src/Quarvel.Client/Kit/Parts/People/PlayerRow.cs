@@ -44,7 +44,7 @@ public sealed class PlayerRow : Component
         Portrait.Show(player.Avatar, player.Presence);
 
         var flag = string.IsNullOrEmpty(player.Country) ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + player.Country);
-        var room = _width - 196 - NameLeft - FlagWidth;
+        var room = _width - 92 - _trophies.Measure(10000).X - NameLeft - FlagWidth;
         var wide = Math.Min(room, _name.Measure(10000).X + 2);
         Put(_name, NameLeft, wide);
         (_flag.Sprite, _flag.Alpha) = (flag, flag is null ? 0 : 1);
