@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
