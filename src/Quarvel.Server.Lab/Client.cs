@@ -29,13 +29,20 @@ internal sealed class Client : IDisposable
     /// Gold and gems at the login.
     public Message Balance { get; private set; } = null!;
 
+    /// How many battles he had fought by then.
+    public int Battles { get; private set; }
+
+    /// The battle that he came back to; it never ends when there was none.
+    public Task<Message> Called { get; set; } = null!;
+
     /// Connects and logs in; an empty id makes a new account.
     public static async Task<(Client Client, Message Login)> Enter(IPEndPoint lobby, string userId = "")
     {
         var player = await Connect(lobby);
         try
         {
-            var balance = player.Next(EventCode.UserBalance);
+            var (balance, history) = (player.Next(EventCode.UserBalance), player.Next(EventCode.AnalyticData));
+            player.Called = player.Next(EventCode.Matching);
             var login = await player.Ask(new(OperationsCode.Login)
             {
                 [ParameterCode.UserName] = "Lab",
@@ -45,6 +52,7 @@ internal sealed class Client : IDisposable
             });
             player.UserId = login.Text(ParameterCode.UserId);
             player.Balance = await balance;
+            player.Battles = RecordJson.Read<int[]>((await history).Text(ParameterCode.BattleCount))![0];
             return (player, login);
         }
         catch
@@ -74,21 +82,21 @@ internal sealed class Client : IDisposable
         }
     }
 
-    /// The answer, or the refusal.
-    public Task<Message> Ask(Message request)
+    /// The answer, or the refusal. Packs come as the answer to another operation.
+    public Task<Message> Ask(Message request, OperationsCode? answeredAs = null)
     {
         var mine = new TaskCompletionSource<Message>(TaskCreationOptions.RunContinuationsAsynchronously);
-        (asked, answer) = (request.Operation, mine);
+        (asked, answer) = (answeredAs ?? request.Operation, mine);
         return Wait(mine, () => Session.Send(request));
     }
 
     public void Send(Message request) => Session.Send(request);
 
-    /// The next event of that kind. Ask before you do what causes it.
-    public Task<Message> Next(EventCode code)
+    /// The next event of one of these kinds. Ask before you do what causes it.
+    public Task<Message> Next(params EventCode[] codes)
     {
         var mine = new TaskCompletionSource<Message>(TaskCreationOptions.RunContinuationsAsynchronously);
-        return Wait(mine, () => expected[code] = mine);
+        return Wait(mine, () => Array.ForEach(codes, code => expected[code] = mine));
     }
 
     public void Dispose()

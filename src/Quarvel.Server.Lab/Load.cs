@@ -13,7 +13,7 @@ internal static class Load
     public static async Task<int> Run(int battles, int players, int seconds)
     {
         using var folder = new ServerFolder();
-        using var server = new ServerProcess(folder.Path);
+        using var server = new ServerProcess(new(folder.Path));
         await server.Ready;
         var empty = server.Memory;
 

@@ -4,7 +4,7 @@ using Quarvel.Server.Lab.Economy;
 const string Help = """
     Plays players by the thousand against a server of its own, and says how it held. Only this machine is involved.
     load [battles 200] [players 1000] [seconds 30]   late ticks, memory, traffic, the time of a request
-    kill [kills 50] [servers 4] [minutes 10]         kills servers while their players change their accounts; nothing may be lost or doubled
+    kill [kills 50] [servers 4] [minutes 10]         kills servers while players change their accounts, befriend and fight each other; nothing may be lost or doubled
     rubbish [seconds 20]                             random, damaged and oversized messages to every port
     economy [accounts 40] [days 90]                  how accounts of four habits grow, without a server
     """;

@@ -13,7 +13,7 @@ internal static class Rubbish
     public static async Task<int> Run(int seconds)
     {
         using var folder = new ServerFolder();
-        using var server = new ServerProcess(folder.Path);
+        using var server = new ServerProcess(new(folder.Path));
         await server.Ready;
         var (bystander, before) = await Client.Enter(server.Lobby);
         var victim = (await Client.Enter(server.Lobby)).Client;

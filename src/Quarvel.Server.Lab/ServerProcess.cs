@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Diagnostics.Metrics;
 using System.Globalization;
 using System.Net;
+using System.Text.Json;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 
@@ -13,17 +14,21 @@ internal sealed class ServerProcess : IDisposable
     public const string Role = "server";
 
     private readonly Process process;
+    private readonly Setup setup;
     private readonly TaskCompletionSource<int[]> ports = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    public ServerProcess(string folder)
+    public ServerProcess(Setup setup)
     {
-        process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Role, folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
-        _ = Listen();
+        process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Role, JsonSerializer.Serialize(setup)]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        (this.setup, _) = (setup, Listen());
     }
 
+    /// `Speed` is that of its battles, `Days` is by how many its calendar is ahead. Those of one `Database` play together, each with a `Number` of its own.
+    internal sealed record Setup(string Folder, double Speed = 1, int Days = 0, string? Database = null, int Number = 0);
+
     public Task Ready => ports.Task;
-    public IPEndPoint Lobby => new(IPAddress.Loopback, ports.Task.Result[0]);
-    public IPEndPoint Battles => new(IPAddress.Loopback, ports.Task.Result[1]);
+    public IPEndPoint Lobby => new(Address(setup), ports.Task.Result[0]);
+    public IPEndPoint Battles => new(Address(setup), ports.Task.Result[1]);
 
     /// What it has told of its ticks since the last `Forget`.
     public TickCount Ticks { get; private set; } = new();
@@ -55,6 +60,9 @@ internal sealed class ServerProcess : IDisposable
 
     public void Kill() => process.Kill();
 
+    /// The calendar leaps.
+    public void Pass(int days) => process.StandardInput.WriteLine(days);
+
     public void Dispose()
     {
         process.Kill();
@@ -63,8 +71,11 @@ internal sealed class ServerProcess : IDisposable
     }
 
     /// The other side: a server until the lab ends.
-    public static async Task<int> Serve(string folder)
+    public static async Task<int> Serve(string description)
     {
+        var setup = JsonSerializer.Deserialize<Setup>(description)!;
+        var clock = new ScaledClock(() => setup.Speed);
+        clock.Pass(TimeSpan.FromDays(setup.Days));
         var ticks = new TickCount();
         using var ears = new MeterListener { InstrumentPublished = (instrument, ears) => { if (instrument.Meter.Name == "Quarvel.Server") ears.EnableMeasurementEvents(instrument); } };
         ears.SetMeasurementEventCallback<double>((_, late, _, _) => ticks.Add(late));
@@ -72,19 +83,30 @@ internal sealed class ServerProcess : IDisposable
 
         await using var server = new GameServer(new()
         {
-            Folder = folder,
+            Folder = setup.Folder,
+            Address = Address(setup),
             TcpPort = 0,
-            UdpPort = 0,
+            // Players learn only the address of the server that has their battle.
+            UdpPort = setup.Database is null ? 0 : 5055,
+            Database = setup.Database,
+            Cluster = new(IPAddress.Loopback, 11300 + setup.Number),
+            Clock = clock,
             // Orleans complains when the machine is busy, which it shall be.
             Log = log => log.AddSimpleConsole(line => line.SingleLine = true).SetMinimumLevel(LogLevel.Warning).AddFilter<ConsoleLoggerProvider>("Orleans", LogLevel.Error),
         });
         await server.Ready;
         Console.WriteLine($"ports {server.TcpPort} {server.UdpPort}");
-        var end = Task.Run(Console.In.ReadToEnd);
+        var end = Task.Run(() =>
+        {
+            while (Console.ReadLine() is { } days)
+                clock.Pass(TimeSpan.FromDays(int.Parse(days, CultureInfo.InvariantCulture)));
+        });
         while (await Task.WhenAny(end, Task.Delay(1000)) != end)
             Console.WriteLine("ticks " + Interlocked.Exchange(ref ticks, new()));
         return 0;
     }
+
+    private static IPAddress Address(Setup setup) => new([127, 0, 0, (byte)(1 + setup.Number)]);
 
     private async Task Listen()
     {

@@ -22,15 +22,20 @@ internal sealed class AddFriend : IOperationWithOthers
             player.Tell(new Message(EventCode.AcceptFriend));
         }
         // The townsfolk never make up their minds.
-        else if (Townsfolk.Find(id) is null)
-            await player.Write(id, new(OperationsCode.AddFriend));
+        else if (Townsfolk.Find(id) is null && (await player.Write(id, new(OperationsCode.AddFriend))).Has(ParameterCode.Status))
+        {
+            circle.Befriend(id);
+            player.Tell(new Message(EventCode.AcceptFriend));
+        }
         player.Answer(OperationsCode.AddFriend);
     }
 
     public Parameters? Receive(Player other, string sender, Message letter)
     {
         var circle = other.Record.Circle;
-        Refusal.If(circle.Friends.Contains(sender), ErrorCode.IsFriend, "Friends already");
+        // A server died before both had parted: without this they could never be friends again.
+        if (circle.Friends.Contains(sender))
+            return new() { [ParameterCode.Status] = true };
         Refusal.If(circle.Requests.Contains(sender), ErrorCode.SameRequest, "Asked already");
         Refusal.If(circle.Requests.Count >= Circle.MostRequests, ErrorCode.TooManyRequest, "Too many ask for his friendship");
         circle.Requests.Add(sender);
