@@ -13,7 +13,8 @@ internal partial class Account
         try
         {
             var device = login.Text(ParameterCode.DeviceId);
-            // On its own machine everybody is at home.
+            // Ids are no secret, devices are. On its own machine everybody is at home.
+            Refusal.If(device == "" && !options.IsLocal, ErrorCode.InvalidParameters, "No device is named");
             var mayCome = state.State.DeviceId == "" || state.State.DeviceId == device || options.IsLocal;
             Refusal.If(!mayCome, ErrorCode.IdTokenFail, "The account belongs to another device");
             await WithdrawChallenge();
@@ -32,6 +33,7 @@ internal partial class Account
             });
             if (this.link is { } old && !old.Equals(link))
                 old.Dismiss();
+            this.link = null;
             (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
             await Attach(link, streamKey);
             return [.. told, .. await ReturnToTable()];
@@ -90,7 +92,7 @@ internal partial class Account
     {
         while (true)
         {
-            var name = RandomNumberGenerator.GetString(Letters, 6);
+            var name = RandomNumberGenerator.GetString(Letters, Alias.Length);
             if (await GrainFactory.GetGrain<IAlias>(name).Claim(Id))
                 return name;
         }

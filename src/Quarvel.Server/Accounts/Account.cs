@@ -42,7 +42,12 @@ internal sealed partial class Account(
     {
         try
         {
-            Refusal.If(!state.RecordExists, ErrorCode.UserNotFound, "Nobody is called " + Id);
+            if (!state.RecordExists)
+            {
+                // Whoever tries out names must not fill the memory.
+                DeactivateOnIdle();
+                throw new Refusal(ErrorCode.UserNotFound, "Nobody is called " + Id);
+            }
             Parameters? reply = null;
             var told = await Change(letter.Operation.ToString(), player =>
             {
@@ -67,6 +72,9 @@ internal sealed partial class Account(
 
     public async Task Attach(IPlayerLink link, string streamKey)
     {
+        // From before somebody else logged in.
+        if (IsOnline && !link.Equals(this.link))
+            return;
         (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
         ShowPresence();
         await FollowSeason();

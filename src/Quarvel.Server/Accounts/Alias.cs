@@ -2,6 +2,9 @@ namespace Quarvel.Server;
 
 internal sealed class Alias([PersistentState("alias")] IPersistentState<AliasRecord> state) : Grain, IAlias
 {
+    /// Of the short names that players tell each other.
+    public const int Length = 6;
+
     public async Task<bool> Claim(string userId)
     {
         if (state.State.UserId != "")
@@ -19,7 +22,13 @@ internal sealed class Alias([PersistentState("alias")] IPersistentState<AliasRec
         return true;
     }
 
-    public Task<string> Find() => Task.FromResult(state.State.UserId);
+    public Task<string> Find()
+    {
+        // Whoever tries out names must not fill the memory.
+        if (state.State.UserId == "")
+            DeactivateOnIdle();
+        return Task.FromResult(state.State.UserId);
+    }
 }
 
 internal sealed class AliasRecord

@@ -26,7 +26,7 @@ internal sealed partial class Player(string id, AccountRecord record, GameData d
     /// Sends a letter to another account, where the operation of that name receives it; throws the refusal of that account.
     public async Task<Message> Write(string userId, Message letter)
     {
-        Refusal.If(string.IsNullOrWhiteSpace(userId), ErrorCode.UserNotFound, "Nobody is named");
+        Refusal.If(!UserIds.IsPossible(userId), ErrorCode.UserNotFound, "Nobody is called so");
         var reply = await Others.GetGrain<IAccount>(userId).Receive(Id, letter);
         return reply.Operation == OperationsCode.Error ? throw new Refusal((ErrorCode)reply.ReturnCode, reply.DebugMessage) : reply;
     }

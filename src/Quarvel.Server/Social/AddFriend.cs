@@ -9,25 +9,26 @@ internal sealed class AddFriend : IOperationWithOthers
     {
         var id = request.Text(ParameterCode.UserId);
         if (request.Int(ParameterCode.FriendType) == ByShortName)
-            id = await player.Others.GetGrain<IAlias>(id.ToUpperInvariant()).Find();
+            id = id.Length == Alias.Length ? await player.Others.GetGrain<IAlias>(id.ToUpperInvariant()).Find() : "";
+        await Ask(player, id);
+        player.Answer(OperationsCode.AddFriend);
+    }
+
+    public static async Task Ask(Player player, string id)
+    {
         Refusal.If(id == "" || id == player.Id, ErrorCode.UserNotFound, "Nobody else is called so");
         var circle = player.Record.Circle;
         Refusal.If(circle.Friends.Contains(id), ErrorCode.IsFriend, "Friends already");
         circle.RefuseWhenFull(id);
-        if (circle.Requests.Contains(id))
-        {
-            // Both want it.
-            await player.Write(id, new(OperationsCode.AcceptFriend));
-            circle.Befriend(id);
-            player.Tell(new Message(EventCode.AcceptFriend));
-        }
+        var hasAsked = circle.Requests.Contains(id);
         // The townsfolk never make up their minds.
-        else if (Townsfolk.Find(id) is null && (await player.Write(id, new(OperationsCode.AddFriend))).Has(ParameterCode.Status))
-        {
-            circle.Befriend(id);
-            player.Tell(new Message(EventCode.AcceptFriend));
-        }
-        player.Answer(OperationsCode.AddFriend);
+        if (Townsfolk.Find(id) is not null)
+            return;
+        var reply = await player.Write(id, new(hasAsked ? OperationsCode.AcceptFriend : OperationsCode.AddFriend));
+        if (!hasAsked && !reply.Has(ParameterCode.Status))
+            return;
+        circle.Befriend(id);
+        player.Tell(new Message(EventCode.AcceptFriend));
     }
 
     public Parameters? Receive(Player other, string sender, Message letter)

@@ -58,6 +58,24 @@ public class BattleTests
         Assert.Equal(0, a.Login().Int(ParameterCode.Trophy));
     }
 
+    /// A refused login leaves him who he was.
+    [Fact]
+    public async Task Nobody_gives_up_for_his_opponent()
+    {
+        await using var server = await TestServer.Start();
+        using TestPlayer a = new(server), b = new(server);
+        a.Login();
+        b.Login();
+        var (match, _) = await Both(() => a.Fight(12), () => b.Fight(12));
+        a.Hear(EventCode.Snapshot);
+
+        Assert.Equal(ErrorCode.InvalidParameters, b.Refused(new(OperationsCode.Login) { [ParameterCode.UserId] = a.UserId }));
+        b.Surrender(match.Int(ParameterCode.TeamId));
+        b.Surrender(1 - match.Int(ParameterCode.TeamId));
+        a.Hear(EventCode.GameOver);
+        Assert.Equal(30, a.Login().Int(ParameterCode.Trophy));
+    }
+
     [Fact]
     public async Task Who_loses_his_links_or_starts_anew_finds_his_battle_again()
     {

@@ -48,6 +48,23 @@ public class FriendTests
     }
 
     [Fact]
+    public async Task Friends_of_another_service_are_asked_and_not_made()
+    {
+        await using var server = await TestServer.Start();
+        using TestPlayer a = new(server), b = new(server);
+        foreach (var player in new[] { a, b })
+        {
+            player.Login();
+            player.Ask(new(OperationsCode.LinkAccountSocial) { [ParameterCode.SocialId] = player == a ? "ann" : "bob" });
+        }
+        a.Ask(new(OperationsCode.SocialFriends) { [ParameterCode.Friends] = new[] { "nobody", "ann", "bob" } });
+        b.Hear(EventCode.AddFriend);
+        Assert.Empty(People(b, OperationsCode.ListFriends));
+        b.Ask(new(OperationsCode.SocialFriends) { [ParameterCode.Friends] = new[] { "ann" } });
+        Assert.Single(People(a, OperationsCode.ListFriends));
+    }
+
+    [Fact]
     public async Task Everybody_has_a_profile_also_who_lives_on_the_server()
     {
         await using var server = await TestServer.Start();
