@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 
@@ -56,6 +57,6 @@ public sealed class AdRewardConnector : ServerConnector
     {
         GameSingleton.Instance.CardPackDataManager.GetDataFromServer(answer.Int(ParameterCode.KeyPack), answer.Text(ParameterCode.TimeKey));
         MessageBus.Publish(new RequestUpdateKeyUI());
-        VideoReports.Rewarded(RewardType.DecreaseKeyCooldown, MinutesLess);
+        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, RewardType.DecreaseKeyCooldown, MinutesLess, RewardType.DecreaseKeyCooldown);
     }
 }

@@ -74,7 +74,7 @@ public sealed class ShopConnector : ServerConnector
         item?.OnItemPurchased();
         MessageBus.Publish(new PendingRefreshUi(CurrencyType.Gem));
         if (item is NormalShopItem { itemData: { } pack })
-            Report.Send(GameAnalyticsEvent.shop_first_action_after_top_up_gem, Report.Text(source, $"{pack.packId}_{pack.price}"), Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
+            Report.Send(GameAnalyticsEvent.shop_first_action_after_top_up_gem, Report.Text(source, $"{pack.packId}_{pack.price}"), Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
     }
 
     private void OnDealBought(Message answer)
@@ -110,7 +110,7 @@ public sealed class ShopConnector : ServerConnector
 
     private void RefreshDeals(RequestRefreshDailyDeal wish)
     {
-        if (SendOnline(OperationsCode.RefreshDailyDeal, new() { [ParameterCode.Param_1] = wish.type })) VideoReports.Rewarded(RewardType.RefreshDailyDeal, 0);
+        if (SendOnline(OperationsCode.RefreshDailyDeal, new() { [ParameterCode.Param_1] = wish.type })) Report.Video(GameAnalyticsEvent.shop_rewarded_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);
     }
 
     private static void TakeDeals(Message answer) => GameSingleton.Instance.ShopDataManager.OnGetDailyDealDataFromServer(

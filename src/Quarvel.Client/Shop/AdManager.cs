@@ -23,9 +23,24 @@ public sealed class AdManager : IManager
     {
         LogMessage.Log("S267: Send request play ad " + adID);
         currentAdID = adID;
+        var (category, worth) = Bonus(adID);
+        Report.Video(GameAnalyticsEvent.shop_show_ad, category, worth, adID);
         PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(OnVideoRewardResult);
         CacheTool.videoRewardLocalData.IncreaseAdsTurnCount();
         CacheTool.videoRewardLocalData.SetTimeUseFeature(adID);
+    }
+
+    /// What the video adds, where it is known before.
+    private static (object Category, int Worth) Bonus(RewardType adID)
+    {
+        var pending = CacheTool.videoRewardLocalData;
+        return adID switch
+        {
+            RewardType.DoubleLuckySpinReward when pending.GetSpinBonusData() is { } prize => (VideoRewardLocalData.GetConvertData(prize.itemType), prize.bonusQuantities),
+            RewardType.ExtraCard when pending.GetPackBonusData() is [var card, ..] => (card.cardType, card.quantity),
+            RewardType.DoubleDailyDeal when pending.GetDailyDealData() is { } deal => (deal.dealType, deal.bonusQuantity),
+            _ => (adID, 0),
+        };
     }
 
     private void OnVideoRewardResult(bool completed)

@@ -2,6 +2,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Tutorial;
@@ -102,6 +103,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     public void BeginTutorial()
     {
         if (skipTut) return;
+        if (Lessons.IsFirstOpen()) Report.Send(GameAnalyticsEvent.Tutorial_Begin);
         Lessons.OnBeginTut();
         if (CacheTool.tutorialLocalData.GetTutorialBattleIndex() == AllBattles)
         {

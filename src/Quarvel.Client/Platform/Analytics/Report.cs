@@ -27,6 +27,10 @@ public static class Report
 
     public static void Send(GameAnalyticsEvent what, params BaseAnalyticsParams[] values) => MessageBus.Publish(new GameAnalyticsData(what, values));
 
+    /// A video that is offered, shown or rewarded.
+    public static void Video(GameAnalyticsEvent what, object category, int worth, RewardType spot) => Send(what,
+        Text(ad_id, MarketingConfig.ADS_PLACEMENT), Text(reward_category, category), Whole(reward_value, worth), Text(ad_location, spot), Cup, PlayTime, Arena, HighestArenaNumber, GameStage);
+
     public static GameAnalyticsParamsMixed Whole(GameAnalyticsParameterName name, int value) => new(ParameterValueType.intType, name.ToString(), value.ToString(CultureInfo.InvariantCulture));
     public static GameAnalyticsParamsMixed Real(GameAnalyticsParameterName name, float value) => new(ParameterValueType.floatType, name.ToString(), value.ToString(CultureInfo.InvariantCulture));
     public static GameAnalyticsParamsMixed Text(GameAnalyticsParameterName name, object value) => new(ParameterValueType.stringType, name.ToString(), value.ToString()!);

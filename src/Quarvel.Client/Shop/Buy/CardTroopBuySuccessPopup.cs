@@ -1,6 +1,8 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
+
 using Rarity = Quarvel.Simulation.Rarity;
 
 namespace Quarvel.Client.Shop;
@@ -66,6 +68,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
         buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title));
         buttonBonus.Owner.SetActive(true);
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
     }
 }
 

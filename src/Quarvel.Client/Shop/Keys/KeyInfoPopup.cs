@@ -75,6 +75,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
         var left = Constants.MaxAdsToReduceKeyCooldown - videos.currentAdsWatch;
         var isOffered = !isFull && left > 0 && CacheTool.videoRewardLocalData.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
         var wait = videos.nextAdsTime - GameTime.UtcNow;
+        if (isOffered && wait <= TimeSpan.Zero && !buttonBuyKeyAds.Owner.ActiveSelf) Report.Video(GameAnalyticsEvent.shop_offer_ad, RewardType.DecreaseKeyCooldown, 0, RewardType.DecreaseKeyCooldown);
         buttonBuyKeyAds.Owner.SetActive(isOffered && wait <= TimeSpan.Zero);
         buttonBuyKeyAdsButCooldown.Owner.SetActive(isOffered && wait > TimeSpan.Zero);
         buttonBuyKeyAdsButCooldown.Caption().Set($"{Ui.Local("KEY_INFO_POPUP_ADS_COOLDOWN")} {wait:mm\\:ss}");

@@ -2,6 +2,7 @@ using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Shop;
 
@@ -37,6 +38,7 @@ public sealed class DailyDealBar : Component
         refreshType = isAdsAvailable ? ByVideo : ByGems;
         var prices = constants.GemCostToRefreshDailyDeal;
         gemToRefreshValue = prices[Math.Min(shop.GetGemRefreshCountDailyDeal(), prices.Length - 1)];
+        if (isAdsAvailable) Report.Video(GameAnalyticsEvent.shop_offer_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);
         _lantern.SetActive(isAdsAvailable);
         _gems.SetActive(!isAdsAvailable);
         _gemCostToRefresh.Text = $"{gemToRefreshValue}";

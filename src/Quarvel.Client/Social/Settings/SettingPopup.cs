@@ -35,7 +35,7 @@ public sealed class SettingPopup : AnimatedPopup
     public void CopyUserId()
     {
         CopyToClipboard(CacheTool.cacheUserID);
-        MessageBus.Publish(new ToastPopupData("Copy UserId To Clipboard!", NotificationIconType.None, true));
+        MessageBus.Publish(new ToastPopupData(Ui.Local("TOAST_COPY_USER_ID"), NotificationIconType.None, true));
     }
 
     public void CopyToClipboard(string s) => Clipboard.Text = s;

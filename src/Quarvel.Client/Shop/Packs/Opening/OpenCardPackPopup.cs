@@ -271,6 +271,7 @@ public sealed class OpenCardPackPopup : BasePopup
         bonusGroup.SetActive(hasBonus);
         if (!hasBonus) return;
         var first = _pack!.Bonus[0];
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, first.cardType, first.quantity, RewardType.ExtraCard);
         bonusBack.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + (Game.GameConfigManager.GetCardConfigData(first.unitId)?.RARITY ?? Rarity.Common));
         bonusGroup.Find("Gain")!.GetInChildren<Label>(true)!.Text = $"+{first.quantity}";
         bonusGroup.Transform.PunchScale(new(0, 0.1f, 0), 0.2f).Named(this);

@@ -78,7 +78,7 @@ public sealed class AdRewardPopup : BasePopup
         (reward.targetPos, reward.targetScale) = (new(360, 846), LuckySpinRewardPopup.Single);
         reward.CountFrom(before, CountSeconds);
         reward.CastEffect(LostHats.CardSeconds);
-        VideoOffers.Report(GameAnalyticsEvent.shop_rewarded_ad, category, bonus, adID);
+        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, category, bonus, adID);
     }
 }
 

@@ -136,7 +136,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         bonusTotalText.Set(string.Format(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT"), all));
         totalObject.SetActive(first.IsCard() && all > 9);
         buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, totalObject.ActiveSelf ? 170 : 18, 6);
-        VideoOffers.Report(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), more, RewardType.DoubleLuckySpinReward);
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), more, RewardType.DoubleLuckySpinReward);
     }
 }
 

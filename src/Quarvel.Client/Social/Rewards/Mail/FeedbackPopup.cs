@@ -1,4 +1,6 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
@@ -11,8 +13,17 @@ public sealed class FeedbackPopup : AnimatedPopup
     {
         base.Init(type);
         OpenPopup(true, 200, false, true);
-        feedbackTab.Init(this, null);
+        feedbackTab.Init(this, OnConfirmSendFeedback);
         feedbackTab.Show(true);
+    }
+
+    /// Whom the makers can't reach otherwise is asked for an address.
+    private static void OnConfirmSendFeedback(string content)
+    {
+        Report.Send(GameAnalyticsEvent.social_rate_send_feedback, Report.Scene, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel,
+            Report.Whole(GameAnalyticsParameterName.rated_star, CacheTool.gameRateStars), Report.Text(GameAnalyticsParameterName.feedback, content), Report.GameStage);
+        var login = PlatformServicesProvider.Instance.gameLogin;
+        if (login?.IsLoggedIn_Social() != true || !login.IsLoggedIn_GamesService()) PopupManager.Instance.ShowConfirmEmailPopup();
     }
 }
 

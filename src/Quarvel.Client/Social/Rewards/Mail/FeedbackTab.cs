@@ -76,7 +76,7 @@ public sealed class FeedbackTab : Component
         if (text == "")
         {
             _postmaster.Transform.PunchAngles(new(0, 0, 10), 0.5f, 4).For(this);
-            MessageBus.Publish(new ToastPopupData("Empty text!", NotificationIconType.Warning, true));
+            MessageBus.Publish(new ToastPopupData(Ui.Local("TOAST_EMPTY_TEXT"), NotificationIconType.Warning, true));
             return;
         }
         TCPServer.Existing?.SendFeedback(text, DeviceSummary());
@@ -98,7 +98,7 @@ public sealed class FeedbackTab : Component
         yield return Wait.Seconds(CarrySeconds);
         parentPopup?.ClosePopup();
         if (_onSendFeedbackAction is { } tell) tell(text);
-        else MessageBus.Publish(new ToastPopupData("Thank you!", NotificationIconType.None, true));
+        else MessageBus.Publish(new ToastPopupData(Ui.Local("QUEST_THANKS"), NotificationIconType.None, true));
     }
 
     private static string DeviceSummary()

@@ -126,7 +126,7 @@ public sealed class LuckySpinButtonGroup : Component
 
     protected override void OnUpdate() => CheckTimeOut();
 
-    private static void ReportVideo(GameAnalyticsEvent what, RewardType spot) => VideoOffers.Report(what, spot, 0, spot);
+    private static void ReportVideo(GameAnalyticsEvent what, RewardType spot) => Report.Video(what, spot, 0, spot);
 
     private static void ReportSpin(string kind, int spins) => Report.Send(GameAnalyticsEvent.core_use_spin, Report.Text(type, kind), Report.Whole(spin_times, spins),
         Report.PlayerLevel, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
