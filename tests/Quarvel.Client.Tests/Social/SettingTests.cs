@@ -57,4 +57,15 @@ public sealed class SettingTests : IDisposable
         popup.ButtonChangeNameOnClick();
         Assert.Single(sent);
     }
+
+    [Fact]
+    public void Few_stars_lead_to_a_letter_and_then_to_the_question_for_an_address()
+    {
+        var reports = GameRun.Listen<GameAnalyticsData>();
+        PopupManager.Spawn<RateGamePopup>(PopupManager.Templates.RateGamePopup)!.Init(BasePopupType.Overlay);
+        _run.Seconds(0.5f);
+        _run.Play("press Star2\nwait for Sheet\npress Sheet/Field\ntype \"More geese\"\npress SendButton\nwait for ConfirmEmailPopup");
+        Assert.Contains(reports, report => report.gameAnalyticsEvent == GameAnalyticsEvent.social_rate_send_feedback);
+        Assert.Empty(_run.Errors);
+    }
 }
