@@ -20,6 +20,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         purchase = wish;
         RefreshUi();
         OpenPopup(true, 200, false, true);
+        ItemReports.View(purchase.Goods);
     }
 
     protected virtual void RefreshUi()
@@ -35,6 +36,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
     public void OnBuyItem()
     {
         ClosePopup();
+        ItemReports.BeginCheckout(purchase.Goods);
         purchase.Buy();
     }
 }

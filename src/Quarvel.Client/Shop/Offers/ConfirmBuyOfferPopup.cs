@@ -13,11 +13,13 @@ public sealed class ConfirmBuyOfferPopup : AnimatedPopup
         SetPopupPriority(PopupPriorityEnum.High, 0);
         _offerItemUi.RefreshUi(offer, isPlain: true);
         OpenPopup(true, 200, false, true);
+        ItemReports.View(offer);
     }
 
     public void Buy(OfferShopItem offer)
     {
         ClosePopup();
+        ItemReports.BeginCheckout(offer);
         offer.BuyItem();
     }
 }
