@@ -26,6 +26,7 @@ internal static class TestMoments
         ("Hero no.", hero => MessageBus.Publish(new PickHeroEvent(hero))),
         ("Offer no.", SelectOffer),
         ("Letter", _ => Write()),
+        ("Quests", GiveQuests),
         ("Challenge", _ => CacheTool.challengeBattleLocalData.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", "test user ID"))),
         ("Keys", _ => Popups.ShowKeyInfoPopup()),
         ("Season's end", _ => Popups.ShowSeasonResultPopup()),
@@ -67,6 +68,25 @@ internal static class TestMoments
         if (!GameSingleton.Instance.TutorialManager.TutorialOver) return;
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
         Timers.AfterFrames(1, () => MessageBus.Publish(new SelectOfferEvent(offer)));
+    }
+
+    /// A long one, and so many short ones.
+    private static void GiveQuests(int count)
+    {
+        var quests = GameSingleton.Instance.QuestManager;
+        quests.OnGetQuestDataFromServer([Some(53, 57), .. Enumerable.Range(0, Math.Max(count, 1)).Select(_ => Some(35, 52))]);
+
+        QuestDataModel Some(int from, int to)
+        {
+            var id = Random.Shared.Next(from, to);
+            var target = quests.GetQuestConfig(id)?.Targetquantity ?? 1;
+            var progress = Random.Shared.Next(target / 2, target + 1);
+            return new()
+            {
+                Id = id, progress = progress, status = progress == target ? QuestState.Complete : QuestState.Doing,
+                rewardData = new() { rewardType = Random.Shared.Next(2) == 0 ? RewardType.Gold : RewardType.Gem, rewardQuantity = Random.Shared.Next(1, 100) },
+            };
+        }
     }
 
     private static void AskForStars()

@@ -63,6 +63,15 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         MessageBus.Publish(new OnChangeBattleRequest());
         CheckPacks();
         if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
+        BringNews();
+    }
+
+    /// The paper comes once, and is no news to somebody who has only just moved in.
+    private static void BringNews()
+    {
+        if (!CacheTool.userNewsLocalData.ConditionShowNewsPopup()) return;
+        if (CacheTool.myData.GetMatchCount() > 0) PopupManager.Instance.ShowNewsPopup();
+        else CacheTool.userNewsLocalData.SetUserNewsVersionLocal(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Usernewsversion);
     }
 
     private void CheckPacks()

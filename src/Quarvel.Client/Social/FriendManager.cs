@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
@@ -41,7 +42,15 @@ public sealed class FriendManager : IManager
         else SaveFiles.Save(_friendLocalDataPath, _friendLocalData);
     }
 
-    public void PosInit() => FriendData = new();
+    public void PosInit()
+    {
+        FriendData = new();
+        MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
+        {
+            if (status.eventCode == EventCode.UserLoggedIn) GetSocialFriend();
+        }).AddTo(_disposable);
+    }
+
     public void OnDisable() => _disposable.Clear();
 
     /// The player among his friends, by trophies; he comes before those who have as many.
@@ -106,6 +115,21 @@ public sealed class FriendManager : IManager
             return;
         }
         TCPServer.Existing?.SendRequestToServer(OperationsCode.AddFriend, new() { [ParameterCode.UserId] = userId, [ParameterCode.FriendType] = userId.Length < ShortestUserId ? ByShownId : ByUserId });
+    }
+
+    /// Friends of a social network who play here are friends here, too.
+    public void GetSocialFriend()
+    {
+        var platform = PlatformServicesProvider.Instance;
+        if (CacheTool.cacheSocialID is not { Length: > 0 } id || platform.gameLogin?.IsLoggedIn_Social() != true) return;
+        platform.socialService?.RequestFriendList(id, ids =>
+        {
+            string[] strangers = [.. ids.Where(other => !FriendData.friendList.Exists(friend => friend.SocialId == other)).Reverse()];
+            if (strangers.Length == 0) return;
+            _friendLocalData.listFriendSocial.AddRange(strangers);
+            SaveFiles.Save(_friendLocalDataPath, _friendLocalData);
+            TCPServer.Existing?.SendRequestToServer(OperationsCode.SocialFriends, new() { [ParameterCode.Friends] = strangers });
+        });
     }
 
     public void AcceptFriend(string userId) => SendOperation(OperationsCode.AcceptFriend, userId, true);

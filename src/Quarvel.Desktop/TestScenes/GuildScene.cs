@@ -62,7 +62,7 @@ internal sealed class GuildScene : Component
         void Add(string name, Action press)
         {
             var place = menu.Children.Count;
-            var sign = menu.Sign(name + "Test", Meaning.Neutral, 90 + place % 4 * 180, 110 - place / 4 * 72, 172, 66);
+            var sign = menu.Sign(name + "Test", Meaning.Neutral, 72 + place % 5 * 144, 110 - place / 5 * 72, 138, 66);
             sign.Caption().Set(name);
             sign.Clicked += press;
         }

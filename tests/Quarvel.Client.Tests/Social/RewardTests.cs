@@ -118,6 +118,21 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void News_come_once_to_whoever_has_played(int battles, bool comes)
+    {
+        (_run.Game.TutorialManager.TutorialOver, CacheTool.myData.matchCount) = (true, battles);
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(2);
+        Assert.Equal(comes, GameLoop.Find<UserNewsPopup>() is not null);
+        if (comes) _run.Play("press ReadButton");
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(2);
+        Assert.Null(GameLoop.Find<UserNewsPopup>());
+    }
+
+    [Theory]
     [InlineData(1, true, false)]
     [InlineData(2, true, true)]
     [InlineData(2, false, false)]

@@ -1,3 +1,4 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
@@ -6,20 +7,25 @@ namespace Quarvel.Client.Social;
 public sealed class WaitingBattleRequestPopup : AnimatedPopup
 {
     internal const int Lamps = 5;
-    private const float LampSeconds = 0.4f;
+    private const float LampSeconds = 0.4f, SipPause = 3;
+    private const int Odo = 2;
 
     // Pieces of the template
     public SetTextBlock? opponentName;
     internal readonly List<Image> lights = [];
+    internal FigureImage odo = null!;
 
     private string challengeID = "";
     private bool requestProcess;
+    private double _nextSip;
 
     public void CustomInit(string userName, string friend)
     {
         Init(BasePopupType.Overlay);
         (challengeID, requestProcess) = (friend, false);
         OpenPopup(true, 200, false, true);
+        odo.Player.Wear(GamePictures.Stage(Odo));
+        odo.Player.Play("Idle");
         opponentName?.Set($"{Ui.Local("TITLE_WaitingFor")} <color=#C9302F>{userName}</color>");
     }
 
@@ -35,6 +41,12 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        // Somebody has brought tea.
+        if (Time.Now > _nextSip)
+        {
+            _nextSip = Time.Now + SipPause;
+            odo.Transform.PunchAngles(new(0, 0, -5), 0.9f, 1).Named(this);
+        }
         var lit = (int)(durationTracking / LampSeconds) % (Lamps + 1);
         for (var i = 0; i < lights.Count; i++) lights[i].Sprite = Resources.Load<Sprite>("GUI/Kit/Lamp" + (i < lit ? "On" : "Off"));
     }
@@ -46,10 +58,13 @@ internal static class WaitingBattleRequestTemplate
     private static SceneObject Build() => Ui.Popup<WaitingBattleRequestPopup>(660)
         .Ribbon("TITLE_DUEL")
         .WayOut()
-        .Part(400, (_, place) =>
+        .Part(400, (popup, place) =>
         {
             place.Picture("House", "GUI/Sights/view_1", 290, 200, new(570, 390));
-            place.Icon("BlueMitten", 290, 70, 150);
+            place.Icon("BlueMitten", 220, 70, 150);
+            popup.odo = place.Part("Odo", 410, 40, 10, 10).Add<FigureImage>();
+            popup.odo.Transform.LocalScale = new(1.8f);
+            popup.odo.BlocksTouches = false;
         })
         .Body(popup => popup.opponentName, 1)
         .Part(40, (popup, place) =>

@@ -110,7 +110,7 @@ internal static class DailyRewardTemplate
         popup.listRewardItems.Add(DailyRewardItem.Build(place, 360, 378, 608, 288, "Dragon", 148));
         popup.buttonClose = place.Head("TITLE_DAILY_NEST", "Blue", 1280 - 124, popup.OnBackPressed)!.Owner;
 
-        popup.normalNotice = place.Text("Notice", 360, 183, 580, 40, Letters.OnPaper with { Size = 25 }, Color.Hex("#35191A")).Says("TITLE_DAILYREWARD_1").Owner;
+        popup.normalNotice = place.Text("Notice", 360, 183, 580, 40, Letters.OverPictures with { Size = 25 }).Says("TITLE_DAILYREWARD_1").Owner;
         var take = place.Sign("CollectButton", Meaning.Main, 360, 98, 520, Ui.LargeSign, "TITLE_TAKE");
         take.Clicked += popup.Collect;
         popup.buttonCollect = take.Owner;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
@@ -16,13 +17,15 @@ public sealed class AdRewardPopup : BasePopup
     internal SetTextBlock title = null!;
 
     private RewardType adID;
+    private SpinReward[] _rewards = [];
+    private Routine? _taking;
 
     private static VideoRewardLocalData Videos => CacheTool.videoRewardLocalData;
 
     public void CustomInit(RewardType adID)
     {
         Init(BasePopupType.Overlay);
-        this.adID = adID;
+        (this.adID, _rewards) = (adID, []);
         reward.Owner.SetActive(false);
         title.Set("");
         OpenPopup(true, 200, false, true);
@@ -32,6 +35,19 @@ public sealed class AdRewardPopup : BasePopup
         if (!IsOpen) return;
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
+    }
+
+    public void Take()
+    {
+        if (_taking is not { IsOver: false }) _taking = Run(PutAway());
+    }
+
+    private IEnumerator PutAway()
+    {
+        title.Set("");
+        yield return firework.PutAway(reward);
+        GainedCoins.Fly(_rewards, firework.Middle);
+        ClosePopup();
     }
 
     private void DisplayReward()
@@ -71,6 +87,7 @@ public sealed class AdRewardPopup : BasePopup
             LogMessage.LogError("spin data null!");
             return;
         }
+        _rewards = [what];
         title.Set(LuckySpinRewardPopup.NameOf(what));
         var before = Videos.GetCacheValueBeforeAds()?.quantity ?? 0;
         reward.Owner.SetActive(true);
@@ -93,7 +110,7 @@ internal static class AdRewardTemplate
         popup.firework = LostHats.Build(page, place, 2);
         popup.title = place.Text("Name", 360, 1142, 620, 64, Letters.OverPictures with { Size = 46, Outline = 5, Wraps = false }).Block();
         popup.reward = LuckySpinRewardItem.Build(place, "Reward");
-        place.Sign("TakeButton", Meaning.Main, 360, 93, 624, Ui.LargeSign, "TITLE_TAKE").Clicked += popup.ClosePopup;
+        place.Sign("TakeButton", Meaning.Main, 360, 93, 624, Ui.LargeSign, "TITLE_TAKE").Clicked += popup.Take;
         return page;
     }
 }

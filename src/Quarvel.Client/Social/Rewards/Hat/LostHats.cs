@@ -8,9 +8,9 @@ namespace Quarvel.Client.Social;
 /// The square at night where somebody lost his hat: it falls, rocks, and light rises out of it.
 public sealed class LostHats : Component
 {
-    public const float FallSeconds = 0.26f, LightSeconds = 0.35f, CardSeconds = 0.45f, LeaveSeconds = 0.24f;
+    public const float FallSeconds = 0.26f, LightSeconds = 0.35f, CardSeconds = 0.45f;
 
-    private const float Floor = 304, FireworkPause = 0.7f;
+    private const float Floor = 304, FireworkPause = 0.7f, LeaveSeconds = 0.24f;
 
     private static readonly (float X, float Y, float Size)[] Sky = [(120, 1090, 1), (610, 1130, 1.1f), (652, 640, 0.7f), (80, 700, 0.8f)];
     private static readonly Color[] Threads = [Color.Hex("#FF8A5C"), Color.Hex("#5CE0D0"), Color.Hex("#FFD873"), Color.Hex("#C79BFF")];
@@ -67,9 +67,11 @@ public sealed class LostHats : Component
         Run(Land());
     }
 
-    /// The hats hop out of the picture.
-    internal void Leave()
+    /// Everything jumps back in, and the hats hop out of the picture.
+    internal IEnumerator PutAway(params LuckySpinRewardItem[] things)
     {
+        for (var i = 0; i < things.Length; i++) things[i].PutAway(i * 0.04f);
+        yield return Wait.Seconds(LuckySpinRewardItem.AwaySeconds + (things.Length - 1) * 0.04f);
         IsPartying = false;
         _shine.FadeTo(0, 0.1f).For(this);
         foreach (var hat in _hats)
@@ -79,6 +81,7 @@ public sealed class LostHats : Component
             hat.Transform.RotateTo(new(0, 0, -16), LeaveSeconds).For(this);
         }
         GameSingleton.Instance.SoundToolManager.PlayEffect("card-pick");
+        yield return Wait.Seconds(LeaveSeconds);
     }
 
     protected override void OnUpdate()

@@ -112,11 +112,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
     {
         buttonBonus.Owner.SetActive(false);
         title.Set("");
-        var things = listRewardItems.Append(singleReward).Where(item => item.Owner.ActiveSelf).ToArray();
-        for (var i = 0; i < things.Length; i++) things[i].PutAway(i * 0.04f);
-        yield return Wait.Seconds(LuckySpinRewardItem.AwaySeconds + (things.Length - 1) * 0.04f);
-        firework.Leave();
-        yield return Wait.Seconds(LostHats.LeaveSeconds);
+        yield return firework.PutAway([.. listRewardItems.Append(singleReward).Where(item => item.Owner.ActiveSelf)]);
         ClosePopup();
     }
 

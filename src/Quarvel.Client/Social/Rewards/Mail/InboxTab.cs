@@ -41,6 +41,7 @@ public sealed class InboxTab : Component
     {
         (curRequestData, _farewell) = (null, null);
         mailboxDetailPopup.Show(false);
+        MailboxDetailPopup.Prepare();
         RefreshView();
     }
 

@@ -44,6 +44,12 @@ public sealed class MailboxDetailPopup : Component
         return view;
     }
 
+    /// Painted before the first letter is opened.
+    internal static void Prepare()
+    {
+        foreach (var picture in new[] { "EnvelopeBack", "Letter", "GreatEnvelope_Gift", "GreatEnvelope_Note", "Postmark", "Waves", "Actor_Postmaster" }) Resources.LoadInBackground<Sprite>("GUI/Kit/" + picture);
+    }
+
     public void Init(InboxTab inboxTab, MailboxItemDataClient data)
     {
         (this.inboxTab, this.data) = (inboxTab, data);
