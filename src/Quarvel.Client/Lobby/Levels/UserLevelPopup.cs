@@ -84,7 +84,7 @@ public sealed class UserLevelPopup : BasePopup
         normal.hall.Set($"{_afterRow?.Castlehp:N0}");
         normal.nextTitle?.Owner.SetActive(next is not null);
         normal.nextHall?.Show(next is null ? null : $"+{next.Castlehp - (_afterRow?.Castlehp ?? 0):N0}");
-        normal.ShowPrizes(_afterRow);
+        normal.ShowPrizes(next);
         var missing = new[] { normal.nextHall, normal.gold, normal.gems }.Count(row => row?.Owner.ActiveSelf != true);
         board.SizeDelta = board.SizeDelta with { Y = UserLevelTemplate.BoardHeight - missing * UserLevelTemplate.Pitch };
     }
