@@ -29,6 +29,7 @@ internal static class TestMoments
         ("Quests", GiveQuests),
         ("Challenge", _ => CacheTool.challengeBattleLocalData.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", "test user ID"))),
         ("Keys", _ => Popups.ShowKeyInfoPopup()),
+        ("Out of keys", _ => Popups.ShowOutOfKeyPopup(true, false)),
         ("Season's end", _ => Popups.ShowSeasonResultPopup()),
         ("News", _ => Popups.ShowNewsPopup()),
         ("Forget news", _ => CacheTool.userNewsLocalData.SetUserNewsVersionLocal(0)),

@@ -155,5 +155,8 @@ public static class LobbyPopups
     extension(PopupManager popups)
     {
         public void CheckCachedPack() => LobbyEntry.Instance.CheckCachedPack();
+
+        /// showStartButton: offers to fight without a key. openGemShop: whoever lacks gems is led to the shop.
+        public void ShowOutOfKeyPopup(bool showStartButton, bool openGemShop) => PopupManager.Spawn<OutOfKeyPopup>(PopupManager.Templates.outOfKeyPopup)?.Init(showStartButton, openGemShop);
     }
 }

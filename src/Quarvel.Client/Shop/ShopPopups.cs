@@ -18,6 +18,9 @@ public static class ShopPopups
 
         public void ShowCardPackInforV2(SlotData data) => PopupManager.Spawn<CardPackInfoPopupV2>(PopupManager.Templates.cardPackInfoPopupV2)?.CustomInit(data);
 
+        /// A pack that waits on the bench at home.
+        public void ShowCardPackInfor(SlotData data) => PopupManager.Spawn<CardpackInforPopup>(PopupManager.Templates.cardpackInforPopup)?.CustomInit(data);
+
         public void ShowKeyInfoPopup() => PopupManager.Spawn<KeyInfoPopup>(PopupManager.Templates.keyInfoPopup)?.Init(BasePopupType.Overlay);
 
         /// Asks once more before something is bought.

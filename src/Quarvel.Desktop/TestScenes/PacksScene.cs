@@ -45,6 +45,8 @@ internal sealed class PacksScene : Component
         Add("Won", () => Win(5));
         Add("Short", () => Win(1));
         Add("Stall", () => ShowShop(root));
+        Add("Bench", () => ShowBench(root));
+        Add("NoKeys", () => PopupManager.Instance.ShowOutOfKeyPopup(true, false));
         root.Enter();
 
         void Add(string name, Action press)
@@ -64,6 +66,16 @@ internal sealed class PacksScene : Component
             state = GameState.Win, isTestData = true, isTutorialOver = true, myData = CacheTool.myData, opponentData = new("Tilda", 420),
             trophyBefore = 1931, trophyAfter = 1962, trophyThreshold = 2400, winRewardData = new((int)CardPackType.MagicalPack, 3, 0),
         });
+    }
+
+    /// One pack opens, one is ready, one waits for its turn.
+    private static void ShowBench(SceneObject root)
+    {
+        var slots = CacheTool.homeChestSlotData;
+        slots.SetChestSlotData(new() { Slot = 0, IdArena = 3, PackId = (int)CardPackType.SilverPack, State = StateChest.CountDown, SecondsTimeRemaining = 4000, TimeToOpenInSec = 10800 });
+        slots.SetChestSlotData(new() { Slot = 1, IdArena = 3, PackId = (int)CardPackType.GoldenPack, State = StateChest.Waiting, TimeToOpenInSec = 28800 });
+        slots.SetChestSlotData(new() { Slot = 2, IdArena = 3, PackId = (int)CardPackType.GiantPack, State = StateChest.Ready, TimeToOpenInSec = 28800 });
+        Pool.Spawn("Prefabs/Popups/BattleTab/ChestGroup", root);
     }
 
     private static void ShowKeys(int keys)

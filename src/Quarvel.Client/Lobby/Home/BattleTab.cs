@@ -22,6 +22,7 @@ public sealed class BattleTab : BaseTab
     private TutorialRoadBar? tutorialRoadBar;
     private FunctionBar? functionBar;
     private DropDownMenu? menu;
+    private ChestGroupController? chests;
     private bool isShowArenaChangePopup;
 
     private static GameSingleton Game => GameSingleton.Instance;
@@ -64,6 +65,7 @@ public sealed class BattleTab : BaseTab
         tutorialRoadBar ??= Spawn<TutorialRoadBar>("TutorialRoadBar");
         functionBar ??= Spawn<FunctionBar>("Function Bar");
         menu ??= Spawn<DropDownMenu>("Signpost");
+        chests ??= Spawn<ChestGroupController>("ChestGroup");
 
         T? Spawn<T>(string part) where T : class => Pool.Spawn("Prefabs/Popups/BattleTab/" + part, Owner)?.Get<T>();
     }

@@ -47,6 +47,9 @@ public sealed class HomeChestSlotData
     public void ClearChestSlotData(int slot)
     {
         chestSlots[slot] = null;
+        // Or it would end the countdown of the next pack in this place.
+        SetChestSlotLocalData(slot, "");
+        SaveData();
         MessageBus.Publish(new OnHomeChestSlotChangeData());
     }
 
