@@ -22,6 +22,7 @@ internal static class MarketPrints
         ("GUI/Doormen", [("Awake" or "Asleep") and var mood, var hat]) when int.TryParse(hat, out var number) => new(176, 194, scale, canvas => Doorman(canvas, Hats[number % Hats.Length], mood == "Awake"), 0),
         // On the lower edge of its picture, all at one scale: a giant crate is larger than a tin.
         ("GUI/Packs", ["Stand", var type]) when int.TryParse(type, out var pack) && pack >= 0 && pack < Icons.Packs.Count => new(220, 220, scale, canvas => Stand(canvas, Icons.Packs[pack].Recipe(0), 110, 216, 3.7f), 0),
+        ("GUI/Scales", [var piece]) => Scales.Find(piece, scale),
         ("GUI/Shop", ["Gold", var size]) when int.TryParse(size, out var amount) => new(220, 220, scale, canvas => Stand(canvas, Icons.Gold3(amount), 110, 216, 3.4f), 0),
         _ => null,
     };

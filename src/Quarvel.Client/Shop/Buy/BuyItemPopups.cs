@@ -73,6 +73,7 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
 {
     private const int maxCardOfStack = 4;
 
+    public MarketScales scales = null!;
     public List<CardTile> _cardUis = [];
     public CopiesBar cardDulpBlock = null!;
     public SetTextBlock? amount;
@@ -90,6 +91,7 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
             _cardUis[i].Transform.LocalAngles = new(0, 0, ((shown - 1) / 2f - i) * 7);
         }
         amount?.Set($"×{goods.numberOfTroop}");
+        scales.Weigh(purchase.CanPay);
         var owned = cards.GetHolding(goods.troopId);
         cardDulpBlock.Show(owned.Copies, Math.Max(1, owned.Needed));
     }
@@ -123,16 +125,18 @@ internal static class BuyItemTemplates
     [Template("Prefabs/Popups/BuyCardTroopItemPopup")]
     private static class Card
     {
-        private static SceneObject Build() => Ui.Popup<BuyCardTroopItemPopup>(600)
+        private static SceneObject Build() => Ui.Popup<BuyCardTroopItemPopup>(640)
             .Ribbon(popup => popup.packNameText, "Blue").WayOut()
-            .Part(310, (popup, place) =>
+            .Part(MarketScales.Height, (popup, place) =>
             {
-                for (var i = 0; i < 4; i++) popup._cardUis.Add(place.CardTile("Card", 260 + (i - 1.5f) * 16, 160, 1.3f));
-                var patch = place.Picture("Gain", "GUI/Alley/Patch", 392, 54);
-                patch.Transform.LocalScale = new(1.5f);
+                popup.scales = place.Add<MarketScales>().Make();
+                var pan = popup.scales.Goods;
+                for (var i = 0; i < 4; i++) popup._cardUis.Add(pan.CardTile("Card", 114 + (i - 1.5f) * 14, 126, 1.05f));
+                var patch = pan.Picture("Gain", "GUI/Alley/Patch", 172, 58);
+                patch.Transform.LocalScale = new(1.2f);
                 popup.amount = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();
             })
-            .Part(44, (popup, place) => popup.cardDulpBlock = place.Copies("Copies", 260, 22, 300, 38))
+            .Part(44, (popup, place) => popup.cardDulpBlock = place.Copies("Copies", place.RectTransform.SizeDelta.X / 2, 22, 300, 38))
             .Buy().Done();
     }
 
