@@ -23,6 +23,7 @@ DataFolder.Open(options.Data);
 Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
 ScriptCommands.Add("deploy", SkillsScene.Deploy);
+ScriptCommands.Add("measure", FrameMeter.Measure);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
 using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null) : null;

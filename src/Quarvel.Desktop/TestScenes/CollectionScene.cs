@@ -18,7 +18,7 @@ internal sealed class CollectionScene : Component
             canvas.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
             canvas.With(CollectionPage.Build());
             canvas.Enter();
-            Owner.Add<FrameMeter>();
+            _ = FrameMeter.Instance;
         });
     }
 }

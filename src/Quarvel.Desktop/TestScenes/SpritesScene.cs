@@ -26,7 +26,7 @@ internal sealed class SpritesScene : Component
             renderer.Order = random.Next(100);
             _sprites.Add(one.Transform);
         }
-        Owner.Add<FrameMeter>();
+        _ = FrameMeter.Instance;
     }
 
     protected override void OnUpdate()
