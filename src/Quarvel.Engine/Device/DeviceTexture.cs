@@ -1,4 +1,4 @@
-using Microsoft.Xna.Framework;
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Quarvel.Engine;
@@ -6,27 +6,30 @@ namespace Quarvel.Engine;
 /// A texture as the graphics device holds it.
 internal sealed class DeviceTexture : IDisposable
 {
+    /// Bytes that go to the device without a pause: new memory is slow.
+    private const int Band = 128 * 1024;
+
+    private readonly int _width, _height, _levels;
+    private byte[] _whole = [];
+    private uint[]? _half;
     private RenderTarget2D? _drawn, _spare;
     private bool _wasDrawn;
+    private int _level, _row;
 
+    /// Its pixels come with `Fill`.
     public DeviceTexture(GraphicsDevice device, Texture texture)
     {
+        (_width, _height) = (texture.Width, texture.Height);
         if (texture.IsTarget)
         {
             Texture = _drawn = NewTarget();
             _spare = NewTarget();
             return;
         }
-        var half = texture.Half;
-        if (texture.Pixels.Length == 0 && half is not null)
-        {
-            Texture = new(device, texture.Width / 2, texture.Height / 2, false, SurfaceFormat.Color);
-            Texture.SetData(half);
-            return;
-        }
-        Texture = new(device, texture.Width, texture.Height, half is not null, SurfaceFormat.Color);
-        Texture.SetData(0, null, texture.Pixels, 0, texture.Pixels.Length);
-        if (half is not null) Texture.SetData(1, null, half, 0, half.Length);
+        (_whole, _half) = (texture.Pixels, texture.Half);
+        if (_whole.Length == 0 && _half is not null) (_width, _height) = (_width / 2, _height / 2);
+        _levels = _whole.Length > 0 && _half is not null ? 2 : 1;
+        Texture = Pixels.Make(device, _width, _height, _levels);
 
         RenderTarget2D NewTarget() => new(device, texture.Width, texture.Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
     }
@@ -46,14 +49,30 @@ internal sealed class DeviceTexture : IDisposable
         return _drawn!;
     }
 
+    /// Takes the next rows of its pixels to the device. True when all are there.
+    public bool Fill()
+    {
+        if (_level == _levels) return true;
+        var (width, height) = (_width >> _level, _height >> _level);
+        var rows = Math.Min(height - _row, Math.Max(1, Band / (width * 4)));
+        var pixels = _level == 0 && _whole.Length > 0 ? _whole : MemoryMarshal.AsBytes(_half.AsSpan());
+        Pixels.Write(Texture, _level, 0, _row, width, rows, pixels.Slice(_row * width * 4, rows * width * 4));
+        _row += rows;
+        if (_row < height) return false;
+        (_level, _row) = (_level + 1, 0);
+        if (_level < _levels) return false;
+        (_whole, _half) = ([], null);
+        return true;
+    }
+
     public byte[] Read()
     {
-        var pixels = new byte[Texture.Width * Texture.Height * 4];
-        Texture.GetData(pixels);
+        var pixels = new byte[_width * _height * 4];
+        Pixels.Read(Texture, pixels);
         return pixels;
     }
 
-    public void Write(int x, int y, int width, int height, byte[] pixels) => Texture.SetData(0, new Rectangle(x, y, width, height), pixels, 0, pixels.Length);
+    public void Write(int x, int y, int width, int height, byte[] pixels) => Pixels.Write(Texture, 0, x, y, width, height, pixels);
 
     public void Dispose()
     {

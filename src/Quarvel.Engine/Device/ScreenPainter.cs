@@ -54,7 +54,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
     {
         _window = window;
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
-        Uploads.Run(Upload);
+        Uploads.Run(_device);
     }
 
     public void End()
@@ -166,11 +166,14 @@ internal sealed class ScreenPainter : Painter, IDisposable
 
     private DeviceTexture Uploaded(Texture texture)
     {
-        if (texture.Uploaded is null) Upload(texture);
+        if (texture.Uploaded is null)
+        {
+            var made = new DeviceTexture(_device, texture);
+            while (!made.Fill()) { }
+            texture.Upload(made);
+        }
         return texture.Uploaded!;
     }
-
-    private void Upload(Texture texture) => texture.Upload(new DeviceTexture(_device, texture));
 
     private void Flush()
     {

@@ -115,6 +115,12 @@ internal static unsafe partial class Sdl
         return 0;
     }
 
+    /// A function of the graphics device.
+    public static nint Drawing(string function) => GetProcAddress(function);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint GetProcAddress(string name);
+
     [LibraryImport("SDL2", EntryPoint = "SDL_GetWindowFlags")]
     private static partial uint GetWindowFlags(nint window);
 

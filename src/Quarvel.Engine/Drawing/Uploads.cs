@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Microsoft.Xna.Framework.Graphics;
 
 namespace Quarvel.Engine;
 
@@ -14,13 +15,14 @@ public static class Uploads
     private static readonly ConcurrentQueue<Texture> Waiting = [];
 
     /// Loading screens stay until it is false.
-    public static bool IsBusy => !Waiting.IsEmpty && GameLoop.Draw is not null;
+    public static bool IsBusy => (!Waiting.IsEmpty || _begun is not null) && GameLoop.Draw is not null;
 
     /// Some pictures are still being painted or wait for the window.
     internal static bool AreComing => _painting > 0 || IsBusy;
 
     private static int _painting;
     private static long _waiting, _waste;
+    private static (Texture Texture, DeviceTexture Made)? _begun;
 
     internal static void Begin() => Interlocked.Increment(ref _painting);
 
@@ -38,17 +40,33 @@ public static class Uploads
         while (_waiting > MostWaiting && GameLoop.Draw is not null) await Task.Delay(5).ConfigureAwait(false);
     }
 
-    internal static void Run(Action<Texture> upload)
+    internal static void Run(GraphicsDevice device)
     {
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsInFrame && Waiting.TryDequeue(out var texture))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsInFrame && (_begun is not null || Begin(device)))
         {
-            Interlocked.Add(ref _waiting, -texture.Pixels.Length);
-            _waste += texture.Pixels.Length;
-            if (!texture.IsDisposed && (texture.Uploaded is null || texture.Pixels.Length > 0)) upload(texture);
+            var (texture, made) = _begun!.Value;
+            if (!texture.IsDisposed && !made.Fill()) continue;
+            if (texture.IsDisposed) made.Dispose();
+            else texture.Upload(made);
+            _begun = null;
         }
         if (_waste < MostWaste) return;
         _waste = 0;
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+    }
+
+    /// Starts with the next one that still has to go there.
+    private static bool Begin(GraphicsDevice device)
+    {
+        while (Waiting.TryDequeue(out var texture))
+        {
+            Interlocked.Add(ref _waiting, -texture.Pixels.Length);
+            _waste += texture.Pixels.Length;
+            if (texture.IsDisposed || (texture.Uploaded is not null && texture.Pixels.Length == 0)) continue;
+            _begun = (texture, new(device, texture));
+            return true;
+        }
+        return false;
     }
 }
