@@ -27,7 +27,8 @@ internal sealed class DeviceTexture : IDisposable
             return;
         }
         (_whole, _half) = (texture.Pixels, texture.Half);
-        if (_whole.Length == 0 && _half is not null) (_width, _height) = (_width / 2, _height / 2);
+        IsSmall = _whole.Length == 0 && _half is not null;
+        if (IsSmall) (_width, _height) = (_width / 2, _height / 2);
         _levels = _whole.Length > 0 && _half is not null ? 2 : 1;
         Texture = Pixels.Make(device, _width, _height, _levels);
 
@@ -35,6 +36,9 @@ internal sealed class DeviceTexture : IDisposable
     }
 
     public Texture2D Texture { get; private set; }
+
+    /// Only half the picture's size.
+    public bool IsSmall { get; }
 
     /// A camera is about to draw the next picture. Meanwhile the one before is shown: to wait for a new one takes as long as the whole rest of a frame.
     public RenderTarget2D Turn()

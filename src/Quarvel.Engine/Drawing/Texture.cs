@@ -71,6 +71,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     {
         if (GameLoop.Draw is null || _waits || Uploaded is not null) return;
         _waits = true;
+        _half = Half;
         Uploads.Add(this);
     }
 
@@ -125,7 +126,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     internal void Upload(DeviceTexture made)
     {
         Uploaded?.Dispose();
-        (Uploaded, IsSmall) = (made, Pixels.Length == 0 && !IsTarget);
+        (Uploaded, IsSmall) = (made, made.IsSmall);
         (Pixels, _half, _waits) = ([], null, false);
     }
 
