@@ -40,6 +40,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// Parts of it are drawn anew, so that no smaller copy is made for small windows.
     internal bool Changes { get; init; }
 
+    /// Even small windows show all its pixels, so that they need no smaller copy.
+    public bool IsCoarse { get; init; }
+
     /// The same picture without its colours.
     public Texture Grey => _grey ??= _paint is { } paint
         ? new(width, height, () => Greyed(paint()))
@@ -49,7 +52,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     public Task Painting => _painting?.Value ?? Task.CompletedTask;
 
     /// The same at half its size; null where nobody needs it.
-    internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes ? Engine.Half.Of(Pixels, Width, Height) : null);
+    internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes && !IsCoarse ? Engine.Half.Of(Pixels, Width, Height) : null);
 
     /// What the picture covers, in white with a bright rim and half as sharp: to be tinted.
     public Texture Shape => _shape ??= new(Math.Max(1, width / 2), Math.Max(1, height / 2), Shaped(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? []));

@@ -44,7 +44,7 @@ public static class GamePictures
 
     /// Its size is known at once; a worker paints it or finds it on disk.
     private static Sprite? Find(PictureStore store, string path) =>
-        Prints.Find(path, Sharpness) is { } print ? new(new Texture(print.PixelWidth, print.PixelHeight, () => store.Print(path, Sharpness)!.Pixels), print.Scale) : null;
+        Prints.Find(path, Sharpness) is { } print ? new(new Texture(print.PixelWidth, print.PixelHeight, () => store.Print(path, Sharpness)!.Pixels) { IsCoarse = print.Scale <= 1 }, print.Scale) : null;
 
     private static Sprite DrawField(PictureStore store, Ground ground, int arena)
     {
