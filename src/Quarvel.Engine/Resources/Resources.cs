@@ -63,10 +63,10 @@ public static class Resources
                 own.Resting.AddRange(TexturesOf(kept.Value).Where(texture => texture.Rest()));
     }
 
-    /// Brings back what rests, one after the other.
+    /// Brings back what rests, one after the other: buttons and icons before whole valleys.
     public static void Wake()
     {
-        var resting = Own.Value.Resting.ToArray();
+        var resting = Own.Value.Resting.OrderBy(texture => texture.Width * texture.Height).ToArray();
         Own.Value.Resting.Clear();
         if (resting.Length > 0) Task.Run(async () =>
         {

@@ -47,6 +47,15 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 
+    /// Hides the field once its battle is told: it would show again until home is ready.
+    public void DrawCurtain(Sprite? valley)
+    {
+        var curtain = Owner.With(SceneObject.Rect("Curtain")).Add<Image>();
+        curtain.RectTransform.Sized(960, 1570);
+        curtain.Sprite = valley;
+        curtain.Owner.SetLayer(Owner.Layer);
+    }
+
     public void InitDefaultPopup()
     {
         ControlPopup.Init();

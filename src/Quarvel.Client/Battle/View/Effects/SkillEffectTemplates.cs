@@ -47,10 +47,17 @@ internal static class FlyingRibbonTemplate
     private static SceneObject Build()
     {
         var blade = Lasting("FlyingRibbon");
-        var wheel = blade.Air("Ribbons", 1.5f);
+        var shadow = blade.Ground("Glow", 1.5f);
+        shadow.Color = Color.Hex("#8A4FD8").Faded(0.6f);
+        var wheel = blade.Air("Ribbons", 2.2f);
         (wheel.Spin, wheel.From) = (-900, 0.3f);
-        blade.Trail(Color.Hex("#B088F0").Faded(0.75f), 0.5f, 0.4f);
-        blade.Trail(Color.Hex("#FF7FB0").Faded(0.75f), 0.2f, 0.55f);
+        blade.Trail(Color.Hex("#B088F0").Faded(0.6f), 0.85f, 0.4f);
+        blade.Trail(Color.Hex("#FF7FB0").Faded(0.75f), 0.42f, 0.6f);
+        blade.Trail(Color.White.Faded(0.8f), 0.12f, 0.75f);
+        blade.Sparks(new(Sprites("Star"))
+        {
+            Loops = true, Rate = 60, Life = (0.5f, 0.9f), Speed = (0.2f, 0.9f), Size = (0.06f, 0.14f), Spread = 360, SizeOverLife = [1, 1, 0],
+        });
         return blade;
     }
 }
