@@ -11,6 +11,7 @@ internal static class MapsScene
 {
     internal static void Build()
     {
+        _ = GameSingleton.Instance;
         CacheTool.policyLocalData.SetUserAcceptPolicy();
         MapToolTemplate.Build().Enter();
     }
