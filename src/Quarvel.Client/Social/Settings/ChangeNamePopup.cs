@@ -85,7 +85,9 @@ public sealed class ChangeNamePopup : AnimatedPopup
     internal void Drip()
     {
         if (!IsOpen || inputField.Text == "" || inputField.Label is not { } name) return;
-        painter.Player.Play("Attack");
+        Tweens.Kill(painter);
+        painter.Transform.LocalAngles = default;
+        painter.Transform.PunchAngles(new(0, 0, 9), 0.35f, 2).For(painter);
         var paint = name.Owner.Picture("Drip", "GUI/Kit/Paint", Math.Min(name.Measure(1000).X, name.RectTransform.Size.X) - 14, 40, new(8, 10)).Owner;
         paint.RectTransform.Pivot = new(0.5f, 1);
         Tweens.Value(10, 20 + Random.Shared.Next(22), 0.6f, tall => paint.RectTransform.SizeDelta = new(8, tall)).Eased(Ease.OutQuad).For(paint.RectTransform).OnComplete(paint.Destroy);
