@@ -46,6 +46,7 @@ internal sealed class TextBlock
         var style = _read.Style!;
         FontSize = style.Size;
         while (!Fits(box, style) && FontSize > style.SmallestSize && style.SmallestSize > 0) FontSize = Math.Max(style.SmallestSize, FontSize - Math.Max(0.5f, FontSize * 0.03f));
+        if (style is { Wraps: true, Align: TextAlign.Center } && _lines.Lines.Count == 2) Balance(box.Width, style);
         PlacePens(box, style);
         LineCount = _lines.Lines.Count;
         _glyphs.Clear();
@@ -99,6 +100,17 @@ internal sealed class TextBlock
         _lines.Break(style.Wraps ? box.Width / FontSize : float.MaxValue, style.LineSpacing);
         var size = _lines.Size * FontSize;
         return !_lines.IsTorn && size.X <= box.Width + 0.1f && size.Y <= box.Height + 0.1f;
+    }
+
+    /// Two lines of about the same length, and no sign alone on the second.
+    private void Balance(float width, TextStyle style)
+    {
+        for (var part = 0.5f; part < 1; part += 0.05f)
+        {
+            _lines.Break(width * part / FontSize, style.LineSpacing);
+            if (_lines is { IsTorn: false, Lines.Count: 2 }) return;
+        }
+        _lines.Break(width / FontSize, style.LineSpacing);
     }
 
     private void PlacePens(Box box, TextStyle style)

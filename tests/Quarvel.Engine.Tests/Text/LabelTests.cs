@@ -59,6 +59,19 @@ public class LabelTests : Stage
     }
 
     [Fact]
+    public void Two_lines_share_their_signs()
+    {
+        var block = new TextBlock();
+        block.Read("パン屋の番人", Style with { Align = TextAlign.Center });
+        // There is room for five of the six.
+        block.Place(new(Vector2.Zero, new(105, 100)));
+
+        Assert.Equal(2, block.LineCount);
+        Assert.Equal(block.Before(0).At.Y, block.Before(2).At.Y);
+        Assert.True(block.Before(3).At.Y < block.Before(2).At.Y);
+    }
+
+    [Fact]
     public void A_resting_label_costs_no_memory()
     {
         var label = Write("Some <color=red>resting</color> text", Style with { Outline = 2 });
