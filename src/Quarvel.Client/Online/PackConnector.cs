@@ -17,10 +17,8 @@ public sealed class PackConnector : ServerConnector
         MessageBus.Subscribe<RequestCountdownChestSlot>(wish => SendSlot(OperationsCode.OpenSlot, wish.slotID)).AddTo(_disposable);
         MessageBus.Subscribe<RequestReduceUnlockTime>(wish => SendSlot(OperationsCode.ChestReduceTimeByAds, wish.slotID)).AddTo(_disposable);
         MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish => SendSlot(OperationsCode.UnlockChestSlotByGem, wish.slotID)).AddTo(_disposable);
-        MessageBus.Subscribe<RequestAddChest>(_ =>
-        {
-            if (GameSingleton.Instance.GameConfigManager.platformData.devBranch) Send(OperationsCode.AddChestSlot);
-        }).AddTo(_disposable);
+        // Only the developers' panel asks, and servers for players refuse it.
+        MessageBus.Subscribe<RequestAddChest>(_ => Send(OperationsCode.AddChestSlot)).AddTo(_disposable);
 
         MessageBus.Subscribe<RefreshNumberCardPackKey>(_ => SendWhenConnected(OperationsCode.ChestSlot)).AddTo(_disposable);
         MessageBus.Subscribe<RequestBuyKeyEvent>(wish => SendWhenConnected(OperationsCode.BuyKey, new() { [ParameterCode.KeyPack] = wish.numberKey })).AddTo(_disposable);

@@ -38,9 +38,9 @@ public sealed class CardpackInforPopup : AnimatedPopup
     {
         var isAnotherOpening = Slots.IsAnotherslotInUnlockProgress(data.Slot);
         timeRemainingObj.SetActive(data is { State: StateChest.CountDown, SecondsTimeRemaining: > 0 });
-        setUnlockTimeRemaining.Text = GameTime.GetTimeString(data.SecondsTimeRemaining, TimeFormat.Auto);
+        setUnlockTimeRemaining.Text = data.TimeLeft;
         buttonStartUnlock.Owner.SetActive(data.State == StateChest.Waiting && !isAnotherOpening);
-        buttonStartUnlock.Caption().Set($"{Ui.Local("TITLE_CHEST_START")} {GameTime.GetTimeString(data.TimeToOpenInSec, TimeFormat.Auto)}");
+        buttonStartUnlock.Caption().Set($"{Ui.Local("TITLE_CHEST_START")} {data.TimeLeft}");
         notify.SetActive(data.State == StateChest.Waiting && isAnotherOpening);
         buttonUnlockNow.Owner.SetActive(Price > 0);
         buttonUnlockNow.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Color.Hex("#D43D3A") : Letters.Ink;

@@ -2,11 +2,12 @@ using Quarvel.Client.App;
 
 namespace Quarvel.Client.Shop;
 
-/// The bench at home with the packs that wait. Nobody needs an empty one.
+/// Packs that wait at home, each on a tray that hangs below the balloon: one in the middle, more of them in pairs.
 public sealed class ChestGroupController : Component
 {
+    private const float Pitch = 92, Row = 122;
+
     // Pieces of the template
-    public SceneObject bench = null!;
     public readonly ChestSlot[] chestSlots = new ChestSlot[4];
 
     private readonly Bag _disposable = new();
@@ -15,8 +16,16 @@ public sealed class ChestGroupController : Component
 
     public void Init()
     {
-        bench.SetActive(!Slots.IsFullSlotNull());
-        for (var i = 0; i < chestSlots.Length; i++) chestSlots[i].Init(Slots.GetChestSlotData(i));
+        var (hung, last) = (0, Slots.GetAllChestSlotData().Count(slot => slot is not null) - 1);
+        foreach (var (i, slot) in chestSlots.Index())
+        {
+            var pack = Slots.GetChestSlotData(i);
+            slot.Owner.SetActive(pack is not null);
+            slot.Init(pack);
+            if (pack is null) continue;
+            slot.Owner.RectTransform.AnchoredPosition = new(hung == last && hung % 2 == 0 ? 0 : (hung % 2 - 0.5f) * Pitch, -(hung / 2) * Row);
+            hung++;
+        }
     }
 
     public void UpdateStatus()

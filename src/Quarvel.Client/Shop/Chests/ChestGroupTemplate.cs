@@ -6,33 +6,32 @@ namespace Quarvel.Client.Shop;
 [Template("Prefabs/Popups/BattleTab/ChestGroup")]
 internal static class ChestGroupTemplate
 {
-    private const float Step = 158, Wide = 148, Tall = 150;
+    private const float Wide = 88, Tall = 120, Floor = 34;
 
     private static SceneObject Build()
     {
         var place = SceneObject.Rect("ChestGroup");
-        place.RectTransform.At(0.5f, 0, 0, 428).Sized(4 * Step, Tall);
-        // At the hero's feet.
-        place.Transform.LocalScale = new(0.8f);
+        // Below the balloon.
+        place.RectTransform.At(0.5f, 1, 270, -580);
         var group = place.Add<ChestGroupController>();
-        group.bench = place.Part("Bench", 2 * Step, Tall / 2, 4 * Step, Tall);
-        for (var i = 0; i < group.chestSlots.Length; i++) group.chestSlots[i] = BuildSlot(group.bench, Step * (i + 0.5f));
+        for (var i = 0; i < group.chestSlots.Length; i++) group.chestSlots[i] = BuildTray(place);
         return place;
     }
 
-    private static ChestSlot BuildSlot(SceneObject bench, float x)
+    private static ChestSlot BuildTray(SceneObject group)
     {
-        var place = bench.Part("Slot", x, Tall / 2, Wide, Tall);
-        place.Face("Row");
+        var place = group.Part("Slot", 0, 0, Wide, Tall);
+        foreach (var x in new[] { 12, Wide - 12 }) place.Part("String", x, Floor + 55, 3, 110).Add<Image>().Color = Color.Hex("#6B4A35");
+        place.Piece("Tray", "Tray", Wide / 2, Floor, Wide, 30).BlocksTouches = false;
+        place.TouchArea();
         place.Add<Button>();
         place.Add<GameButtonFXPunch>();
         place.Add<GameButtonSound>();
         place.Add<SlotDataTimeCounter>();
         var slot = place.Add<ChestSlot>();
-        slot.packVisual = place.Pack("Pack", Wide / 2, 48, 84);
-        slot.word = place.Text("Word", Wide / 2, 24, Wide - 16, 32, Letters.OnPaper with { Size = 21, SmallestSize = 12, Wraps = false }, Letters.Ink);
-        slot.time = place.Tag("Time", Wide / 2, Tall - 6, Wide - 8, 40, "Clock");
-        slot.clock = slot.time.Owner.Parent!;
+        slot.packVisual = place.Pack("Pack", Wide / 2, Floor + 6, 80);
+        slot.padlock = place.Icon("Padlock", Wide - 18, Floor + 18, 34).Owner;
+        slot.time = place.Tag("Time", Wide / 2, 13, Wide - 4, 28);
         return slot;
     }
 }

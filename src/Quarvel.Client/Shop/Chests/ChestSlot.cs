@@ -4,13 +4,13 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 
-/// A place on the bench: empty, or a pack with its time.
+/// A tray: empty, or a pack with its time.
 public sealed class ChestSlot : GeneralButtonController
 {
     // Pieces of the template
     public PackFigure packVisual = null!;
-    public Label time = null!, word = null!;
-    public SceneObject clock = null!;
+    public Label time = null!;
+    public SceneObject padlock = null!;
 
     private SlotDataTimeCounter slotDataTimeCounter = null!;
 
@@ -26,11 +26,9 @@ public sealed class ChestSlot : GeneralButtonController
 
     public void UpdateStatus()
     {
-        clock.SetActive(data is { State: not StateChest.Ready });
-        word.Owner.SetActive(data is { State: not StateChest.CountDown });
         if (data is null) return;
-        time.Text = GameTime.GetTimeString(data.State == StateChest.Waiting ? data.TimeToOpenInSec : data.SecondsTimeRemaining, TimeFormat.Auto);
-        word.Text = Ui.Local(data.State == StateChest.Ready ? "TITLE_OPEN_PACK" : CacheTool.homeChestSlotData.IsAnotherslotInUnlockProgress(data.Slot) ? "TITLE_CHEST_LOCKED" : "TITLE_CHEST_TAP");
+        padlock.SetActive(data.State != StateChest.Ready);
+        time.Text = data.State == StateChest.Ready ? Ui.Local("TITLE_OPEN_PACK") : data.TimeLeft;
     }
 
     public void SetAvatar()
@@ -45,8 +43,8 @@ public sealed class ChestSlot : GeneralButtonController
     public override void OnClick()
     {
         base.OnClick();
-        if (data is null) MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_EMPTY_CHEST"), NotificationIconType.Warning, true));
-        else if (data.State != StateChest.Ready) PopupManager.Instance.ShowCardPackInfor(data);
+        if (data is null) return;
+        if (data.State != StateChest.Ready) PopupManager.Instance.ShowCardPackInfor(data);
         else if (GameInternetConnection.IsInternetAvailable(true)) ChestOpening.Open(data);
     }
 }

@@ -10,4 +10,17 @@ public static class ChestPrices
         public bool IsEnoughGemToUnlockChest(SlotData slot) =>
             CacheTool.myData.gem >= config.GetGemCostToOpenBySecond(slot.State == StateChest.Waiting ? slot.TimeToOpenInSec : slot.SecondsTimeRemaining);
     }
+
+    extension(SlotData slot)
+    {
+        /// Until the pack opens by itself, or would if that began now.
+        public string TimeLeft
+        {
+            get
+            {
+                var seconds = slot.State == StateChest.Waiting ? slot.TimeToOpenInSec : slot.SecondsTimeRemaining;
+                return GameTime.GetTimeString(seconds, seconds < 24 * 3600 ? TimeFormat.Auto : TimeFormat.DayAndHour);
+            }
+        }
+    }
 }
