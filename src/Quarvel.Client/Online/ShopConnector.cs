@@ -80,8 +80,10 @@ public sealed class ShopConnector : ServerConnector
     private void OnDealBought(Message answer)
     {
         // Other deals may have come since, and an answer that was repeated belongs to an older wish.
-        var (wanted, slot) = (TakeWanted(OperationsCode.BuyDailyDeal) as DailyDealShopItem, answer.Int(ParameterCode.PackId));
-        (wanted?.slotIdOfItem == slot ? wanted : GameSingleton.Instance.ShopDataManager.DailyDealItems.Find(deal => deal.slotIdOfItem == slot))?.OnItemPurchased();
+        var wanted = TakeWanted(OperationsCode.BuyDailyDeal);
+        if (answer.Has(ParameterCode.PackId) && answer.Int(ParameterCode.PackId) is var slot && (wanted as DailyDealShopItem)?.slotIdOfItem != slot)
+            wanted = GameSingleton.Instance.ShopDataManager.DailyDealItems.Find(deal => deal.slotIdOfItem == slot);
+        wanted?.OnItemPurchased();
         var bonus = answer.Has(ParameterCode.BonusReward) ? RecordJson.Read<DailyDealData>(answer.Text(ParameterCode.BonusReward)) : null;
         if (bonus is { bonusQuantity: > 0 }) CacheTool.videoRewardLocalData.SetDailyDealBonusData(bonus);
         else CacheTool.videoRewardLocalData.ClearBonusData();
