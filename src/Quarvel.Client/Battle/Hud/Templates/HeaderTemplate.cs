@@ -44,7 +44,7 @@ internal static class HeaderTemplate
         clock.burndownGroup.SetActive(false);
 
         (clock.burnDownScreenEffect, clock.dusk) = (danger, dusk);
-        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 104, 78);
+        clock.opponentInfor = BuildHealth(header, "OpponentHall", "castle hp red", 104, 40);
         clock.playerInfor = BuildHealth(footer, "OwnHall", "castle hp blue", 104, 346);
     }
 
@@ -70,9 +70,9 @@ internal static class HeaderTemplate
     private static PlayerHealthInfor BuildHealth(SceneObject parent, string name, string bar, float x, float y)
     {
         var infor = parent.Part(name, x, y, 190, 66).Add<PlayerHealthInfor>();
-        infor.bar = infor.Owner.Picture("Bar", "GUI/GamePlay/" + bar, 95, 14, new(180, 22));
+        infor.bar = infor.Owner.Picture("Bar", "GUI/GamePlay/" + bar, 95, 14, new(184, 26));
         infor.bar.Fill = Fill.FromLeft;
-        infor.healthText = infor.Owner.Text("Text", 95, 46, 184, 44, OverStreet with { Size = 38, Outline = 5 });
+        infor.healthText = infor.Owner.Text("Text", 95, 50, 190, 52, OverStreet with { Size = 46, Outline = 5 });
         return infor;
     }
 }
