@@ -75,7 +75,8 @@ public static class QuarvelGame
         if (options.PictureFolder is { } pictures)
         {
             var store = new PictureStore(pictures);
-            store.Prepare(Prints.Everyday);
+            // The very first start paints a lot, and what that took would stay.
+            store.Prepare(Prints.Everyday).ContinueWith(_ => GC.Collect(2, GCCollectionMode.Aggressive), TaskScheduler.Default);
             GamePictures.Register(store);
         }
         SpriteSet.Default = Letters.Prices;

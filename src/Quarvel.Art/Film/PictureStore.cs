@@ -51,9 +51,9 @@ public sealed class PictureStore
     public Picture? Print(string path, float scale = 2) =>
         Draw(PrintName(path, scale), () => Prints.Draw(path, scale) is { } picture ? Atlas.Of(picture) : Atlas.Nothing) is { Pages.Count: > 0 } print ? print.Alone : null;
 
-    /// Draws what is not on disk yet, so that nobody has to wait for it later. Half of the cores are left to the game.
+    /// Draws what is not on disk yet, so that nobody has to wait for it later. More than half of the cores are left to the game, and each painter needs memory.
     public Task Prepare(IEnumerable<string> prints, float scale = 2) => Task.Run(() =>
-        Parallel.ForEach(prints.Where(path => !File.Exists(Place(PrintName(path, scale)))), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, path => Print(path, scale)));
+        Parallel.ForEach(prints.Where(path => !File.Exists(Place(PrintName(path, scale)))), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 8) }, path => Print(path, scale)));
 
     /// A piece of the interface.
     /// `name`: Tells everything the picture depends on, but its size and the code that paints it.
