@@ -18,7 +18,7 @@ public sealed class SocialTab : BaseTab
     internal Toggle[] tabs = [];
     internal RecycledList scrollerLeaderboard = null!, scrollerHOF = null!;
     internal SceneObject friendButtonGroup = null!, seasonInforButton = null!, seasonClock = null!, playerRankItem = null!, board = null!;
-    internal Label notifyNoHOFData = null!, requests = null!;
+    internal Label notifyNoHOFData = null!;
     internal SetTextBlock tabTitle = null!, seasonEndTime = null!;
     internal LeaderBoardItemUi userLeaderBoardItemUi = null!;
     internal Image wall = null!;
@@ -80,9 +80,6 @@ public sealed class SocialTab : BaseTab
         seasonClock.SetActive(!isFriends);
         tabTitle.Set(isFriends ? Ui.Local("TITLE_SOCIAL_4") : $"{Ui.Local("TITLE_Season_10")} {Seasons.GetCurrentSeasonID()}");
         seasonEndTime.Set(SeasonTime.Left);
-        var waiting = Game.FriendManager.FriendData.friendRequestList.Count;
-        requests.Text = $"{waiting}";
-        requests.Owner.Parent!.SetActive(waiting > 0);
         if (isFame) ShowHOF();
         else if (isFriends) ShowFriends();
         else ShowLeaderBoard();
@@ -222,7 +219,7 @@ internal static class SocialTabTemplate
         var group = tab.friendButtonGroup = head.Part("FriendButtons", 560, 24, 300, 80);
         var requests = group.Sign("FriendsButton", Art.Interface.Meaning.Neutral, 48, 40, 88, 74, icon: "Friends");
         requests.Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
-        tab.requests = group.Badge("Requests", 84, 70);
+        FriendRequestNotifi.Build(group, 84, 70);
         group.Sign("FanpageButton", Art.Interface.Meaning.Neutral, 148, 40, 88, 74, icon: "News").Clicked += () => Visit(MarketingConfig.OpenFanpage);
         group.Sign("CommunityButton", Art.Interface.Meaning.Neutral, 248, 40, 88, 74, icon: "Chat").Clicked += () => Visit(MarketingConfig.OpenCommunityGroup);
 

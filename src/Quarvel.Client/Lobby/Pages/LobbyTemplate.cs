@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
@@ -74,6 +75,7 @@ internal static class LobbyTemplate
             open.button.Picture = toggles[i].Picture;
             open.button.PressedTint = new(0.86f, 0.82f, 0.78f);
             controller.listOpenSceneButton.Add(open);
+            if (open._sceneTogo == LobbyTabCode.Social) FriendRequestNotifi.Build(toggles[i].Get<Drawer>()!.Icon, 66, 60);
             if (open._sceneTogo == LobbyTabCode.CardManagerTab) front.Teaches(TutorialObjectId.ButtonCardManager);
             if (open._sceneTogo == LobbyTabCode.BattleTab) front.Teaches(TutorialObjectId.ButtonBattleTab);
         }

@@ -13,6 +13,9 @@ public sealed class Drawer : Component
     private float _pull;
     private int _place, _count;
 
+    /// Others pin their news to it.
+    public SceneObject Icon => _icon.Owner;
+
     /// What cannot be opened yet has a padlock.
     public bool IsLocked
     {
