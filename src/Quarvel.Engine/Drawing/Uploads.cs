@@ -7,20 +7,29 @@ namespace Quarvel.Engine;
 /// Textures on their way to the graphics device, a few in each frame so that none of them stutters.
 public static class Uploads
 {
-    private const double MillisecondsInFrame = 2;
+    /// A loading screen has more time to spare than a page that scrolls.
+    private const double MillisecondsInFrame = 2, MillisecondsWhenAwaited = 10;
 
     /// Bytes of pixels that may wait for the device, and that may lie about once they are there.
     private const long MostWaiting = 32_000_000, MostWaste = 64_000_000;
 
     private static readonly ConcurrentQueue<Texture> Waiting = [];
 
-    /// Loading screens stay until it is false.
-    public static bool IsBusy => (!Waiting.IsEmpty || _begun is not null) && GameLoop.Draw is not null;
+    /// Loading screens stay until it is false; whoever asks has them hurry.
+    public static bool IsBusy
+    {
+        get
+        {
+            _isAwaited = true;
+            return (!Waiting.IsEmpty || _begun is not null) && GameLoop.Draw is not null;
+        }
+    }
 
     /// Some pictures are still being painted or wait for the window.
     internal static bool AreComing => _painting > 0 || IsBusy;
 
     private static int _painting;
+    private static bool _isAwaited;
     private static long _waiting, _waste;
     private static (Texture Texture, DeviceTexture Made)? _begun;
 
@@ -42,8 +51,9 @@ public static class Uploads
 
     internal static void Run(GraphicsDevice device)
     {
-        var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsInFrame && (_begun is not null || Begin(device)))
+        var (start, longest) = (Stopwatch.GetTimestamp(), _isAwaited ? MillisecondsWhenAwaited : MillisecondsInFrame);
+        _isAwaited = false;
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < longest && (_begun is not null || Begin(device)))
         {
             var (texture, made) = _begun!.Value;
             if (!texture.IsDisposed && !made.Fill()) continue;
