@@ -16,11 +16,11 @@ public static class LessonReport
     ];
 
     /// False when a battle logged an error.
-    public static bool Print(int battles)
+    public static bool Print(int battles, string trainer)
     {
         var isSound = true;
         Console.WriteLine($"{"",-28}{"",-13}{"won %",7}{"drawn",7}   seconds: half, nine of ten");
-        foreach (var lesson in Lessons)
+        foreach (var lesson in Lessons.Where(lesson => lesson.Name.StartsWith(trainer)))
             foreach (var learner in Enum.GetValues<Learner>())
                 foreach (var hero in new[] { 0, 1 })
                 {
