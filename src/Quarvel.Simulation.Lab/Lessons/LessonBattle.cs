@@ -13,15 +13,15 @@ public enum Learner
     Experienced,
 }
 
-/// What a battle of the first hour is like. A lost battle makes the next hall stronger.
-public sealed record Lesson(string Name, AIBotId Trainer, int Hall, int[] FirstCards, bool HasSteps = false);
+/// What a battle of the first hour is like. A lost battle makes the next hall stronger; the neighbour of the first ranked battle, who is no trainer, has a whole one.
+public sealed record Lesson(string Name, AIBotId? Trainer, int Hall, int[] FirstCards, bool HasSteps = false);
 
 public sealed record LessonResult(bool? IsWon, float Seconds, Pupil? Pupil, List<string> Errors);
 
 /// One battle of the first hour, with the rules, sheets and first cards of the game.
 public sealed class LessonBattle : ILog
 {
-    private const int HeroLevel = 6, NextArena = 2, Map = 2000, FirstSkill = 500;
+    private const int HeroLevel = 6, NextArena = 2, Map = 2000, FirstSkill = 500, FirstTrophies = 90;
 
     private readonly List<string> errors = [];
 
@@ -30,7 +30,8 @@ public sealed class LessonBattle : ILog
         var config = new LessonConfig(lesson.Hall);
         var cards = config.GetConstantsConfigData().Defaultcardids;
         var deck = new DeckData(new CardData(hero, HeroLevel), [.. cards.Select(card => new CardData(card, BaseServerConfigManager.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
-        var trainer = Seat(lesson.Trainer, 1, AISavedData.Load(lesson.Trainer));
+        var aim = lesson.Trainer is null ? AIDeckSetupType.ToLoseUser : AIDeckSetupType.HaveMinLevel;
+        var trainer = lesson.Trainer is { } id ? Seat(id, 1, AISavedData.Load(id)) : AIPlayer.Choose(config, this, aim, deck, NextArena, FirstTrophies, 0, true);
         List<AIPlayer> bots = [trainer];
         if (learner == Learner.Experienced)
         {
@@ -38,7 +39,7 @@ public sealed class LessonBattle : ILog
             profile.deck = config.aiPositionScoreSearchHelper.GetAIDeckData([.. cards, hero, hero + FirstSkill]);
             bots.Add(Seat(AIBotId.AggressiveBot, 0, profile));
         }
-        var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, trainer.GetAIDeckData(AIDeckSetupType.HaveMinLevel, deck, NextArena)) { Bots = [.. bots], Seed = seed, Log = this });
+        var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, trainer.GetAIDeckData(aim, deck, NextArena)) { Bots = [.. bots], Seed = seed, Log = this });
         FirstHand.Deal(battle.Simulator.deckData[0], lesson.FirstCards);
 
         var random = new Random(seed);
@@ -67,7 +68,7 @@ public sealed class LessonBattle : ILog
     /// The trainer's hall is weak at first, and the first two battles begin with a full lamp.
     private sealed class LessonConfig(int hall) : SheetConfigManager
     {
-        private static readonly float[] Halls = [0.35f, 0.4f, 0.5f, 0.6f];
+        private static readonly float[] Halls = [0.35f, 0.4f, 0.5f, 0.6f, 1];
 
         public override float GetCastleHpScaleValue(int teamId) => teamId == 1 ? Halls[hall - 1] : 1;
         public override int GetDefaultManaValue() => hall <= 2 ? manaOutputProfiles[0].maxMana : base.GetDefaultManaValue();

@@ -13,6 +13,7 @@ public static class LessonReport
         new("Kounter, second try", AIBotId.TutBot2_fourthVer, 3, Second),
         new("Master", AIBotId.TutBot3, 3, []),
         new("Master, second try", AIBotId.TutBot3, 4, []),
+        new("Neighbour", null, 5, []),
     ];
 
     /// False when a battle logged an error.
