@@ -69,7 +69,7 @@ public sealed class GameRun : IDisposable
             foreach (var other in beside) other.Frames(1);
             Frames(1);
         }
-        Assert.Null(player.Failure);
+        Assert.True(player.Failure is null, player.Failure);
     }
 
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));

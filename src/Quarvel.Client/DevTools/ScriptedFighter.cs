@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Numerics;
+using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;
 
-/// Plays a battle for a script as a beginner would: whatever he can pay, somewhere before his hall, and every button that lies in the way.
+/// Plays a battle for a script as a beginner would: whatever he can pay, before his hall on the side where he is attacked, and every button that lies in the way.
 internal static class ScriptedFighter
 {
     private const float Pause = 2.5f, DragSeconds = 0.25f;
@@ -21,16 +23,22 @@ internal static class ScriptedFighter
         for (var turn = 0; Engine.Time.Now < end && IsPlaying; turn++)
         {
             if (Buttons.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) is { } button) yield return Touch(button, button);
-            else if (FindCard(turn) is { } card) yield return Touch(card, new(turn % 2 == 0 ? 0.36f : 0.62f, 0.46f));
+            else if (FindCard(turn) is { } card) yield return Touch(card, new(IsAttackedLeft() ?? turn % 2 == 0 ? 0.38f : 0.62f, 0.42f));
             for (var next = Engine.Time.Now + Pause; Engine.Time.Now < next && IsPlaying;) yield return null;
         }
     }
 
+    private static bool? IsAttackedLeft() => Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.EntityUID, GameMatcher.TroopView)).GetEntities()
+        .Where(unit => !GameSingleton.Instance.IsMyTeam(unit.entityData.value.teamId) && unit.transform.position.Y < 0)
+        .MinBy(unit => unit.transform.position.Y)?.transform.position.X < 0;
+
     private static Vector2? FindCard(int turn)
     {
-        var slots = GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots();
-        for (var i = 0; i < slots.Count; i++)
-            if (slots[(turn + i) % slots.Count] is { buttonCardReference: { isClickable: true, data.cardConfigData: { } card } button } && GameResources.IsEnoughManaToDeployTroop(card.Id) && new ScriptTarget($"{button.Owner.Parent!.Name}/Card", false).Place(out _) is not null)
+        var hand = GameplayUIRoot.Instance.GetGamePlayCardDeck();
+        var slots = hand.GetCardSlots();
+        // The hero first
+        for (var i = -1; i < slots.Count; i++)
+            if ((i < 0 ? hand.heroSlot : slots[(turn + i) % slots.Count]) is { buttonCardReference: { isClickable: true, data.cardConfigData: { } card } button } && GameResources.IsEnoughManaToDeployTroop(card.Id) && new ScriptTarget($"{button.Owner.Parent!.Name}/Card", false).Place(out _) is not null)
                 return Pointer.PlaceOf(button.Owner);
         return null;
     }

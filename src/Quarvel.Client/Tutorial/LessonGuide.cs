@@ -114,7 +114,7 @@ public sealed class LessonGuide : Component
     {
         Say(speaker, true, key, default, 0);
         _talk.GetOrAdd<CanvasGroup>().BlocksTouches = false;
-        _talk.Transform.LocalScale = new(0.72f);
+        _talk.Transform.LocalScale = new(0.8f);
         _talk.RectTransform.AnchoredPosition = new(-100, height);
     }
 

@@ -16,6 +16,7 @@ public sealed class BattleTab : BaseTab
     // Pieces of the template
     public LivingPlace place = null!;
     public HeroOnSquare hero = null!;
+    public HeroWords words = null!;
     public LobbyIconOfferGroupController offers = null!;
 
     private PlayerProfileAvatarGroup? mainMenuPlayerInfor;
@@ -81,6 +82,7 @@ public sealed class BattleTab : BaseTab
         offers.Owner.SetActive(Lessons.TutorialOver);
         place.Show(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
         hero.Show(LobbyEntrance.Hero);
+        words.Refresh();
     }
 
     public void RefreshUserProfile()

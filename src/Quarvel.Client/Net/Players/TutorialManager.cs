@@ -21,6 +21,7 @@ public sealed partial class TutorialManager : IManager
     public bool ModifyInput { get; set; }
 
     public bool IsInBattle { get; private set; }
+    public bool IsLastBattleLost { get; private set; }
 
     public int CurrentStep { get => _tutorialData.currentStep; set => _tutorialData.currentStep = value; }
     public bool TutorialOver { get => _tutorialData.isTutorialOver; set => _tutorialData.isTutorialOver = value; }
@@ -78,7 +79,7 @@ public sealed partial class TutorialManager : IManager
 
     public void OnBattleDecided(bool isWon)
     {
-        _tutorialData.isBattleRunning = false;
+        (_tutorialData.isBattleRunning, IsLastBattleLost) = (false, !isWon);
         if (isWon) WinCount++;
         SaveProgress();
     }
