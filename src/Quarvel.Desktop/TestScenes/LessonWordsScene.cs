@@ -13,6 +13,7 @@ internal static class LessonWordsScene
 
     private static void Build()
     {
+        _ = GameSingleton.Instance;
         var camera = SceneObject.Create("Camera").Add<Camera>();
         camera.Background = Color.Hex("#3E5A6B");
         var screen = SceneObject.Rect("Words");
