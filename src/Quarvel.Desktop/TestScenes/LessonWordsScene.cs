@@ -7,13 +7,18 @@ namespace Quarvel.Desktop.TestScenes;
 
 /// Every sentence of the lessons in the room that it has there.
 [TestScene("lesson-words")]
-internal static class LessonWordsScene
+internal sealed class LessonWordsScene : Component
 {
     private const float Size = 0.74f, Wide = 360, Tall = 122;
 
-    private static void Build()
+    protected override void OnCreated()
     {
         _ = GameSingleton.Instance;
+        Timers.AfterFrames(2, Build);
+    }
+
+    private static void Build()
+    {
         var camera = SceneObject.Create("Camera").Add<Camera>();
         camera.Background = Color.Hex("#3E5A6B");
         var screen = SceneObject.Rect("Words");
