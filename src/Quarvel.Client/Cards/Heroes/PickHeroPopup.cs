@@ -25,7 +25,8 @@ public sealed class PickHeroPopup : BasePopup
 
     private readonly List<Vector2> listOldPos = [];
     private int lastHeroID;
-    private bool isMoveAndScale, _isRunning;
+    private Routine? _turning;
+    private bool _isRunning;
 
     private static SoundToolManager Sounds => GameSingleton.Instance.SoundToolManager;
 
@@ -42,18 +43,21 @@ public sealed class PickHeroPopup : BasePopup
             listHeroPanel[hero].Transform.LocalScale = new(Far / Near);
             heroButtonHighlight[hero].SetActive(false);
         }
-        (isMoveAndScale, _isRunning) = (false, false);
+        (lastHeroID, _isRunning) = (-1, false);
         heroStatsPanel.SetCurrentHero(0);
         Sounds.PlayMusic(SoundId.Music_Bg_GamePlay);
-        Timers.AfterSeconds(0.2f, () => OnSelectHeroButtonClick(0)).AddTo(_disposable);
+        Timers.AfterSeconds(0.2f, () => OnSelectHeroButtonClick(Math.Max(lastHeroID, 0))).AddTo(_disposable);
         Timers.EverySeconds(RestlessSeconds, ChangePace).AddTo(_disposable);
     }
 
     public void OnSelectHeroButtonClick(int heroID)
     {
-        if (isMoveAndScale) return;
+        if (heroID == lastHeroID) return;
         lastHeroID = heroID;
-        Run(MoveIn(heroID));
+        // Whoever changes his mind needn't wait for the disc.
+        _turning?.Stop();
+        Tweens.Kill(this);
+        _turning = Run(MoveIn(heroID));
         heroStatsPanel.SetCurrentHero(heroID);
         ScaleSelectedHeroButton(heroID);
         pickHeroText.Set($"{Ui.Local("TITLE_PICK")} {GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Title.ToUpperInvariant()}");
@@ -62,7 +66,7 @@ public sealed class PickHeroPopup : BasePopup
     /// The account has its hero when the server says so.
     public void OnConfirmPickHero()
     {
-        if (!IsOpen) return;
+        if (!IsOpen || lastHeroID < 0) return;
         CacheTool.pickHeroLocalData.SetPickedHeroID(lastHeroID);
         MessageBus.Publish(new PickHeroEvent(lastHeroID));
         Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, lastHeroID), Report.Whole(user_play_time, CacheTool.myData.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
@@ -85,7 +89,6 @@ public sealed class PickHeroPopup : BasePopup
     /// The disc turns half around: one grows forwards, the other shrinks into her door.
     private IEnumerator MoveIn(int heroID)
     {
-        isMoveAndScale = true;
         var (coming, going) = (listHeroPanel[heroID], listHeroPanel[1 - heroID]);
         coming.Owner.MoveToFront();
         var side = heroID == 0 ? -Step : Step;
@@ -94,7 +97,6 @@ public sealed class PickHeroPopup : BasePopup
         turntable.RectTransform.MoveAnchoredXTo(360 + side, MoveSeconds).Eased(Ease.InOutSine).For(this);
         yield return Wait.Seconds(MoveSeconds);
         Sounds.PlaySound(heroID, TroopSoundId.Deploy);
-        isMoveAndScale = false;
     }
 
     private void Move(StageFigure hero, Vector2 to, float size)

@@ -21,10 +21,10 @@ internal static class BattleTabTemplate
         tab.hero.figure = square.Add<FigureImage>();
         tab.hero.figure.BlocksTouches = false;
         square.Transform.LocalScale = new(3.1f);
-        var words = page.Part("Words", 0, 0, 400, 104);
-        words.RectTransform.At(0.5f, 0, 70, 800);
+        var words = page.Part("Words", 0, 0, 368, 108);
+        words.RectTransform.At(0.5f, 0, 6, 806);
         tab.words = words.Add<HeroWords>();
-        tab.words.bubble = words.Bubble("Bubble", 200, 52, 400, 104, new(110, -36), 28);
+        tab.words.bubble = words.Bubble("Bubble", 184, 54, 368, 108, new(170, -36), 28);
         words.SetActive(false);
         var hedge = page.Part("Hedge", 0, 0, 110, 120);
         hedge.RectTransform.At(0.5f, 0.5f, 238, -200);
