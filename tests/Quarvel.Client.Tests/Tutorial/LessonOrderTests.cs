@@ -55,4 +55,33 @@ public sealed class LessonOrderTests : IDisposable
         TutorialViewController.Instance.StartStep(20);
         Assert.Equal(20, TutorialViewController.Instance.CurrentStep?.Id);
     }
+
+    /// Two names are free: the one that the sign proposes, and the one that the player writes.
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void A_name_is_proposed_to_the_server_once(int changedBefore, int sent)
+    {
+        CacheTool.myData = new("Ann", 0);
+        CacheTool.changedNameAmount = changedBefore;
+        _run.Load(SceneName.LobbyScene);
+        _run.Frames(3);
+        var names = GameRun.Listen<ChangeNameData>();
+        TutorialViewController.Instance.StartStep(99);
+        Assert.Equal(sent, names.Count);
+        MessageBus.Publish(new OnUserDisplayNameChanged("Bob"));
+        Assert.Equal(1, Lessons.ChangeNameCount);
+    }
+
+    [Fact]
+    public void The_hero_consoles_whoever_lost()
+    {
+        TutorialViewController.skipTut = false;
+        CacheTool.myData = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        Lessons.OnStartBatlle();
+        Lessons.CurrentStep = 4;
+        Lessons.OnBattleDecided(isWon: false);
+        _run.Load(SceneName.LobbyScene);
+        _run.Play("check \"Hat off, hat on. Again!\"");
+    }
 }

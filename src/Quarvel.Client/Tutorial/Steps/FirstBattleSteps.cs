@@ -39,6 +39,7 @@ public class TutV4Step4 : BaseStepController
         base.BeginStep();
         MessageBus.Publish(new UnPauseGame());
         Game.isPauseSuggestSystem = true;
+        TargetIndicator.ShowAtOpponentCastle();
         Run(Hints());
     }
 

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Kit;
 /// Sparks that run from one place to another.
 public sealed class Trail : Component
 {
-    private const float Size = 15, Gap = 30, GapsASecond = 3, Bend = 40;
+    private const float Size = 30, Gap = 30, GapsASecond = 3, Bend = 40;
 
     private readonly List<Image> _sparks = [];
     private Vector2 _from, _to;
