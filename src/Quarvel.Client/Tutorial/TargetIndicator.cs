@@ -9,7 +9,7 @@ namespace Quarvel.Client.Tutorial;
 [Template("TutorialV1/Prefabs/TargetIndicator")]
 internal static class TargetIndicator
 {
-    private const float BlinkSeconds = 0.5f, Faint = 0.3f, Wide = 2.7f, Tall = 1.7f;
+    private const float BlinkSeconds = 0.5f, Faint = 0.3f, Wide = 4, Tall = 2.7f;
 
     private static readonly Color Gold = Color.Hex("#FFC94A");
 
