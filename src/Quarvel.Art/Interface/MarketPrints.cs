@@ -42,8 +42,16 @@ internal static class MarketPrints
     private static void Stand(SKCanvas canvas, Model thing, float x, float y, float size)
     {
         var low = thing.Pieces.Min(piece => piece.Mesh.Points.Min(point => point.Y));
-        var picture = new Scene(new View(16, 14)).Add(thing, Place.At(0, -low, 0)).Draw(size * canvas.TotalMatrix.ScaleX, Team.Blue, 1.6f);
+        var picture = Draw();
+        // A hat on a box is taller than its place.
+        if (picture.Height / canvas.TotalMatrix.ScaleX is var tall && tall > y)
+        {
+            size *= (y - 2) / tall;
+            picture = Draw();
+        }
         canvas.Lay(picture with { AnchorY = picture.Height }, x, y, size);
+
+        Picture Draw() => new Scene(new View(16, 14)).Add(thing, Place.At(0, -low, 0)).Draw(size * canvas.TotalMatrix.ScaleX, Team.Blue, 1.6f);
     }
 
     /// A rug at the place that gives the offer its name.

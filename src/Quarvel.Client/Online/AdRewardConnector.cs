@@ -26,7 +26,8 @@ public sealed class AdRewardConnector : ServerConnector
         var reward = _claimed[paid];
         _claimed.RemoveAt(paid);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
-        else if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
+        if (reward == RewardType.DoubleDailyDeal && CacheTool.videoRewardLocalData.GetDailyDealData() is { dealType: DailyDealItemType.Card } deal) GainedCards.Take(deal.contentId, deal.bonusQuantity, "DailyDealBonus");
+        if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
     }
 
     private void Claim(RewardType video)

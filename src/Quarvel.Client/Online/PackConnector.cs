@@ -16,7 +16,7 @@ public sealed class PackConnector : ServerConnector
 
         MessageBus.Subscribe<RequestCountdownChestSlot>(wish => SendSlot(OperationsCode.OpenSlot, wish.slotID)).AddTo(_disposable);
         MessageBus.Subscribe<RequestReduceUnlockTime>(wish => SendSlot(OperationsCode.ChestReduceTimeByAds, wish.slotID)).AddTo(_disposable);
-        MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish => SendSlot(OperationsCode.UnlockChestSlotByGem, wish.slotID)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish => Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.PackUID] = PackUID })).AddTo(_disposable);
         // Only the developers' panel asks, and servers for players refuse it.
         MessageBus.Subscribe<RequestAddChest>(_ => Send(OperationsCode.AddChestSlot)).AddTo(_disposable);
 

@@ -79,14 +79,21 @@ public sealed class ShopConnector : ServerConnector
 
     private void OnDealBought(Message answer)
     {
-        // Other deals may have come since, and an answer that was repeated belongs to an older wish.
-        var wanted = TakeWanted(OperationsCode.BuyDailyDeal);
-        if (answer.Has(ParameterCode.PackId) && answer.Int(ParameterCode.PackId) is var slot && (wanted as DailyDealShopItem)?.slotIdOfItem != slot)
-            wanted = GameSingleton.Instance.ShopDataManager.DailyDealItems.Find(deal => deal.slotIdOfItem == slot);
-        wanted?.OnItemPurchased();
+        SoldDeal(answer)?.OnItemPurchased();
         var bonus = answer.Has(ParameterCode.BonusReward) ? RecordJson.Read<DailyDealData>(answer.Text(ParameterCode.BonusReward)) : null;
         if (bonus is { bonusQuantity: > 0 }) CacheTool.videoRewardLocalData.SetDailyDealBonusData(bonus);
         else CacheTool.videoRewardLocalData.ClearBonusData();
+        GameSingleton.Instance.ShopDataManager.OfferMoreCoins();
+    }
+
+    /// The answer names the deal: another one may be wanted by now, or others have come since.
+    private IShopItem? SoldDeal(Message answer)
+    {
+        if (!answer.Has(ParameterCode.PackId)) return TakeWanted(OperationsCode.BuyDailyDeal);
+        var slot = answer.Int(ParameterCode.PackId);
+        return _wanted.GetValueOrDefault(OperationsCode.BuyDailyDeal) is DailyDealShopItem wish && wish.slotIdOfItem == slot
+            ? TakeWanted(OperationsCode.BuyDailyDeal)
+            : GameSingleton.Instance.ShopDataManager.DailyDealItems.Find(deal => deal.slotIdOfItem == slot);
     }
 
     private void OnOfferBought(Message answer)

@@ -22,7 +22,7 @@ public sealed class ShopDataManager : IManager
 {
     private const string configsDataSaveId = "ShopLocalData";
 
-    private const float BeforeCelebration = 0.3f;
+    private const float BeforeCelebration = 0.3f, CoinsFly = 1.2f;
 
     private readonly Bag _subscriptions = new();
     private ShopLocalData shopLocalData = new();
@@ -44,6 +44,7 @@ public sealed class ShopDataManager : IManager
         shopLocalData.shopPackConfigDatas = builtIn.shopPackConfig.dataArray;
         if (saved is null) SaveData();
         InitdailyDealData();
+        MessageBus.Subscribe<OpenGemShopRequest>(_ => PopupManager.Instance.OpenGemShop()).AddTo(_subscriptions);
         MessageBus.Subscribe<BuyOfferResponseEvent>(OfferReward.Give).AddTo(_subscriptions);
         MessageBus.Subscribe<ItemCardTroopPurchasedEvent>(bought => GameSingleton.Instance.GetCommonTiming().CallAfter(BeforeCelebration, () => PopupManager.Instance.ShowCardBoughtPopup(bought))).AddTo(_subscriptions);
     }
@@ -83,6 +84,14 @@ public sealed class ShopDataManager : IManager
             item.isCollected = true;
             if (item.itemData is { } contents) contents.isCollected = true;
         }
+    }
+
+    /// Bought gold and gems fly to the purse without a word, unless a video may double them.
+    public void OfferMoreCoins()
+    {
+        var videos = CacheTool.videoRewardLocalData;
+        if (videos.GetDailyDealData() is not { dealType: DailyDealItemType.Gold or DailyDealItemType.Gem } deal || !videos.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
+        GameSingleton.Instance.GetCommonTiming().CallAfter(CoinsFly, () => PopupManager.Instance.ShowCoinsBoughtPopup(deal));
     }
 
     public static NormalShopItem CreateGoldPackItemData(ShopGoldConfigData row) =>

@@ -21,6 +21,14 @@ public static class ShopPopups
         /// A pack that waits on the bench at home.
         public void ShowCardPackInfor(SlotData data) => PopupManager.Spawn<CardpackInforPopup>(PopupManager.Templates.cardpackInforPopup)?.CustomInit(data);
 
+        /// Where the player lacks gems, but can't go to the shop.
+        public void OpenGemShop()
+        {
+            if (PopupManager.Spawn<GemShopPopup>("Prefabs/Popups/Gem ShopPopup") is not { } shelf) return;
+            shelf.Init(BasePopupType.Overlay);
+            shelf.OpenPopup(true, 200, false, true);
+        }
+
         public void ShowKeyInfoPopup() => PopupManager.Spawn<KeyInfoPopup>(PopupManager.Templates.keyInfoPopup)?.Init(BasePopupType.Overlay);
 
         /// Asks once more before something is bought.
@@ -32,6 +40,8 @@ public static class ShopPopups
         })?.Init(purchase);
 
         public void ShowCardBoughtPopup(ItemCardTroopPurchasedEvent bought) => PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup)?.CustomInit(bought);
+
+        public void ShowCoinsBoughtPopup(DailyDealData deal) => PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup)?.ShowCoins(deal);
 
         public void ShowConfirmBuyOfferPopup(OfferShopItem offer) => PopupManager.Spawn<ConfirmBuyOfferPopup>("Prefabs/Popups/ConfirmBuyOfferPopup")?.CustomInit(offer);
 

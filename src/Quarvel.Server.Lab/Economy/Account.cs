@@ -70,10 +70,11 @@ internal sealed class Account
         {
             Fight();
             Claim();
-            Upgrade();
+            Upgrade(Deck);
         }
         Shop();
-        Upgrade();
+        // What nobody plays gets what is left over.
+        Upgrade(() => Deck().Concat(record.Cards));
     }
 
     private void Begin()
@@ -151,9 +152,9 @@ internal sealed class Account
             treats++;
     }
 
-    private void Upgrade()
+    private void Upgrade(Func<IEnumerable<InventoryCard>> cards)
     {
-        while (Deck().Concat(record.Cards).FirstOrDefault(card => Data.Rules.Upgrades.PriceOf(card)?.goldRequire <= record.Purse.Gold) is { } card)
+        while (cards().FirstOrDefault(card => Data.Rules.Upgrades.PriceOf(card)?.goldRequire <= record.Purse.Gold) is { } card)
             Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
     }
 

@@ -87,7 +87,7 @@ internal partial class Player
 
     private static string PackRequest(Message request, string target) => $"{request.Operation} {target} {PackId(request)}";
 
-    private static string PackId(Message request)
+    public static string PackId(Message request)
     {
         var id = request[ParameterCode.PackUID] as string ?? "";
         Refusal.If(id.Length > LongestPackId, ErrorCode.InvalidParameters, "Not the id of a pack");

@@ -1,15 +1,16 @@
 namespace Quarvel.Server;
 
-/// Opens a waiting pack; the time that is left costs gems. The client repeats its request without naming the pack.
+/// Opens a waiting pack; the time that is left costs gems. Who repeats his request gets the same pack, even when another one waits there by now.
 internal sealed class UnlockChestSlotByGem : IOperation
 {
+    /// For requests that don't name their pack.
     private static readonly TimeSpan Repetitions = TimeSpan.FromMinutes(5);
 
     public void Run(Player player, Message request)
     {
-        var slot = request.Int(ParameterCode.IdSlot);
-        var name = "Slot " + slot;
-        var content = player.Record.OpenedPacks.Find(pack => pack.Request == name && player.Now - pack.Time < Repetitions)?.Content;
+        var (slot, id) = (request.Int(ParameterCode.IdSlot), Player.PackId(request));
+        var name = $"Slot {slot} {id}";
+        var content = player.Record.OpenedPacks.Find(pack => pack.Request == name && (id != "" || player.Now - pack.Time < Repetitions))?.Content;
         if (content is null)
         {
             var chest = player.GetChest(slot);
@@ -19,6 +20,6 @@ internal sealed class UnlockChestSlotByGem : IOperation
             player.TakeContents(pack);
             content = player.RememberPack(name, pack);
         }
-        player.Answer(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.ContentPack] = content });
+        player.Answer(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.ContentPack] = content, [ParameterCode.PackUID] = id });
     }
 }

@@ -53,12 +53,16 @@ public class EconomyConnectorTests
         line.Answer(OperationsCode.UserDailyDeal, new() { [ParameterCode.DateTime] = 1L, [ParameterCode.Param_1] = 0, [ParameterCode.Param_2] = 0, [ParameterCode.DailyDeal] = RecordJson.Write(deals) });
         var cards = GameRun.Listen<ItemCardTroopPurchasedEvent>();
 
-        run.Game.ShopDataManager.DailyDealItems[0].BuyItem();
-        line.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.BonusReward] = RecordJson.Write(new DailyDealData { slotId = 1, bonusQuantity = 2 }) });
+        var copies = run.Game.CardManager.GetCardData(1000, false)?.CurrentDupCard ?? 0;
+        // The second one is wanted before the first is sold.
+        foreach (var deal in run.Game.ShopDataManager.DailyDealItems) deal.BuyItem();
+        line.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.PackId] = 1, [ParameterCode.BonusReward] = RecordJson.Write(new DailyDealData { slotId = 1, contentId = 1000, bonusQuantity = 2 }) });
         MessageBus.Publish(new RequestClaimAdReward(RewardType.DoubleDailyDeal));
 
         Assert.Equal([new(1000, 5)], cards);
         Assert.Equal(1, line.Asked[^1].Int(ParameterCode.PackId));
+        line.Answer(OperationsCode.ClaimVideoReward);
+        Assert.Equal(copies + 7, run.Game.CardManager.GetCardData(1000, false)!.CurrentDupCard);
         run.Game.ShopDataManager.Init();
         Assert.Equal([true, false], run.Game.ShopDataManager.DailyDealItems.Select(deal => deal.isCollected));
     }

@@ -10,14 +10,15 @@ internal sealed class ServerForGames : IAsyncDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("quarvel-server").FullName;
     private readonly ScaledClock _clock = new(() => GameRun.Speed);
     private GameServer _server = null!;
+    private bool _isForDevelopers;
 
     private readonly IPAddress _address = new([127, 1, (byte)Random.Shared.Next(1, 250), (byte)Random.Shared.Next(1, 250)]);
 
     public string Address => _address.ToString();
 
-    public static async Task<ServerForGames> Start()
+    public static async Task<ServerForGames> Start(bool isForDevelopers = false)
     {
-        var server = new ServerForGames();
+        var server = new ServerForGames { _isForDevelopers = isForDevelopers };
         await server.Open();
         return server;
     }
@@ -48,7 +49,7 @@ internal sealed class ServerForGames : IAsyncDisposable
 
     private Task Open()
     {
-        _server = new(new() { Folder = _folder, Address = _address, Clock = _clock });
+        _server = new(new() { Folder = _folder, Address = _address, Clock = _clock, IsForDevelopers = _isForDevelopers });
         return _server.Ready;
     }
 }

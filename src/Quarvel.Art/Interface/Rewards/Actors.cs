@@ -20,6 +20,7 @@ internal static class Actors
         ["Rider"] = new("Mill Mouse", Act.Idle, 0.2f, new(18, 8, -8), 2.5f, 160, 150), ["RiderFlying"] = new("Mill Mouse", Act.Cheer, 0.2f, new(18, 8, -8), 2.5f, 170, 170),
         ["Sorter"] = new("Mill Mouse", Act.Cheer, 0.1f, new(14, 6, -4), 3.1f, 210, 200), ["Postmaster"] = new("Mill Mouse", Act.Cheer, 0.1f, new(-22, 12, -5), 3.9f, 260, 250),
         ["Writer"] = new("Mill Mouse", Act.Idle, 0.1f, new(-28, 12, -5), 2.9f, 190, 180),
+        ["PickerWaiting"] = new("Mill Mouse", Act.Idle, 0, new(-24, 12, -5), 3.3f, 240, 210), ["Picker"] = new("Mill Mouse", Act.Attack, 0.55f, new(-58, 12), 3.3f, 240, 210), ["PickerDone"] = new("Mill Mouse", Act.Cheer, 0.1f, new(-24, 12, -5), 3.3f, 240, 210),
         ["NewsGirl"] = new("Paper Girl", Act.Idle, 0, new(4, 4, -2), 5.2f, 460, 560),
     };
 

@@ -1,47 +1,102 @@
+using System.Numerics;
+using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
 
-/// Goods on one pan, a purse on the other. Level means that it can be paid.
+/// The market's scales: goods on one pan, the purse on the other. Level means that it is enough.
 public sealed class MarketScales : Component
 {
-    public const float Height = 360;
+    public const float Height = Scales.PostHeight + 26;
 
-    private const float Half = 150, Beam = 324, PanHeight = 270, Floor = 36, Tilt = 12, Swing = 9, SwingSeconds = 0.9f;
+    private const float Lean = 12, Landed = 17, PurseAfter = 0.2f, SwingSeconds = 0.6f, Swings = 3;
 
-    private Image _beam = null!;
+    private Transform _beam = null!;
+    private Image _hub = null!;
     private SceneObject _purse = null!;
+    private Image _money = null!;
+    private readonly RectTransform[] _pans = new RectTransform[2];
+    private float _time, _rest;
+    private bool _isPaid;
 
-    /// Things stand on it at its middle, (114, 36).
+    /// What is weighed: it stands on the middle of its lower edge.
     public SceneObject Goods { get; private set; } = null!;
+
+    private Vector2 Middle => new(RectTransform.SizeDelta.X / 2, Height - 30);
 
     internal MarketScales Make()
     {
-        var middle = RectTransform.SizeDelta.X / 2;
-        Owner.Picture("Post", "GUI/Scales/Post", middle, Beam + 6 - 170);
-        Goods = Owner.Picture("Goods", "GUI/Scales/Pan", middle, 0).Owner;
-        _purse = Owner.Picture("Purse", "GUI/Scales/Pan", middle, 0).Owner;
-        _purse.Icon("GUI/Shop/Gold_0", 114, Floor + 56, 128);
-        _beam = Owner.Picture("Beam", "GUI/Scales/Beam", middle, Beam);
+        Piece(Owner, "Post", Scales.PostWidth, Scales.PostHeight).AnchoredPosition = Middle;
+        for (var i = 0; i < 2; i++)
+        {
+            _pans[i] = Piece(Owner, "Pan", 2 * Scales.Pan + 8, Scales.PanHeight);
+            var load = _pans[i].Owner.Part(i == 0 ? "Goods" : "Purse", Scales.Pan + 4, Scales.PanHeight - Scales.Hang + 4, 0, 0);
+            if (i == 0) Goods = load;
+            else _purse = load;
+        }
+        _money = _purse.Icon("GUI/Shop/Gold_0", 0, 74, 150);
+        var beam = Piece(Owner, "Beam", 2 * Scales.Arm + 36, Scales.BeamHeight);
+        beam.Pivot = new(0.5f);
+        beam.AnchoredPosition = Middle;
+        _beam = beam;
+        _hub = Owner.Picture("Hub", "GUI/Scales/Hub_Level", Middle.X, Middle.Y);
+        GameSingleton.Instance.SoundToolManager.PrepareEffects("card-drop", "coin", "not-allowed");
         return this;
     }
 
-    public void Weigh(bool isEnough)
+    /// The goods land first, and then what the player has.
+    public void Weigh(bool isEnough, CurrencyType currency)
     {
-        _beam.Sprite = Resources.Load<Sprite>(isEnough ? "GUI/Scales/Beam" : "GUI/Scales/BeamShort");
-        var rest = isEnough ? 0 : Tilt;
-        Tweens.Kill(this);
-        Tweens.Value(0f, 1f, SwingSeconds, t => Lean(rest + Swing * (1 - t) * MathF.Cos(t * 6 * MathF.PI))).For(this);
+        _money.Sprite = Resources.Load<Sprite>(currency == CurrencyType.Gold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
+        (_time, _rest, _isPaid) = (0, isEnough ? 0 : Lean, false);
+        _hub.Sprite = Resources.Load<Sprite>(isEnough ? "GUI/Scales/Hub_Level" : "GUI/Scales/Hub_Short");
+        _hub.Transform.LocalScale = Vector3.Zero;
+        _purse.SetActive(false);
+        GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
+        Turn(0);
     }
 
-    private void Lean(float degrees)
+    protected override void OnUpdate()
     {
+        if (_time > PurseAfter + SwingSeconds) return;
+        _time += Time.UnscaledDelta;
+        if (_time < PurseAfter)
+        {
+            Turn(Landed * MathF.Sin(_time / PurseAfter * MathF.PI / 2));
+            return;
+        }
+        if (!_isPaid) Pay();
+        var left = Math.Max(0, 1 - (_time - PurseAfter) / SwingSeconds);
+        Turn(_rest + (Landed - _rest) * left * left * MathF.Cos((1 - left) * Swings * MathF.PI));
+    }
+
+    private void Pay()
+    {
+        _isPaid = true;
+        _purse.SetActive(true);
+        _purse.Transform.PunchScale(new(0.1f, -0.12f, 0), 0.3f, 1).For(this);
+        _hub.Transform.ScaleTo(1, 0.25f).Eased(Ease.OutBack).Delayed(SwingSeconds / 2).For(this);
+        GameSingleton.Instance.SoundToolManager.PlayEffect(_rest == 0 ? "coin" : "not-allowed");
+    }
+
+    /// Degrees by which the goods are the heavier.
+    private void Turn(float degrees)
+    {
+        _beam.LocalAngles = new(0, 0, degrees);
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        var middle = RectTransform.SizeDelta.X / 2;
-        _beam.Transform.LocalAngles = new(0, 0, degrees);
-        Goods.RectTransform.AnchoredPosition = new(middle - Half * cos, Beam - Half * sin + 6 - PanHeight / 2);
-        _purse.RectTransform.AnchoredPosition = new(middle + Half * cos, Beam + Half * sin + 6 - PanHeight / 2);
+        _pans[0].AnchoredPosition = Middle - Scales.Arm * new Vector2(cos, sin);
+        _pans[1].AnchoredPosition = Middle + Scales.Arm * new Vector2(cos, sin);
     }
 
-    protected override void OnDisabled() => Tweens.Kill(this);
+    private static RectTransform Piece(SceneObject parent, string name, float width, float height)
+    {
+        var place = parent.Picture(name, "GUI/Scales/" + name, 0, 0, new(width, height)).RectTransform;
+        place.Pivot = new(0.5f, 1);
+        return place;
+    }
+}
+
+public static class MarketParts
+{
+    public static MarketScales Scales(this SceneObject parent, float x, float y, float width) => parent.Part("Scales", x, y, width, MarketScales.Height).Add<MarketScales>().Make();
 }

@@ -11,6 +11,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
 {
     public SetTextBlock? packNameText;
     public Button buyButton = null!;
+    public MarketScales? scales;
 
     protected ShopPurchase purchase { get; private set; } = null!;
 
@@ -21,6 +22,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         RefreshUi();
         OpenPopup(true, 200, false, true);
         ItemReports.View(purchase.Goods);
+        scales?.Weigh(wish.CanPay, wish.Item.currencyTypeToBuyThisPack);
     }
 
     protected virtual void RefreshUi()
@@ -73,7 +75,6 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
 {
     private const int maxCardOfStack = 4;
 
-    public MarketScales scales = null!;
     public List<CardTile> _cardUis = [];
     public CopiesBar cardDulpBlock = null!;
     public SetTextBlock? amount;
@@ -91,7 +92,6 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
             _cardUis[i].Transform.LocalAngles = new(0, 0, ((shown - 1) / 2f - i) * 7);
         }
         amount?.Set($"×{goods.numberOfTroop}");
-        scales.Weigh(purchase.CanPay);
         var owned = cards.GetHolding(goods.troopId);
         cardDulpBlock.Show(owned.Copies, Math.Max(1, owned.Needed));
     }
@@ -102,14 +102,10 @@ internal static class BuyItemTemplates
     [Template("Prefabs/Popups/BuyResourceItemPopup")]
     private static class Resource
     {
-        private static SceneObject Build() => Ui.Popup<BuyResourceItemPopup>(600)
+        private static SceneObject Build() => Ui.Popup<BuyResourceItemPopup>(660)
             .Ribbon(popup => popup.packNameText, "Gold").WayOut()
-            .Part(230, (popup, place) =>
-            {
-                place.Picture("Glow", "GUI/Kit/Glow", 260, 126, new(330, 300)).Color = Color.Hex("#FFD98A");
-                popup.packVisualImage = place.Icon("GUI/Shop/Gold_0", 260, 120, 200);
-            })
-            .Part(56, (popup, place) => popup.packValueText = place.Text("Amount", 260, 28, 480, 56, Letters.OnPaper with { Size = 46 }, Letters.Ink).Block())
+            .Weigh((popup, goods) => popup.packVisualImage = goods.Icon("GUI/Shop/Gold_0", 0, 98, 200))
+            .Part(52, (popup, place) => popup.packValueText = place.Text("Amount", 290, 26, 480, 52, Letters.OnPaper with { Size = 44 }, Letters.Ink).Block())
             .Buy().Done();
     }
 
@@ -125,20 +121,25 @@ internal static class BuyItemTemplates
     [Template("Prefabs/Popups/BuyCardTroopItemPopup")]
     private static class Card
     {
-        private static SceneObject Build() => Ui.Popup<BuyCardTroopItemPopup>(640)
+        private static SceneObject Build() => Ui.Popup<BuyCardTroopItemPopup>(660)
             .Ribbon(popup => popup.packNameText, "Blue").WayOut()
-            .Part(MarketScales.Height, (popup, place) =>
+            .Weigh((popup, goods) =>
             {
-                popup.scales = place.Add<MarketScales>().Make();
-                var pan = popup.scales.Goods;
-                for (var i = 0; i < 4; i++) popup._cardUis.Add(pan.CardTile("Card", 114 + (i - 1.5f) * 14, 126, 1.05f));
-                var patch = pan.Picture("Gain", "GUI/Alley/Patch", 172, 58);
-                patch.Transform.LocalScale = new(1.2f);
+                for (var i = 0; i < 4; i++) popup._cardUis.Add(goods.CardTile("Card", (i - 2) * 14, 122, 1.16f));
+                var patch = goods.Picture("Gain", "GUI/Alley/Patch", 46, 22);
+                patch.Transform.LocalScale = new(1.5f);
                 popup.amount = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();
             })
-            .Part(44, (popup, place) => popup.cardDulpBlock = place.Copies("Copies", place.RectTransform.SizeDelta.X / 2, 22, 300, 38))
+            .Part(44, (popup, place) => popup.cardDulpBlock = place.Copies("Copies", 290, 22, 420, 40))
             .Buy().Done();
     }
+
+    /// `load`: puts the goods on their pan.
+    private static PopupBuilder<T> Weigh<T>(this PopupBuilder<T> builder, Action<T, SceneObject> load) where T : BaseConfirmBuyItemPopup, new() => builder.Part(MarketScales.Height, (popup, place) =>
+    {
+        popup.scales = place.Scales(290, MarketScales.Height / 2, 580);
+        load(popup, popup.scales.Goods);
+    });
 
     private static PopupBuilder<T> Buy<T>(this PopupBuilder<T> builder) where T : BaseConfirmBuyItemPopup, new() => builder.Part(112, (popup, place) =>
     {

@@ -2,12 +2,11 @@ using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
-
 using Rarity = Quarvel.Simulation.Rarity;
 
 namespace Quarvel.Client.Shop;
 
-/// Copies of a card were bought: they are counted into its bar.
+/// Copies of a card were bought: they are counted into its bar. Coins come here only when a video may double them.
 public sealed class CardTroopBuySuccessPopup : BasePopup
 {
     private const float BeforeCounting = 0.5f;
@@ -15,27 +14,18 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     public CardTile card = null!;
     public CopiesBar cardDulpBlock = null!;
     public SetTextBlock? purchasedValue;
-    public Image glow = null!, rays = null!;
+    public Image glow = null!, rays = null!, coins = null!;
     public Button buttonBonus = null!;
 
     public void CustomInit(ItemCardTroopPurchasedEvent data)
     {
-        Init(BasePopupType.Overlay);
-        var (cards, videos) = (GameSingleton.Instance.CardManager, CacheTool.videoRewardLocalData);
-        videos.SetCacheValueBeforeAds(CardType.CardUnit, data.cardQuantities, data.cardId);
-        OpenPopup(true, 200, false, true);
-        RectTransform.Stretch();
+        var cards = GameSingleton.Instance.CardManager;
+        Open(CardType.CardUnit, data.cardQuantities, data.cardId, cards.GetCardConfigData(data.cardId)?.RARITY ?? Rarity.Common);
         var owned = cards.GetHolding(data.cardId);
         card.Show(data.cardId);
-        purchasedValue?.Set($"+{data.cardQuantities}");
-        glow.Color = rays.Color = Color.Hex(cards.GetCardConfigData(data.cardId)?.RARITY switch { Rarity.Rare => "#5EE08A", Rarity.Epic => "#B07CF5", Rarity.Legendary => "#FFC94A", Rarity.Hero => "#38E0CC", _ => "#FFD9A0" });
-        card.Transform.PunchScale(new(0.16f), 0.5f, 3).Named(this);
-        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
         var before = Math.Max(0, owned.Copies - data.cardQuantities);
         Count(before);
         Timers.AfterSeconds(BeforeCounting, () => new EffectIncreaseValue { onValueChanged = Count, onEffectComplete = Finish }.PlayEffect(cardDulpBlock.Transform, before, data.cardQuantities)).AddTo(_disposable);
-        buttonBonus.Owner.SetActive(false);
-        Timers.AfterSeconds(BeforeCounting, OfferBonus).AddTo(_disposable);
 
         void Count(int copies) => cardDulpBlock.Show(copies, Math.Max(1, owned.Needed));
 
@@ -45,6 +35,13 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
             cardDulpBlock.Hop();
             if (cardDulpBlock.IsReady) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
         }
+    }
+
+    public void ShowCoins(DailyDealData deal)
+    {
+        var isGold = deal.dealType == DailyDealItemType.Gold;
+        Open(isGold ? CardType.Gold : CardType.Gem, deal.quantity, -1, Rarity.Common);
+        coins.Sprite = Resources.Load<Sprite>(isGold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
     }
 
     public void ClaimBonus()
@@ -63,12 +60,35 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
+    private void Open(CardType what, int quantity, int id, Rarity rarity)
+    {
+        Init(BasePopupType.Overlay);
+        CacheTool.videoRewardLocalData.SetCacheValueBeforeAds(what, quantity, id);
+        OpenPopup(true, 200, false, true);
+        RectTransform.Stretch();
+        var isCard = what == CardType.CardUnit;
+        card.Owner.SetActive(isCard);
+        cardDulpBlock.Owner.SetActive(isCard);
+        coins.Owner.SetActive(!isCard);
+        purchasedValue?.Set($"+{quantity:N0}");
+        glow.Color = rays.Color = Color.Hex(rarity switch { Rarity.Rare => "#5EE08A", Rarity.Epic => "#B07CF5", Rarity.Legendary => "#FFC94A", Rarity.Hero => "#38E0CC", _ => "#FFD9A0" });
+        (isCard ? card.Transform : coins.Transform).PunchScale(new(0.16f), 0.5f, 3).Named(this);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
+        buttonBonus.Owner.SetActive(false);
+        Timers.AfterSeconds(BeforeCounting, OfferBonus).AddTo(_disposable);
+    }
+
     private void OfferBonus()
     {
         if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
-        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title));
-        buttonBonus.Owner.SetActive(true);
+        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, deal.dealType switch
+        {
+            DailyDealItemType.Gold => "<sprite=0>",
+            DailyDealItemType.Gem => "<sprite=1>",
+            _ => GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title,
+        }));
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
+        buttonBonus.Owner.SetActive(true);
     }
 }
 
@@ -84,6 +104,7 @@ internal static class CardTroopBuySuccessTemplate
         popup.rays = stage.Picture("Rays", "GUI/Alley/Rays", 360, 740, new(1500, 1500));
         (popup.glow.Alpha, popup.rays.Alpha) = (0.7f, 0.5f);
         popup.card = stage.CardTile("Card", 360, 740, 2.1f);
+        popup.coins = stage.Icon("GUI/Shop/Gold_0", 360, 740, 380);
         var patch = stage.Picture("Gain", "GUI/Alley/Patch", 500, 560);
         patch.Transform.LocalScale = new(1.7f);
         popup.purchasedValue = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();

@@ -5,17 +5,20 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 
-/// A pack that waits on the bench: its countdown begins here, one at a time, or gems end it at once.
+/// A pack that waits on the bench: a mouse picks its lock, one at a time, and takes her hours. Gems are faster.
 public sealed class CardpackInforPopup : AnimatedPopup
 {
+    private const float BlowSeconds = 0.9f;
+
     // Pieces of the template
     public SetTextBlock? packName;
-    public CardPackInforUi _cardPackInforUi = null!;
+    public Image pack = null!, mouse = null!, padlock = null!;
     public SceneObject notify = null!, timeRemainingObj = null!;
     public Label setUnlockTimeRemaining = null!;
     public Button buttonStartUnlock = null!, buttonUnlockNow = null!, buttonOpenNow = null!;
 
     private SlotData data = null!;
+    private float _untilBlow;
 
     private static HomeChestSlotData Slots => CacheTool.homeChestSlotData;
 
@@ -43,8 +46,11 @@ public sealed class CardpackInforPopup : AnimatedPopup
         buttonStartUnlock.Caption().Set($"{Ui.Local("TITLE_CHEST_START")} {data.TimeLeft}");
         notify.SetActive(data.State == StateChest.Waiting && isAnotherOpening);
         buttonUnlockNow.Owner.SetActive(Price > 0);
-        buttonUnlockNow.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Color.Hex("#D43D3A") : Letters.Ink;
+        buttonUnlockNow.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Letters.Bad : Letters.Ink;
         buttonOpenNow.Owner.SetActive(Price <= 0);
+        padlock.Owner.SetActive(data.State != StateChest.Ready);
+        mouse.Owner.SetActive(!notify.ActiveSelf);
+        mouse.Sprite = Resources.Load<Sprite>("GUI/Kit/Actor_Picker" + data.State switch { StateChest.Waiting => "Waiting", StateChest.Ready => "Done", _ => "" });
     }
 
     public void OnClickButton_StartUnlock()
@@ -62,15 +68,25 @@ public sealed class CardpackInforPopup : AnimatedPopup
     {
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
         if (GameSingleton.Instance.GameConfigManager.IsEnoughGemToUnlockChest(data)) ChestOpening.Open(data);
-        else MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_NOT_ENOUGH_GEM"), NotificationIconType.Warning, true));
+        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, Price - CacheTool.myData.gem, null, null));
         ClosePopup();
+    }
+
+    /// The lock gives a little with every blow.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (data is not { State: StateChest.CountDown } || (_untilBlow -= Time.Delta) > 0) return;
+        _untilBlow = BlowSeconds;
+        mouse.Transform.PunchPosition(new(-12, 0, 0), 0.35f, 1).For(this);
+        padlock.Transform.PunchAngles(new(0, 0, 9), 0.4f, 3).For(this);
     }
 
     private void Show(SlotData slot)
     {
         data = slot;
         packName?.Set(Ui.Local("PACK_NAME_" + (CardPackType)slot.PackId));
-        _cardPackInforUi.InitData((CardPackType)slot.PackId, slot.IdArena);
+        pack.Sprite = Resources.Load<Sprite>($"GUI/Packs/Stand_{slot.PackId}");
         SetFooterStatus();
     }
 }
@@ -79,13 +95,19 @@ public sealed class CardpackInforPopup : AnimatedPopup
 internal static class CardpackInforTemplate
 {
     private static SceneObject Build() => Ui.Popup<CardpackInforPopup>(660)
-        .Ribbon(popup => popup.packName, "Violet").WayOut()
-        .Part(CardPackInforUi.Height, (popup, place) => popup._cardPackInforUi = place.Add<CardPackInforUi>().Make())
+        .Ribbon(popup => popup.packName, "Gold").WayOut()
+        .Part(356, (popup, place) =>
+        {
+            place.Picture("Glow", "GUI/Kit/Glow", 220, 196, new(460, 380)).Color = Color.Hex("#FFD98A");
+            place.Shelf("Shelf", 290, 34, 580);
+            popup.pack = place.Icon("GUI/Packs/Stand_1", 220, 186, 290);
+            popup.padlock = place.Icon("Padlock", 292, 112, 84);
+            popup.mouse = place.Picture("Mouse", "GUI/Kit/Actor_Picker", 450, 130);
+        })
         .Part(92, (popup, place) =>
         {
-            popup.timeRemainingObj = place.Part("Left", 290, 46, 580, 60);
-            popup.timeRemainingObj.Text("Text", 170, 30, 320, 50, Letters.OnPaper with { Size = 27, Align = TextAlign.Right }, Letters.Ink).Says("TITLE_CHEST_LEFT");
-            popup.setUnlockTimeRemaining = popup.timeRemainingObj.Tag("Time", 450, 30, 200, 50, "Clock");
+            popup.setUnlockTimeRemaining = place.Tag("Time", 290, 46, 280, 60, "Clock");
+            popup.timeRemainingObj = popup.setUnlockTimeRemaining.Owner.Parent!;
             popup.notify = place.Text("Notify", 290, 46, 560, 80, Letters.OnPaper with { Size = 27 }, Letters.Ink).Says("TITLE_CHEST_OTHER").Owner;
             popup.buttonStartUnlock = place.Sign("StartButton", Meaning.Neutral, 290, 46, 580, 88, "", "Clock");
             popup.buttonStartUnlock.Clicked += popup.OnClickButton_StartUnlock;

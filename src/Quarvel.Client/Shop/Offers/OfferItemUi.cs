@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -20,6 +21,7 @@ public sealed class OfferItemUi : Component
     private Button _buy = null!;
     private readonly List<(SceneObject Thing, Label Text)> _goods = [];
     private OfferShopItem _offerShopItem = null!;
+    private bool _isSoldOut;
 
     /// What a press on the price does: ask once more, or buy.
     public Action<OfferShopItem> onClickBuyOffer = offer => PopupManager.Instance.ShowConfirmBuyOfferPopup(offer);
@@ -74,7 +76,7 @@ public sealed class OfferItemUi : Component
     {
         _offerShopItem = offer;
         var (row, record) = (offer.GetConfigData(), offer.GetData());
-        var isOfferVaild = !offer.IsSoldOut;
+        var isOfferVaild = !(_isSoldOut = offer.IsSoldOut);
         _name.Set(Ui.Local("TITLE_OFFER_" + row.Id));
         _scene.Sprite = Resources.Load<Sprite>("GUI/Offers/Scene_" + row.Id);
         _scene.Grey = _pack.Grey = isOfferVaild ? 0 : 1;
@@ -112,6 +114,20 @@ public sealed class OfferItemUi : Component
         _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));
         originPriceText.Owner.SetActive(isOfferVaild && cost > 0 && row.Showoriginalcost);
         originPriceText.Text = $"{cost * row.Originalcostmultiply:N0}";
+    }
+
+    protected override void OnEnabled() => Run(Hurry());
+
+    /// In the last hour the clock grows restless, and the ants pull harder.
+    private IEnumerator Hurry()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(2.4f);
+            if (_isSoldOut || _remainTimeText.Left is not { TotalHours: > 0 and < 1 }) continue;
+            _remainTimeText.Owner.Parent!.Transform.PunchAngles(new(0, 0, 7), 0.7f, 5).For(this);
+            _ants.PunchPosition(new(-14, 0, 0), 0.7f, 2).For(this);
+        }
     }
 
     private void OnClickBuypackButton()

@@ -24,6 +24,7 @@ public sealed class CardFlipdownVisual : Component
     public bool IsFlipedUp { get; private set; }
     public bool IsPrecious => _entry.Rarity is Rarity.Legendary or Rarity.Hero;
     public PackEntry Entry => _entry;
+    public Vector3 Heart => _back.Transform.Position;
 
     internal CardFlipdownVisual Make()
     {

@@ -22,7 +22,7 @@ public sealed class OpenCardPackPopup : BasePopup
     public PackFigure packVisual = null!;
     public Image whiteFlashFX = null!, felt = null!, bonusBack = null!;
     public SceneObject btnConfirm = null!, bonusGroup = null!, lagIndicator = null!;
-    public ParticleEffect confetti = null!;
+    public ParticleEffect confetti = null!, stitches = null!;
     public List<CardFlipdownVisual> _cardVisuals = [];
 
     /// Cards on each of the three lines, by how many there are.
@@ -142,6 +142,8 @@ public sealed class OpenCardPackPopup : BasePopup
         yield return Wait.Seconds(timeout);
         if (getServerResponse) yield break;
         lagIndicator.SetActive(true);
+        Report.Send(GameAnalyticsEvent.core_pack_end_game, Report.Text(pack_name, _packType), Report.Text(result, OpenPackStatus.TimeOut), Report.Whole(database_version, CacheTool.serverVersionInt),
+            Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.Arena, Report.GameStage, Report.Score);
         Report.Send(GameAnalyticsEvent.OpenCardPack, Status(OpenPackStatus.TimeOut));
         yield return Wait.Seconds(timeoutMessPopup);
         if (getServerResponse) yield break;
@@ -181,10 +183,14 @@ public sealed class OpenCardPackPopup : BasePopup
         lane.Wake(2);
         lane.Shine(Glow(best), Alley.Ground - 130, 0.9f, Suspense);
         packVisual.Transform.ScaleTo(new Vector3(1.12f, 1.06f, 1), Suspense - 0.15f).Eased(Ease.InQuad).Named(this);
-        yield return Wait.Seconds(Suspense - 0.15f);
+        yield return Wait.Seconds(Suspense - 0.27f);
+        // It gulps, and bursts.
+        packVisual.Transform.ScaleTo(new Vector3(1.26f, 0.74f, 1), 0.12f).Eased(Ease.OutQuad).Named(this);
+        yield return Wait.Seconds(0.12f);
         Game.SoundToolManager.PlaySound(SoundId.UI_CardPack_Open);
-        packVisual.Transform.ScaleTo(0.78f, 0.3f).Eased(Ease.OutBack).Named(this);
         packVisual.Open();
+        packVisual.Transform.ScaleTo(new Vector3(0.9f, 1.3f, 1), 0.14f).Eased(Ease.OutQuad).Named(this).OnComplete(() => packVisual.Transform.ScaleTo(0.78f, 0.4f).Eased(Ease.OutBack).Named(this));
+        packVisual.Transform.PunchPosition(new(0, 60, 0), 0.5f, 1).Named(this);
         yield return Wait.Seconds(0.2f);
         Flash(0.95f);
         lane.Dim(0.6f);
@@ -233,6 +239,8 @@ public sealed class OpenCardPackPopup : BasePopup
             lane.FadeWash(0.25f, 0.4f, card.Owner);
             lane.Shine(Glow(card.Entry.Rarity), 510, 1, 1.1f);
         }
+        // Light in the pack gives good ones away before they turn.
+        else if (card.Entry.Rarity > Rarity.Common) lane.Shine(Glow(card.Entry.Rarity), Alley.Ground - 130, card.Entry.Rarity == Rarity.Rare ? 0.35f : 0.7f, 0.2f);
         packVisual.Transform.PunchScale(new(0.06f, -0.08f, 0), 0.25f, 2).Named(this);
         card.PlayCardEmergentSequence(Mouth, OnFlipUp);
         countdownNextCardEmergent = card.IsPrecious ? PreciousSeconds : nextCardEmergentIndex == cardEmergentList.Count ? delayCardEmergent + 0.3f : delayCardEmergent;
@@ -253,7 +261,18 @@ public sealed class OpenCardPackPopup : BasePopup
         var rarity = card.Entry.Rarity;
         lane.Wake(rarity switch { Rarity.Common => 2, Rarity.Rare => 3, Rarity.Epic => 4, _ => 6 });
         if (rarity >= Rarity.Epic) lane.Cheer(card.IsPrecious ? 2.6f : 1);
-        if (!card.IsPrecious) return;
+        if (rarity > Rarity.Common)
+        {
+            stitches.Transform.Position = card.Heart;
+            stitches.StartColor = Glow(rarity);
+            stitches.StartSize = new(card.IsPrecious ? 2 : rarity == Rarity.Epic ? 1.3f : 1);
+            stitches.Play();
+        }
+        if (!card.IsPrecious)
+        {
+            lane.Dim(0.6f);
+            return;
+        }
         Flash(0.7f);
         confetti.Play();
     }
@@ -281,6 +300,7 @@ public sealed class OpenCardPackPopup : BasePopup
     private void OnResponseClaimAdReward()
     {
         if (_pack is not { Bonus.Count: > 0 }) return;
+        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, _pack.Bonus[0].cardType, _pack.Bonus[0].quantity, RewardType.ExtraCard);
         var entries = _pack.TakeBonus();
         countdownAvailableClosePopup = 0.85f + BonusDelay;
         btnConfirm.SetActive(false);

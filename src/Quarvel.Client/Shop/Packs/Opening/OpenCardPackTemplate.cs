@@ -35,6 +35,8 @@ internal static class OpenCardPackTemplate
         popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), PackHeight);
         popup.confetti = stage.Part("Confetti", 360, 1340, 10, 10).Add<ParticleEffect>();
         (popup.confetti.Recipe, popup.confetti.PlaysWhenEnabled, popup.confetti.SortingLayer) = (Confetti(), false, SortingLayer.Top);
+        popup.stitches = stage.Part("Stitches", 360, 640, 10, 10).Add<ParticleEffect>();
+        (popup.stitches.Recipe, popup.stitches.PlaysWhenEnabled, popup.stitches.SortingLayer) = (Stitches(), false, SortingLayer.Top);
         var confirm = stage.Sign("TakeHomeButton", Meaning.Main, 360, 82, 528, Ui.LargeSign, "TITLE_TAKE_HOME");
         confirm.Clicked += popup.AutoFlipupCard;
         popup.btnConfirm = confirm.Owner;
@@ -45,6 +47,13 @@ internal static class OpenCardPackTemplate
         popup.whiteFlashFX.BlocksTouches = false;
         return screen;
     }
+
+    /// Threads that fly off a good card when it turns, in its colour.
+    private static ParticleRecipe Stitches() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
+    {
+        Duration = 0.1f, Bursts = [(0, 16)], Life = (0.4f, 0.8f), Speed = (2.4f, 4.2f), Size = (0.1f, 0.18f), Stretch = 0.35f,
+        Shape = ParticleShape.Ring, Radius = new(0.7f, 0.9f), Drag = 0.8f, Gravity = new(0, -3), FacesFlight = true,
+    };
 
     /// Scraps of cloth in the colours of both towns.
     private static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])

@@ -70,7 +70,7 @@ public sealed class AdRewardPopup : BasePopup
                     DailyDealItemType.Gold => DailySpinItemType.Gold1,
                     DailyDealItemType.Gem => DailySpinItemType.Gem,
                     _ => DailySpinItemType.CommonCard1,
-                }, deal.contentId, deal.bonusQuantity), deal.bonusQuantity, "DailyDealBonus", deal.dealType);
+                }, deal.contentId, deal.bonusQuantity), deal.bonusQuantity, null, deal.dealType);
                 break;
             case RewardType.DoubleLuckySpinReward or RewardType.DoubleDailyDeal:
                 LogMessage.LogError(adID == RewardType.DoubleLuckySpinReward ? "S267: Reward spin null!" : "S267: Reward daily deal null!");
@@ -80,7 +80,7 @@ public sealed class AdRewardPopup : BasePopup
         Videos.ClearBonusData();
     }
 
-    private void Show(SpinReward what, int bonus, string source, object category)
+    private void Show(SpinReward what, int bonus, string? source, object category)
     {
         if (what.itemType == DailySpinItemType.None)
         {

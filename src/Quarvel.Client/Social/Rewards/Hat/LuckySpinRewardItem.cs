@@ -35,7 +35,8 @@ public sealed class LuckySpinRewardItem : Component
         return item;
     }
 
-    public void Init(SpinReward data, string sourceString)
+    /// sourceString: null for cards that are the player's already.
+    public void Init(SpinReward data, string? sourceString)
     {
         (_before, _quantity, _countSeconds) = (0, data.contentCapacity, CountSeconds);
         if (data.itemType == DailySpinItemType.None)
@@ -47,7 +48,7 @@ public sealed class LuckySpinRewardItem : Component
         _goods.Owner.SetActive(!data.IsCard());
         if (data.IsCard()) _card.Show(data.contentId);
         else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
-        if (data.IsCard()) GainedCards.Take(data.contentId, data.contentCapacity, sourceString);
+        if (data.IsCard() && sourceString is not null) GainedCards.Take(data.contentId, data.contentCapacity, sourceString);
     }
 
     /// Shoots out of the hat to its place; then its number counts up.

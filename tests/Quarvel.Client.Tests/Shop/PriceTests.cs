@@ -1,0 +1,83 @@
+using System.Globalization;
+using Quarvel.Engine;
+using Quarvel.Protocol;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+/// What stands on a sign, and what a real server takes for it.
+public sealed class PriceTests
+{
+    private GameRun _ann = null!;
+    private List<PackDataResponseFromServer> _packs = null!;
+
+    private static (int Gold, int Gems) Purse => (CacheTool.myData.gold, CacheTool.myData.gem);
+    private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
+    private static int Keys => GameSingleton.Instance.CardPackDataManager.GetCurrentKey();
+
+    [Fact]
+    public async Task Every_price_that_is_shown_is_charged()
+    {
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
+        using var ann = _ann = GameRun.SignedIn(server.Address, () => TutorialViewController.skipTut = true);
+        _packs = GameRun.Listen<PackDataResponseFromServer>();
+        Tell(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
+        for (var i = 0; i < 3; i++) Tell(new(OperationsCode.AddGem));
+        ann.Until(() => Purse.Gems >= 3000 && Shop.DailyDealItems.Count > 0 && GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true });
+        ann.Game.CurrentTimePackUID = "won";
+        MessageBus.Publish(new RequestOpenCardPackEvent(true));
+        ann.Until(() => Keys == 5);
+
+        PopupManager.Instance.ShowKeyInfoPopup();
+        var keys = GameLoop.Find<KeyInfoPopup>()!;
+        Pays(ResourceType.Gem, Read(keys.buyKeyGemButton), keys.RequestBuyKey);
+        foreach (var item in Shop.ShopGoldItems.Concat(Shop.ShopCardPackItems)) Buy(item);
+        foreach (var deal in Shop.DailyDealItems.Where(deal => deal.itemData!.price > 0).Take(2).ToArray()) Buy(deal);
+
+        var slot = new SlotData();
+        CacheTool.homeChestSlotData.ClearChestSlotData(0);
+        Tell(new(OperationsCode.AddChestSlot));
+        ann.Until(() => (slot = CacheTool.homeChestSlotData.GetChestSlotData(0)) is not null);
+        PopupManager.Instance.ShowCardPackInfor(slot!);
+        var waiting = GameLoop.Find<CardpackInforPopup>()!;
+        Pays(ResourceType.Gem, Read(waiting.buttonUnlockNow), waiting.OnClickButton_OpenNow, bringsPack: true);
+        Assert.Null(CacheTool.homeChestSlotData.GetChestSlotData(0));
+        Assert.Empty(ann.Errors);
+    }
+
+    /// Through the popup that asks once more.
+    private void Buy(NormalShopItem item)
+    {
+        PopupManager.Instance.ShowBuyItemPopup(new(item, default));
+        var popup = GameLoop.Find<BaseConfirmBuyItemPopup>()!;
+        Pays(item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, Read(popup.buyButton), popup.OnBuyItem, item.GetItemType() == ShopItemType.CardPack,
+            item.itemData is ShopItemResourceData { currencyOfThisPack: CurrencyType.Gold } gold ? (int)gold.value : 0, item.itemData is ShopItemResourceData { currencyOfThisPack: CurrencyType.Gem } gems ? (int)gems.value : 0);
+    }
+
+    private void Pays(ResourceType currency, int price, Action buy, bool bringsPack = false, int gold = 0, int gems = 0)
+    {
+        var (before, known) = (Purse, _packs.Count);
+        Assert.True(price > 0);
+        buy();
+        if (bringsPack)
+        {
+            _ann.Until(() => _packs.Count > known);
+            gold += _packs[known].packData.cardDatas.Where(card => card.cardType == CardType.Gold).Sum(card => card.quantity);
+            gems += _packs[known].packData.cardDatas.Where(card => card.cardType == CardType.Gem).Sum(card => card.quantity);
+        }
+        if (currency == ResourceType.Gold) gold -= price;
+        else gems -= price;
+        _ann.Until(() => Purse != before);
+        _ann.Seconds(0.5f);
+        Assert.Equal((before.Gold + gold, before.Gems + gems), Purse);
+        while (GameLoop.Find<BasePopup>() is { } open && open.Owner.Active)
+        {
+            open.ClosePopup();
+            _ann.Seconds(0.5f);
+        }
+    }
+
+    private static int Read(Button sign) => int.Parse(sign.Owner.Find("Price")!.GetInChildren<Label>(true)!.Text, NumberStyles.AllowThousands, CultureInfo.CurrentCulture);
+
+    private static void Tell(Message wish) => TCPServer.Instance.peer!.Send(wish);
+}
