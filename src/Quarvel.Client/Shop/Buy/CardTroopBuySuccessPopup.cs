@@ -105,7 +105,7 @@ internal static class CardTroopBuySuccessTemplate
         (popup.glow.Alpha, popup.rays.Alpha) = (0.7f, 0.5f);
         popup.card = stage.CardTile("Card", 360, 740, 2.1f);
         popup.coins = stage.Icon("GUI/Shop/Gold_0", 360, 740, 380);
-        var patch = stage.Picture("Gain", "GUI/Alley/Patch", 500, 560);
+        var patch = stage.Picture("Gain", "GUI/Alley/Patch", 526, 530);
         patch.Transform.LocalScale = new(1.7f);
         popup.purchasedValue = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();
         popup.cardDulpBlock = stage.Copies("Copies", 360, 470, 330, 42);

@@ -18,7 +18,7 @@ public sealed class DailyDealBar : Component
 
     public static DailyDealBar Make()
     {
-        var row = ShopUiManager.Title("SHOP_FRESH_TODAY", "Blue");
+        var row = ShopUiManager.Title("SHOP_FRESH_TODAY", "Blue", 340);
         var bar = row.Add<DailyDealBar>();
         bar._nextSpin = row.Tag("Time", 452, 38, 176, 46, "Clock").Countdown();
         var sign = row.Sign("RefreshButton", Meaning.Neutral, 630, 38, 148, Ui.SmallSign);

@@ -60,11 +60,11 @@ public sealed class ShopUiManager : BaseTab
         if (place >= 0) _scrollRect.ScrollTo(FirstOffer + place, GlideSeconds, Awning);
     }
 
-    internal static SceneObject Title(string key, string tone)
+    internal static SceneObject Title(string key, string tone, float most = 420)
     {
         var row = SceneObject.Rect("Title");
         row.RectTransform.Sized(720, TitleHeight);
-        var ribbon = row.Ribbon(420, tone);
+        var ribbon = row.Ribbon(most, tone);
         ribbon.RectTransform.AnchoredPosition = new(0, -10);
         ribbon.Get<Label>()!.Says(key);
         return row;
