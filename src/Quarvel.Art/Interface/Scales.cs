@@ -15,8 +15,8 @@ public static class Scales
         "Post" => new(PostWidth, PostHeight, scale, Post, 0),
         "Beam" => new(2 * Arm + 36, BeamHeight, scale, Beam, 0),
         "Pan" => new(2 * Pan + 8, PanHeight, scale, Dish, 0),
-        "Hub_Level" => new(HubSize, HubSize, scale, canvas => Hub(canvas, Tone.Green, Marks.Check), 0),
-        "Hub_Short" => new(HubSize, HubSize, scale, canvas => Hub(canvas, Tone.Red, Marks.Cross), 0),
+        "HubLevel" => new(HubSize, HubSize, scale, canvas => Hub(canvas, Tone.Green, Marks.Check), 0),
+        "HubShort" => new(HubSize, HubSize, scale, canvas => Hub(canvas, Tone.Red, Marks.Cross), 0),
         _ => null,
     };
 

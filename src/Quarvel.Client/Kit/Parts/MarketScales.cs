@@ -39,7 +39,7 @@ public sealed class MarketScales : Component
         beam.Pivot = new(0.5f);
         beam.AnchoredPosition = Middle;
         _beam = beam;
-        _hub = Owner.Picture("Hub", "GUI/Scales/Hub_Level", Middle.X, Middle.Y);
+        _hub = Owner.Picture("Hub", "GUI/Scales/HubLevel", Middle.X, Middle.Y);
         GameSingleton.Instance.SoundToolManager.PrepareEffects("card-drop", "coin", "not-allowed");
         return this;
     }
@@ -49,7 +49,7 @@ public sealed class MarketScales : Component
     {
         _money.Sprite = Resources.Load<Sprite>(currency == CurrencyType.Gold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
         (_time, _rest, _isPaid) = (0, isEnough ? 0 : Lean, false);
-        _hub.Sprite = Resources.Load<Sprite>(isEnough ? "GUI/Scales/Hub_Level" : "GUI/Scales/Hub_Short");
+        _hub.Sprite = Resources.Load<Sprite>(isEnough ? "GUI/Scales/HubLevel" : "GUI/Scales/HubShort");
         _hub.Transform.LocalScale = Vector3.Zero;
         _purse.SetActive(false);
         GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
