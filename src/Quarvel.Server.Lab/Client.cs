@@ -50,6 +50,8 @@ internal sealed class Client : IDisposable
                 [ParameterCode.DeviceId] = "lab",
                 [ParameterCode.AutoGenUserCard] = true,
             });
+            if (login.Operation == OperationsCode.Error)
+                throw new IOException("Nobody may come in: " + login.DebugMessage);
             player.UserId = login.Text(ParameterCode.UserId);
             player.Balance = await balance;
             player.Battles = RecordJson.Read<int[]>((await history).Text(ParameterCode.BattleCount))![0];

@@ -6,7 +6,8 @@ namespace Quarvel.Server.Lab;
 /// Two who become friends, fight each other and part, again and again. Whatever breaks off half way, they must be able to go on.
 internal sealed class Couple : ILife
 {
-    private static readonly TimeSpan Again = TimeSpan.FromSeconds(0.2);
+    private static readonly TimeSpan Again = TimeSpan.FromSeconds(0.2), Grace = TimeSpan.FromSeconds(2), LongestCall = TimeSpan.FromSeconds(5);
+    private const int MostTries = 50;
 
     private readonly Half ann = new(), bob = new();
 
@@ -17,6 +18,9 @@ internal sealed class Couple : ILife
     public int Answered { get; private set; }
     public int Unanswered { get; private set; }
     public int Faults { get; private set; }
+
+    /// A battle dies with its server.
+    public int LostBattles { get; private set; }
 
     public async Task Live(IPEndPoint lobby)
     {
@@ -30,9 +34,10 @@ internal sealed class Couple : ILife
                 await Part();
             }
         }
-        catch (IOException)
+        catch (IOException broken)
         {
-            Unanswered += areFriends is null || ann.IsFighting ? 1 : 0;
+            LostBattles += broken is LostBattle ? 1 : 0;
+            Unanswered += areFriends is null || ann.OpenBattles > 0 ? 1 : 0;
         }
         Leave();
     }
@@ -50,9 +55,9 @@ internal sealed class Couple : ILife
             one.Player = (await Client.Enter(lobby, one.Id)).Client;
             one.Id = one.Player.UserId;
             var battles = one.Player.Battles;
-            if (battles != one.Battles && !(one.IsFighting && battles == one.Battles + 1))
-                Complain($"{one.Id} had {one.Battles} battles, and now {battles}");
-            (one.Battles, one.IsFighting) = (battles, false);
+            if (battles < one.Battles || battles > one.Battles + one.OpenBattles)
+                Complain($"{one.Id} had {one.Battles} battles, and perhaps {one.OpenBattles} more, and now {battles}");
+            (one.Battles, one.OpenBattles) = (battles, one.OpenBattles - Math.Max(battles - one.Battles, 0));
         }
         if (areFriends is { } known && await AreFriends() is var now && now != (known, known))
             Complain($"were {(known ? "" : "no ")}friends, and now {now}");
@@ -104,17 +109,35 @@ internal sealed class Couple : ILife
             }
 
         var (ends, called) = ((ann.ExpectEnd(), bob.ExpectEnd()), (ann.Player!.Next(EventCode.Matching), bob.Player!.Next(EventCode.Matching)));
-        var asked = await ann.Player.Ask(new(OperationsCode.Challenge) { [ParameterCode.UserId] = bob.Id, [ParameterCode.Param_1] = false });
-        var accepted = await bob.Player.Ask(new(OperationsCode.ChallengeAccept) { [ParameterCode.UserId] = ann.Id, [ParameterCode.Param_1] = false });
-        if (asked.ReturnCode != 0 || accepted.ReturnCode != 0)
-        {
-            Complain($"can't fight: {asked.DebugMessage}, {accepted.DebugMessage}");
+        if (!await Agree())
             return;
-        }
-        (ann.IsFighting, bob.IsFighting) = (true, true);
-        await Task.WhenAll(ann.Surrender(await called.Item1, ends.Item1), bob.End(await called.Item2, ends.Item2));
+        var match = await Soon(called.Item1);
+        await Soon(called.Item2);
+        await Task.WhenAll(ann.Surrender(match, ends.Item1), bob.End(ends.Item2));
         Answered += 2;
     }
+
+    /// Not at once, when the last battle is not counted yet, or when a server has just died.
+    private async Task<bool> Agree()
+    {
+        for (var tries = 0; ; tries++)
+        {
+            var asked = await ann.Player!.Ask(new(OperationsCode.Challenge) { [ParameterCode.UserId] = bob.Id, [ParameterCode.Param_1] = false });
+            var accepted = asked.ReturnCode != 0 ? asked : await bob.Player!.Ask(new(OperationsCode.ChallengeAccept) { [ParameterCode.UserId] = ann.Id, [ParameterCode.Param_1] = false });
+            if (accepted.ReturnCode == 0)
+                return true;
+            if (tries == MostTries)
+            {
+                Complain("can't fight: " + accepted.DebugMessage);
+                return false;
+            }
+            await Task.Delay(Again);
+        }
+    }
+
+    /// The server that was to open the battle may be dead.
+    private async Task<Message> Soon(Task<Message> call) =>
+        await Task.WhenAny(call, Task.Delay(LongestCall)) == call ? await call : throw new LostBattle();
 
     private void Complain(string what)
     {
@@ -122,28 +145,33 @@ internal sealed class Couple : ILife
         Console.WriteLine($"  {ann.Id} and {bob.Id} {what}");
     }
 
+    private sealed class LostBattle() : IOException("The battle is lost");
+
     private sealed class Half
     {
         public string Id { get; set; } = "";
         public Client? Player { get; set; }
         public int Battles { get; set; }
 
-        /// A battle may have ended since the last count.
-        public bool IsFighting { get; set; }
+        /// Battles whose end he hasn't heard: they may count later or never.
+        public int OpenBattles { get; set; }
 
         public Task<Message> ExpectEnd() => Player!.Next(EventCode.GameOver, EventCode.CancelBattleAfterLackReady, EventCode.TableDestroy);
 
-        public async Task End(Message match, Task<Message> end)
+        /// Asks to begin until it does, as the game does; so it hears, too, when the battle is gone.
+        public async Task End(Task<Message> end)
         {
-            IsFighting = true;
-            await Player!.Ask(new(OperationsCode.ReadyBattle));
+            OpenBattles++;
+            while (await Task.WhenAny(end, Task.Delay(Again)) != end)
+                if ((await Player!.Ask(new(OperationsCode.ReadyBattle))).ReturnCode != 0 && await Task.WhenAny(end, Task.Delay(Grace)) != end)
+                    throw new LostBattle();
             Battles += (await end).Event == EventCode.GameOver ? 1 : 0;
-            IsFighting = false;
+            OpenBattles--;
         }
 
         public async Task Surrender(Message match, Task<Message> end)
         {
-            var counted = End(match, end);
+            var counted = End(end);
             while (await Task.WhenAny(counted, Task.Delay(Again)) != counted)
                 Player!.Send(new(OperationsCode.InputUnit) { [ParameterCode.InputUnit] = DataPacker.CreateInputData(new(UserInputType.Surrender, match.Int(ParameterCode.TeamId))) });
             await counted;

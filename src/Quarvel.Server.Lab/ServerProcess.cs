@@ -119,7 +119,7 @@ internal sealed class ServerProcess : IDisposable
                     break;
                 default:
                     if (++Complaints <= 10)
-                        Console.WriteLine("  server: " + line);
+                        Console.WriteLine("  server: " + (line.Length > 300 ? line[..300] : line));
                     break;
             }
         ports.TrySetException(new IOException("The server died"));

@@ -25,7 +25,15 @@ internal sealed partial class Account(
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
     private bool IsOnline => link is not null && Environment.TickCount64 - attached < Patience.TotalMilliseconds;
 
-    public async Task<Message[]> Ask(Message request)
+    public async Task<Message[]> Ask(Message request, IPlayerLink link, string streamKey)
+    {
+        // It has moved since the last `Attach`: nobody could call the player to the battle that he may ask for.
+        if (!IsOnline)
+            await Attach(link, streamKey);
+        return await Ask(request);
+    }
+
+    private async Task<Message[]> Ask(Message request)
     {
         try
         {
@@ -76,6 +84,8 @@ internal sealed partial class Account(
         if (IsOnline && !link.Equals(this.link))
             return;
         (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
+        if (state.State.Battles.Table != "")
+            WatchTable();
         ShowPresence();
         await FollowSeason();
         await FollowDay();

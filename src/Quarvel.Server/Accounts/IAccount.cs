@@ -6,8 +6,8 @@ internal interface IAccount : IGrainWithStringKey
     /// Answers the login and tells all that a player hears after it.
     Task<Message[]> Login(Message login, IPlayerLink link, string streamKey);
 
-    /// Carries out an operation; the answers and events for this player in their order.
-    Task<Message[]> Ask(Message request);
+    /// Carries out an operation; the answers and events for this player in their order. Who asks is there, see `Attach`.
+    Task<Message[]> Ask(Message request, IPlayerLink link, string streamKey);
 
     /// A letter of an operation that concerns two players.
     Task<Message> Receive(string sender, Message letter);

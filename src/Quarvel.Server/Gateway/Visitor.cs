@@ -155,7 +155,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 case OperationsCode.ReadyBattle when account is not null: await Ready(); break;
                 case OperationsCode.InputUnit when account is not null: table?.Play(userId, request.Ints(ParameterCode.InputUnit)).Ignore(); break;
                 case OperationsCode.ChatInGame when account is not null: table?.Chat(userId, request.Int(ParameterCode.IdChat)).Ignore(); break;
-                case var _ when account is { } mine: Tell(await mine.Ask(request)); break;
+                case var _ when account is { } mine: Tell(await mine.Ask(request, self!, token)); break;
                 // Sent once before the login, and again after it.
                 case OperationsCode.Country: break;
                 default: throw new Refusal(ErrorCode.PlayerInvalid, "Log in first");

@@ -204,10 +204,10 @@ internal sealed class Battle : DataTransfer
         hall.Close(this);
     }
 
-    /// Until the account has stored it. It counts each battle once.
+    /// Until the account has stored it; so long its player can't fight again. It counts each battle once.
     private async Task Report(Seat seat, Message result)
     {
-        for (var pause = 1; !seat.IsDone; pause = Math.Min(pause * 2, 60))
+        for (var pause = 1; !seat.IsDone; pause = Math.Min(pause + 1, 5))
             try
             {
                 await seat.Account!.BattleOver(id, result);

@@ -9,6 +9,8 @@ namespace Quarvel.Server;
 /// Shows battles to their players by UDP. Only who holds the key of a seat gets in.
 internal sealed class BattleStreams : INetEventListener, IDisposable
 {
+    private static readonly byte[] TurnedAway = [0];
+
     private readonly ConcurrentDictionary<string, (Battle Battle, Seat Seat)> expected = new();
     private readonly NetManager network;
 
@@ -68,7 +70,8 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
         catch (Exception e) when (e is InvalidDataException or ParameterException)
         {
         }
-        request.Reject();
+        // The gentle way keeps a place for each stranger until he confirms that he was turned away.
+        request.RejectForce(TurnedAway);
     }
 
     void INetEventListener.OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte channelNumber, DeliveryMethod deliveryMethod)

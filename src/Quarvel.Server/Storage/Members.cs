@@ -6,7 +6,9 @@ namespace Quarvel.Server;
 /// Which servers belong together: a row for each process, and one version for the whole table that every change raises.
 internal sealed class Members(string connection) : IMembershipTable, IDisposable
 {
-    private readonly NpgsqlDataSource database = NpgsqlDataSource.Create(connection);
+    private const int MostConnections = 4;
+
+    private readonly NpgsqlDataSource database = PostgresRecords.Open(connection, MostConnections);
 
     public Task InitializeMembershipTable(bool tryInitTableVersion) => Run("""
         CREATE TABLE IF NOT EXISTS members (address text PRIMARY KEY, version int NOT NULL, alive timestamptz NOT NULL, data text NOT NULL);

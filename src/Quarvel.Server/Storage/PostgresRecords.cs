@@ -4,13 +4,23 @@ namespace Quarvel.Server;
 
 internal sealed class PostgresRecords : IRecords
 {
+    /// A database serves a hundred connections by default, to all servers together.
+    private const int MostConnections = 16;
+
     private readonly NpgsqlDataSource database;
 
     public PostgresRecords(string connection)
     {
-        database = NpgsqlDataSource.Create(connection);
+        database = Open(connection, MostConnections);
         using var create = database.CreateCommand("CREATE TABLE IF NOT EXISTS records (id text PRIMARY KEY, version bigint NOT NULL, data bytea NOT NULL)");
         create.ExecuteNonQuery();
+    }
+
+    public static NpgsqlDataSource Open(string connection, int mostConnections)
+    {
+        var options = new NpgsqlConnectionStringBuilder(connection);
+        options.MaxPoolSize = Math.Min(options.MaxPoolSize, mostConnections);
+        return NpgsqlDataSource.Create(options);
     }
 
     public async Task<StoredRecord?> Read(string id)

@@ -23,7 +23,15 @@ internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
 
     public async Task ReadStateAsync<T>(string stateName, GrainId grainId, IGrainState<T> grainState)
     {
-        var stored = await records.Read(Name(stateName, grainId));
+        StoredRecord? stored;
+        try
+        {
+            stored = await records.Read(Name(stateName, grainId));
+        }
+        catch (Exception e)
+        {
+            throw Failure(e);
+        }
         grainState.RecordExists = stored is not null;
         grainState.ETag = stored is { } record ? Tag(record) : "0";
         grainState.State = stored is null ? Activator.CreateInstance<T>() : JsonSerializer.Deserialize<T>(stored.Value.Data)!;
@@ -57,6 +65,9 @@ internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
         records.Dispose();
     }
 
+    /// An exception of the database's own type could not travel to another process.
+    private static IOException Failure(Exception e) => new("The store fails: " + e.Message);
+
     private static string Name(string stateName, GrainId grainId) => stateName + "/" + grainId.Key;
 
     private static string Tag(StoredRecord record) => record.Version + " " + Convert.ToBase64String(SHA256.HashData(record.Data));
@@ -79,9 +90,8 @@ internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
             }
             catch (Exception e)
             {
-                // An exception of the database's own type could not travel to another process.
                 foreach (var change in batch)
-                    change.IsWritten.TrySetException(new IOException("The store fails: " + e.Message));
+                    change.IsWritten.TrySetException(Failure(e));
             }
         }
     }

@@ -1,5 +1,7 @@
+using System.Net;
 using Quarvel.Engine;
 using Quarvel.Protocol;
+using Quarvel.Server.Lab;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
@@ -86,7 +88,7 @@ public class OnlineBattleTests
     public async Task A_line_that_breaks_at_any_moment_mends_itself()
     {
         await using var server = await ServerForGames.Start();
-        using var line = new WeakLine(server);
+        using var line = new WeakLine(IPAddress.Parse(server.Address));
         using var ann = GameRun.SignedIn(line.Address);
         var chance = new Random(7);
 
