@@ -7,7 +7,7 @@ namespace Quarvel.Server.Lab;
 /// Strangers who send anything but what a client sends, and players who ask for anything. One player looks on, whom it must not touch.
 internal static class Rubbish
 {
-    private const int Strangers = 16;
+    private const int Strangers = 16, Looks = 8;
     private static readonly ParameterCode[] Codes = Enum.GetValues<ParameterCode>();
 
     public static async Task<int> Run(int seconds)
@@ -28,13 +28,13 @@ internal static class Rubbish
             Start("visits of players who ask for anything, 100 requests each", 64, random => Visit(server, random)),
         ];
 
-        var (worst, memory) = (0.0, new List<long>());
+        var (worst, memory) = (0.0, new List<(long All, long Heap)>());
         for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds && server.IsAlive;)
         {
             var begin = Stopwatch.GetTimestamp();
             await bystander.Ask(new(OperationsCode.ChestSlot));
             worst = Math.Max(worst, Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
-            memory.Add(server.Memory >> 20);
+            memory.Add((server.Memory >> 20, server.Heap >> 20));
             await Task.Delay(100);
         }
         await end.CancelAsync();
@@ -51,7 +51,8 @@ internal static class Rubbish
             Console.WriteLine($"| {name} | {((Task<int>)work).Result} |");
         Console.WriteLine($"""
             | the server | {(server.IsAlive ? "lives" : "died")}, {server.Complaints} complaints |
-            | memory | {memory[0]} MB at first, {memory[memory.Count / 2]} MB half way, {memory[^1]} MB at the end |
+            | memory | {string.Join(", ", Enumerable.Range(0, Looks + 1).Select(i => memory[(memory.Count - 1) * i / Looks].All))} MB |
+            | of it objects | {string.Join(", ", Enumerable.Range(0, Looks + 1).Select(i => memory[(memory.Count - 1) * i / Looks].Heap))} MB |
             | who looked on | {(isSame ? "has all that he had" : "HAS CHANGED")}, waited {worst:0} ms at most |
             """);
         return isSame && server.Complaints == 0 ? 0 : 1;

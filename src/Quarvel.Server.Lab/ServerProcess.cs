@@ -56,6 +56,9 @@ internal sealed class ServerProcess : IDisposable
         }
     }
 
+    /// What its objects took after the last collection.
+    public long Heap { get; private set; }
+
     public void Forget() => Ticks = new();
 
     public void Kill() => process.Kill();
@@ -102,7 +105,7 @@ internal sealed class ServerProcess : IDisposable
                 clock.Pass(TimeSpan.FromDays(int.Parse(days, CultureInfo.InvariantCulture)));
         });
         while (await Task.WhenAny(end, Task.Delay(1000)) != end)
-            Console.WriteLine("ticks " + Interlocked.Exchange(ref ticks, new()));
+            Console.WriteLine($"ticks {Interlocked.Exchange(ref ticks, new())}\nheap {GC.GetGCMemoryInfo().HeapSizeBytes}");
         return 0;
     }
 
@@ -117,6 +120,7 @@ internal sealed class ServerProcess : IDisposable
                 case ["ticks", var all, var late, var worst]:
                     Ticks.Add(int.Parse(all), int.Parse(late), double.Parse(worst, CultureInfo.InvariantCulture));
                     break;
+                case ["heap", var bytes]: Heap = long.Parse(bytes, CultureInfo.InvariantCulture); break;
                 default:
                     if (++Complaints <= 10)
                         Console.WriteLine("  server: " + (line.Length > 300 ? line[..300] : line));
