@@ -6,7 +6,8 @@ using Orleans.Placement;
 namespace Quarvel.Server;
 
 /// Keeps one account. Others may call it while an operation waits: check and change without an `await` in between, then save.
-[Reentrant, RandomPlacement]
+/// Those whose players have gone leave the memory after three minutes.
+[Reentrant, RandomPlacement, CollectionAgeLimit(Minutes = 3)]
 internal sealed partial class Account(
     [PersistentState("account")] IPersistentState<AccountRecord> state, GameData data, ServerOptions options, ILogger<Account> log)
     : Grain, IAccount
