@@ -51,5 +51,7 @@ internal partial class Player
             [ParameterCode.Reason] = reason,
         });
         TellBalance();
+        goldChanges.Clear();
+        gemChanges.Clear();
     }
 }

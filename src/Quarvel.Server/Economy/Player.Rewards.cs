@@ -21,6 +21,8 @@ internal partial class Player
     public void OpenPack(Message request, CardPackContentData content, string target = "")
     {
         TakeContents(content);
+        // The client counts gold and gems up to the balance that it knows.
+        TellTransactions();
         ShowPack(request, RememberPack(PackRequest(request, target), content));
     }
 
