@@ -17,13 +17,13 @@ internal sealed class TestAccount
     public bool IsDeveloper { get; set; }
     public DateTime Now { get; set; } = new(2026, 12, 1, 12, 0, 0, DateTimeKind.Utc);
 
-    /// The answers and events. A refusal must leave the account as it was.
+    /// The answers and events, those of the purse at the end. A refusal must leave the account as it was.
     public Message[] Ask(Message request)
     {
         var before = JsonSerializer.Serialize(Record);
         try
         {
-            return Do(player => Operations.Run(player, request).GetAwaiter().GetResult(), request.Operation.ToString());
+            return [.. Do(player => Operations.Run(player, request).GetAwaiter().GetResult(), request.Operation.ToString()).OrderBy(message => message is { Kind: MessageKind.Event, Event: EventCode.UserBalance or EventCode.UserBalanceTransation })];
         }
         catch (Exception e) when (e is Refusal or ParameterException or JsonException)
         {

@@ -21,8 +21,6 @@ internal partial class Player
     public void OpenPack(Message request, CardPackContentData content, string target = "")
     {
         TakeContents(content);
-        // The client counts gold and gems up to the balance that it knows.
-        TellTransactions();
         ShowPack(request, RememberPack(PackRequest(request, target), content));
     }
 
@@ -43,6 +41,8 @@ internal partial class Player
         Give(content.cardDatas);
         Record.Packs.Bonus = content.bonusCardData ?? [];
         Count(TriggerType.OpenPack, 1);
+        // The client counts gold and gems up to the balance that it knows when the pack comes.
+        TellTransactions();
     }
 
     public void Give(IEnumerable<CardFromCardPackData> items)

@@ -23,6 +23,15 @@ public class PackTests
         Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Open("b")));
     }
 
+    /// The client counts its purse up to the balance that it knows.
+    [Fact]
+    public void The_balance_is_told_before_the_pack()
+    {
+        account.Do(player => player.TakeWinReward());
+        var told = account.Do(player => Operations.Run(player, Open("a")).GetAwaiter().GetResult()).Select(message => message.ToString()).ToList();
+        Assert.InRange(told.IndexOf("event UserBalance"), 0, told.IndexOf("operation OpenLootBox"));
+    }
+
     [Fact]
     public void Packs_hold_what_the_lesson_says_and_later_what_chance_brings()
     {
