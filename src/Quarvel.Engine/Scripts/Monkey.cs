@@ -29,7 +29,7 @@ internal sealed class Monkey(int steps, int seed)
             yield return what switch
             {
                 // Something is going on, and the only button would end it.
-                < 80 when controls.Count == 1 => Wait.RealSeconds(3),
+                < 30 when controls.Count == 1 => Wait.RealSeconds(3),
                 < 60 when controls.Count > 0 => Press(Choose(controls)),
                 < 75 when controls.Count > 0 => Touch("drags", Pointer.PlaceOf(Choose(controls)), Anywhere()),
                 < 82 => Touch("touches", Anywhere(), null),
