@@ -18,6 +18,8 @@ public sealed class LessonGuide : Component
     private Trail _trail = null!;
     private Image _wall = null!;
     private (SceneObject Thing, SceneObject Home)? _lifted;
+    private Vector2 _enemy, _answer;
+    private Box _screen;
 
     public Button ConfirmButton { get; private set; } = null!;
 
@@ -55,13 +57,26 @@ public sealed class LessonGuide : Component
     /// Somebody on the field, and where his answer is to stand, are seen through a round of light.
     public void ShowPlace(Vector2 enemy, Vector2 landing, int speaker, string key)
     {
-        var screen = RectTransform.Box;
-        var (from, to) = (screen.Min + enemy * screen.Size, screen.Min + landing * screen.Size);
-        (_place.AnchoredPosition, _place.SizeDelta) = ((from + to) / 2 + new Vector2(0, Head), new(Around + Vector2.Distance(from, to)));
-        _landing.AnchoredPosition = to;
+        (_enemy, _answer) = (enemy, landing);
+        Place();
         _landing.Owner.SetActive(true);
         _night.Show(_place, isRound: true);
         Say(speaker, true, key, BoxOf(_place), Air);
+    }
+
+    private void Place()
+    {
+        _screen = RectTransform.Box;
+        var (from, to) = (_screen.Min + _enemy * _screen.Size, _screen.Min + _answer * _screen.Size);
+        (_place.AnchoredPosition, _place.SizeDelta) = ((from + to) / 2 + new Vector2(0, Head), new(Around + Vector2.Distance(from, to)));
+        _landing.AnchoredPosition = to;
+        if (_lifted is var (card, _)) _trail.Show(BoxOf(card.RectTransform).Center, to);
+    }
+
+    /// The field moves when the window gets another shape.
+    protected override void OnUpdate()
+    {
+        if (_landing.Owner.ActiveSelf && RectTransform.Box != _screen) Place();
     }
 
     /// That card is to be carried there.
