@@ -51,7 +51,8 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         }).AddTo(tutDisposable);
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
-            if (status.eventCode == EventCode.UserLoggedIn && CacheTool.tutorialLocalData.tutorialWinFromServer == AllBattles) Lessons.TutorialOver = true;
+            // Whoever learned it all here has his postcard still to come.
+            if (status.eventCode == EventCode.UserLoggedIn && CacheTool.tutorialLocalData.tutorialWinFromServer == AllBattles && Lessons.BattleCount == 0) Lessons.TutorialOver = true;
         }).AddTo(tutDisposable);
         Scenes.Loaded += OnSceneLoaded;
         CameraUi.Show(_canvas);

@@ -2,6 +2,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Net;
 using Quarvel.Client.Tutorial;
 using Quarvel.Engine;
+using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
 
@@ -51,5 +52,24 @@ public class LessonReturnTests
 
         Assert.Equal(first, TutorialViewController.Instance.CurrentStep?.GetType().Name);
         Assert.Empty(run.Errors);
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(0, false)]
+    public void Only_who_learned_here_gets_the_postcard_after_a_restart(int battles, bool comes)
+    {
+        using var run = new GameRun(() =>
+        {
+            TutorialViewController.skipTut = false;
+            SaveFiles.Save("tut.dat", new TutorialData { currentStep = battles == 0 ? 0 : 101, battleCount = battles, isFirstTimeOpenCardPack = true, changeNameCount = 1 });
+        });
+        CacheTool.myData = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        CacheTool.tutorialLocalData.SetTutorialBattleIndex(3);
+        MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(2);
+        run.Play(comes ? "check ChangeArenaPopup" : "check no ChangeArenaPopup");
+        Assert.True(GameSingleton.Instance.TutorialManager.TutorialOver);
     }
 }
