@@ -64,11 +64,19 @@ public sealed class MonthTests
     private void Spin()
     {
         var fields = Clock.GetListPreviewDatas().Select(field => (field.itemType, field.contentId, field.contentCapacity)).ToArray();
+        var (gold, gems, keys) = Purse;
         _prizes.Clear();
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.FreeSpin, 1));
         _ann.Until(() => _prizes.Count == 1);
         var prize = Assert.Single(_prizes[0].listSpinReward);
         Assert.Contains((prize.itemType, prize.contentId, prize.contentCapacity), fields);
+        var expected = prize.itemType switch
+        {
+            DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => (gold + prize.contentCapacity, gems, keys),
+            DailySpinItemType.Gem => (gold, gems + prize.contentCapacity, keys),
+            _ => (gold, gems, keys),
+        };
+        _ann.Until(() => Purse == expected);
         Assert.False(Clock.IsFreeTurnLeft());
     }
 
