@@ -7,7 +7,7 @@ namespace Quarvel.Engine;
 public static class ScriptCommands
 {
     /// Seconds that a step waits for what it needs, unless the line says otherwise with `within`.
-    private const float Patience = 15;
+    private const float Patience = 30;
 
     private static readonly Dictionary<string, Func<ScriptLine, IEnumerator>> Known = new()
     {
