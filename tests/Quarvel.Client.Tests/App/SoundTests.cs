@@ -5,25 +5,40 @@ namespace Quarvel.Client.Tests;
 
 public class SoundTests
 {
-    private const int Second = 44100 * 4;
-
     private static GameRun Start()
     {
-        var run = new GameRun(() => Resources.Register("SFX/Sound/", path => path.EndsWith("UI_PopUp_Close") ? null : new AudioClip(new byte[Second / 2]) { Name = path }));
+        var run = new GameRun(() => Resources.Register("SFX/Sound/", path => path.EndsWith("UI_PopUp_Close") ? null : Make(path, path.EndsWith("Level_Up") ? 2 : 1)));
         run.LoadAll();
         return run;
+
+        static AudioClip Make(string path, int channels) => new(new byte[44100 * channels], channels: channels) { Name = path };
     }
 
     [Fact]
-    public void Five_may_play_the_same_sound_until_one_has_been_heard()
+    public void Five_may_play_the_same_sound_one_after_the_other_until_one_has_been_heard()
     {
         using var run = Start();
-        var units = Enumerable.Range(0, 6).Select(_ => run.Game.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open)).ToArray();
-        Assert.All(units[..5], Assert.NotNull);
-        Assert.Null(units[5]);
+        Assert.NotNull(Play());
+        Assert.Null(run.Game.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open));
+        for (var i = 0; i < 4; i++) Assert.NotNull(Play());
+        Assert.Null(Play());
 
-        run.Seconds(1.1f);
-        Assert.NotNull(run.Game.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open));
+        run.Seconds(0.7f);
+        Assert.NotNull(Play());
+
+        GameSoundUnit? Play()
+        {
+            run.Seconds(0.08f);
+            return run.Game.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open);
+        }
+    }
+
+    [Fact]
+    public void A_sound_that_nobody_prepared_is_heard_when_it_is_there()
+    {
+        using var run = Start();
+        Assert.Null(run.Game.SoundToolManager.PlayEffect("emote-laugh"));
+        run.Until(() => EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>().Any(source => source.IsPlaying && source.Clip!.Name.EndsWith("emote-laugh")));
     }
 
     [Fact]
@@ -43,6 +58,7 @@ public class SoundTests
         Assert.True(unit.Get<AudioSource>()!.Mute);
         unit.Stop();
         run.Game.ReadWriteDataSetting.SetSoundSetting(1);
+        run.Seconds(0.1f);
 
         Assert.Same(unit, run.Game.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open));
         Assert.False(unit.Get<AudioSource>()!.Mute);
@@ -84,7 +100,8 @@ public class SoundTests
         Assert.NotEqual(heard[0].Pitch, heard[1].Pitch);
         run.Seconds(1.2f);
         Assert.Empty(Deaths());
-        Assert.Equal((0, 0), (sounds.PlaySound(SoundId.UI_PopUp_Open)!.Get<AudioSource>()!.Pan, sounds.PlaySound(SoundId.UI_PopUp_Open)!.Get<AudioSource>()!.Pitch));
+        var next = sounds.PlaySound(SoundId.UI_PopUp_Open)!.Get<AudioSource>()!;
+        Assert.Equal((0, 0), (next.Pan, next.Pitch));
 
         static AudioSource[] Deaths() => [.. EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>().Where(source => source.Owner.Active && source.Clip?.Name.EndsWith("CommonTroopDie") == true)];
     }
@@ -102,5 +119,25 @@ public class SoundTests
         Assert.Equal((0.35f, 1), (music.Volume, fall.Get<AudioSource>()!.Volume));
         run.Seconds(2);
         Assert.Equal(1, music.Volume);
+    }
+
+    [Fact]
+    public void Music_steps_back_for_a_jingle_and_ends_with_the_battle()
+    {
+        using var run = Start();
+        run.Load(SceneName.Gameplay);
+        run.Seconds(1.1f);
+        var music = EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>()[0];
+        run.Game.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
+        run.Seconds(0.3f);
+        Assert.Equal(0.45f, music.Volume, 3);
+        run.Seconds(2);
+        Assert.Equal(1, music.Volume);
+
+        run.Game.SoundToolManager.EndMusic();
+        run.Seconds(0.6f);
+        Assert.False(music.IsPlaying);
+        run.Game.SoundToolManager.PlayMusic("music-victory");
+        run.Until(() => music is { IsPlaying: true, Volume: 1 } && music.Clip!.Name.EndsWith("music-victory"));
     }
 }

@@ -5,7 +5,11 @@ public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>
 {
     private const int MAX_SOUND_OVERLAP = 5;
 
+    /// Equal sounds that begin within so many seconds are heard as one; together they would only be louder.
+    private const double Blink = 0.06;
+
     private readonly Dictionary<int, List<GameSoundUnit>> nonLoopSounds = [];
+    private readonly Dictionary<int, double> _begun = [];
     private SoundToolManager _soundToolManager = null!;
     private VolumeAdjust _volumeAdjust = null!;
     private GameSoundUnit? _musicPlayer;
@@ -25,15 +29,20 @@ public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>
         if (_soundToolManager.isMusicOn) _musicPlayer.Play(soundId, _volumeAdjust.volumeBGM, loop: true, effectFadeOut: true);
     }
 
+    public void EndMusic() => _musicPlayer.OrNull()?.FadeOut();
+
     public GameSoundUnit? PlaySound(int soundId, bool loop, int fallback, float delay)
     {
         if ((soundId == 0 && fallback == 0) || !_soundToolManager.isSoundOn || !IsEnoughSlotToPlay(soundId)) return null;
+        var begins = Time.UnscaledNow + delay;
+        if (!loop && Math.Abs(begins - _begun.GetValueOrDefault(soundId, double.NegativeInfinity)) < Blink) return null;
         var unit = Spawn();
         if (!unit.Play(soundId, _volumeAdjust.volumeGameplayUnit, loop, effectFadeOut: false, fallback, delay))
         {
             Pool.Recycle(unit.Owner);
             return null;
         }
+        _begun[soundId] = begins;
         if (!nonLoopSounds.TryGetValue(soundId, out var playing)) nonLoopSounds[soundId] = playing = [];
         playing.Add(unit);
         return unit;

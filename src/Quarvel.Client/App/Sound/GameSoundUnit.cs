@@ -15,7 +15,7 @@ public sealed class GameSoundUnit : Component
     private readonly Scheduler _tasks = new();
     private AudioSource _audioSource = null!;
     private float _volume;
-    private bool _standsOut;
+    private bool _isMusic, _standsOut;
 
     public int soundId { get; private set; }
     public bool isLoop { get; private set; }
@@ -39,14 +39,23 @@ public sealed class GameSoundUnit : Component
         var sounds = GameSingleton.Instance.SoundToolManager;
         if ((sounds.GetAudioClip(soundId) ?? sounds.GetAudioClip(fallback)) is not { } clip) return false;
         (this.soundId, isLoop) = (soundId, loop);
+        _isMusic = effectFadeOut;
         _tasks.StopAll();
         if (effectFadeOut)
         {
             _tasks.Run(FadeTo(clip, volume));
             return true;
         }
+        // Only what has a melody is in stereo.
+        if (clip.Channels > 1) sounds.HushMusic(delay + clip.Length);
         Start(clip, volume, delay);
         return true;
+    }
+
+    public void FadeOut()
+    {
+        _tasks.StopAll();
+        _tasks.Run(FadeTo(null, 0));
     }
 
     /// Heard left or right, where it happens on the field.
@@ -98,21 +107,30 @@ public sealed class GameSoundUnit : Component
         if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay, ShortestLife, LongestLife), Stop);
     }
 
-    private void Adjust() => _audioSource.Volume = _volume * (_standsOut ? 1 : GameSingleton.Instance.SoundToolManager.Presence);
-
-    /// The old piece goes before the new one comes.
-    private IEnumerator FadeTo(AudioClip clip, float volume)
+    private void Adjust()
     {
-        if (_audioSource.IsPlaying)
-            for (var (left, from) = (FadeTime, _volume); left > 0; left -= Time.UnscaledDelta)
-            {
-                _volume = from * left / FadeTime;
-                yield return null;
-            }
-        Start(clip, 0, 0);
-        for (var passed = 0f; passed < FadeTime; passed += Time.UnscaledDelta)
+        var sounds = GameSingleton.Instance.SoundToolManager;
+        _audioSource.Volume = _volume * (_standsOut ? 1 : _isMusic ? sounds.MusicPresence : sounds.Presence);
+    }
+
+    /// The old piece goes before the new one comes; one that plays already goes on.
+    private IEnumerator FadeTo(AudioClip? clip, float volume)
+    {
+        if (_audioSource.IsPlaying && _audioSource.Clip != clip) yield return _tasks.Run(Turn(0));
+        if (clip is null)
         {
-            _volume = volume * passed / FadeTime;
+            _audioSource.Stop();
+            yield break;
+        }
+        if (!_audioSource.IsPlaying || _audioSource.Clip != clip) Start(clip, 0, 0);
+        yield return _tasks.Run(Turn(volume));
+    }
+
+    private IEnumerator Turn(float volume)
+    {
+        for (var (from, passed) = (_volume, 0f); passed < FadeTime; passed += Time.UnscaledDelta)
+        {
+            _volume = float.Lerp(from, volume, passed / FadeTime);
             yield return null;
         }
         _volume = volume;

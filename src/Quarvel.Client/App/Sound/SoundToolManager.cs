@@ -18,17 +18,18 @@ public sealed class SoundToolManager : IManager
     /// In the order in which a new player hears it. Other music is made when it is asked for.
     private static readonly string[] FirstMusic = ["SFX/Sound/Music_Bg_MainMenu", BattleMusic];
 
-    /// Many who die at once are heard as one.
-    private const double BetweenDeaths = 0.06;
-    private const float DeathPitch = 0.12f;
+    /// Heard without notice, so they wait ready.
+    private static readonly string[] ReadyEffects = ["alarm-bell", "card-drop", "clock-tick", "clock-tock", "lantern", "mana", "not-allowed", "pack-shake", "toast", "wheel"];
 
-    /// How much is left of other sounds while one stands out, for how long, and how long they take to come back.
-    private const double Hushed = 0.35, HushTime = 1.2, ReturnTime = 0.8;
+    private const float DeathPitch = 0.12f;
+    private const double HushTime = 1.2;
+
+    /// The last echoes of a jingle need no room any more.
+    private const double Echoes = 0.8;
 
     private readonly Bag _compositeDisposable = new();
     private readonly HashSet<int> _askedTroopSounds = [];
-    private readonly Dictionary<string, int> _effects = [];
-    private readonly Dictionary<int, AudioClip> _effectClips = [];
+    private readonly List<Loading<AudioClip>> _effects = [];
     private Dictionary<int, AudioClip> allAudioClips = [];
     private Dictionary<int, List<AudioClip>> troopAudioClips = [];
     private GameSoundLoader _soundLoader = null!;
@@ -36,14 +37,17 @@ public sealed class SoundToolManager : IManager
     private SceneName? currentScene;
     private SoundId? _waitingMusic;
     private bool _allSoundCached;
-    private double _lastDeath = double.NegativeInfinity, _hushedAt = double.NegativeInfinity;
+    private readonly StepBack _others = new(0.35f, 0.8), _music = new(0.45f, 1);
 
     public ISoundService SoundService => _soundService;
     public bool isMusicOn { get; private set; }
     public bool isSoundOn { get; private set; }
 
     /// How loud ordinary sounds are now: 1, or less while one stands out.
-    public float Presence => (float)double.Lerp(Hushed, 1, Math.Clamp((Time.UnscaledNow - _hushedAt - HushTime) / ReturnTime, 0, 1));
+    public float Presence => _others.Level;
+
+    /// The same for music, which steps back for every jingle too.
+    public float MusicPresence => Math.Min(_others.Level, _music.Level);
 
     public void Init()
     {
@@ -85,6 +89,7 @@ public sealed class SoundToolManager : IManager
             }
             if (_waitingMusic is { } music) _soundService.PlayMusic((int)music);
             _waitingMusic = null;
+            foreach (var name in ReadyEffects) FindEffect(name);
             foreach (var tune in FirstMusic) GameSounds.FindTune(tune)?.Prepare();
         });
     }
@@ -97,33 +102,36 @@ public sealed class SoundToolManager : IManager
         return _soundService.PlaySound(troopId, state, loop, fallback, delay);
     }
 
-    public void PlayDeath(Vector3 position)
+    public void PlayDeath(Vector3 position) => PlaySound(SoundId.CommonTroopDie)?.At(position).Vary(DeathPitch);
+
+    public void HushOthers() => _others.For(HushTime);
+
+    /// Two melodies at once are none.
+    public void HushMusic(double jingleSeconds) => _music.For(Math.Max(Echoes, jingleSeconds - Echoes));
+
+    /// Sounds that no cue of the sheet means, by their own names. One that isn't ready is heard as soon as it is.
+    public GameSoundUnit? PlayEffect(string name)
     {
-        if (Time.UnscaledNow - _lastDeath < BetweenDeaths) return;
-        _lastDeath = Time.UnscaledNow;
-        PlaySound(SoundId.CommonTroopDie)?.At(position).Vary(DeathPitch);
+        var id = FindEffect(name);
+        var effect = _effects[id - FirstEffect];
+        if (effect.IsDone) return _soundService.PlaySound(id, false, 0, 0);
+        effect.OnDone(_ => _soundService.PlaySound(id, false, 0, 0));
+        return null;
     }
-
-    public void HushOthers() => _hushedAt = Time.UnscaledNow;
-
-    /// Sounds that no cue of the sheet means, by their own names. They are made in the background.
-    public void PrepareEffects(params string[] names)
-    {
-        foreach (var name in names)
-        {
-            if (_effects.ContainsKey(name)) continue;
-            var id = _effects[name] = FirstEffect + _effects.Count;
-            Resources.LoadInBackground<AudioClip>("SFX/Sound/" + name).OnDone(clip =>
-            {
-                if (clip is not null) _effectClips[id] = clip;
-            });
-        }
-    }
-
-    /// Silent until it has been prepared.
-    public GameSoundUnit? PlayEffect(string name) => _effects.TryGetValue(name, out var id) ? _soundService.PlaySound(id, false, 0, 0) : null;
 
     public void PlayMusic(SoundId soundId) => _soundService.PlayMusic((int)soundId);
+
+    /// Music that no cue of the sheet means, by its own name.
+    public void PlayMusic(string name)
+    {
+        var id = FindEffect(name);
+        _effects[id - FirstEffect].OnDone(_ => _soundService.PlayMusic(id));
+    }
+
+    /// So that it can be heard at once when its time comes.
+    public void PrepareMusic(string name) => _effects[FindEffect(name) - FirstEffect].OnDone(_ => GameSounds.FindTune("SFX/Sound/" + name)?.Prepare());
+
+    public void EndMusic() => _soundService.EndMusic();
 
     public int GetSoundIdForTroop(int troopIndex, TroopSoundId state) => FirstTroopSound + SoundsPerTroop * troopIndex + (int)state;
     public bool IsSoundLoaded(int troopIndex, TroopSoundId state) => troopAudioClips.ContainsKey(GetSoundIdForTroop(troopIndex, state));
@@ -155,7 +163,7 @@ public sealed class SoundToolManager : IManager
     public AudioClip? GetAudioClip(int soundId)
     {
         if (soundId <= LastCue) return allAudioClips.GetValueOrDefault(soundId);
-        if (soundId < FirstTroopSound) return _effectClips.GetValueOrDefault(soundId);
+        if (soundId < FirstTroopSound) return _effects.ElementAtOrDefault(soundId - FirstEffect)?.Value;
         return troopAudioClips.GetValueOrDefault(soundId) is { Count: > 0 } takes ? takes[Random.Shared.Next(takes.Count)] : null;
     }
 
@@ -198,6 +206,18 @@ public sealed class SoundToolManager : IManager
         isMusicOn = GameSingleton.Instance.ReadWriteDataSetting.GetMusicSetting();
         _soundService.SetMusicEnable(isMusicOn);
         if (isMusicOn) PlaySceneMusic();
+    }
+
+    private int FindEffect(string name)
+    {
+        var path = "SFX/Sound/" + name;
+        var place = _effects.FindIndex(effect => effect.Path == path);
+        if (place < 0)
+        {
+            place = _effects.Count;
+            _effects.Add(Resources.LoadInBackground<AudioClip>(path));
+        }
+        return FirstEffect + place;
     }
 
     private void Cache(int troopId, TroopSoundId state)

@@ -44,6 +44,7 @@ public sealed partial class EffectCasterSystem
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, true, null);
         Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion)?.StandOut();
+        Game.SoundToolManager.EndMusic();
         yield return Wait.Seconds(HoldsBreath);
         GameplayCamera.Existing?.LookAt(position, CameraSees, CameraComes);
         yield return Wait.Seconds(timeToStayInBase - HoldsBreath);

@@ -155,7 +155,7 @@ public sealed class UpgradeCardPopup : BasePopup
     {
         for (var i = 0; i < 4; i++)
         {
-            Sounds.PlaySound(SoundId.UI_StatCounter);
+            Sounds.PlaySound(SoundId.UI_StatCounter)?.Raise(i / 12f);
             yield return Wait.Seconds(0.05f + Random.Shared.NextSingle() * 0.05f);
         }
     }

@@ -47,7 +47,7 @@ public sealed class TabButtonSound : GameUiSound
 {
     public Toggle? toggle;
 
-    public TabButtonSound() => _soundId = SoundId.Sound_Button_Click_1;
+    public TabButtonSound() => _soundId = SoundId.UI_Click_Tab;
 
     protected override void OnEnabled()
     {

@@ -24,6 +24,12 @@ public sealed class ToastPopup : Component
         fullScreenClose.SetActive(data.showFullScreenClose);
         Owner.MoveToFront();
         punchScaleBlock.OnEffect();
+        GameSingleton.Instance.SoundToolManager.PlayEffect(data.type switch
+        {
+            NotificationIconType.None => "toast",
+            NotificationIconType.Warning => "not-allowed",
+            _ => "mana",
+        });
     }
 
     public void ShowIcon(NotificationIconType type)

@@ -40,7 +40,6 @@ public sealed class MarketScales : Component
         beam.AnchoredPosition = Middle;
         _beam = beam;
         _hub = Owner.Picture("Hub", "GUI/Scales/HubLevel", Middle.X, Middle.Y);
-        GameSingleton.Instance.SoundToolManager.PrepareEffects("card-drop", "coin", "not-allowed");
         return this;
     }
 
@@ -76,7 +75,9 @@ public sealed class MarketScales : Component
         _purse.SetActive(true);
         _purse.Transform.PunchScale(new(0.1f, -0.12f, 0), 0.3f, 1).For(this);
         _hub.Transform.ScaleTo(1, 0.25f).Eased(Ease.OutBack).Delayed(SwingSeconds / 2).For(this);
-        GameSingleton.Instance.SoundToolManager.PlayEffect(_rest == 0 ? "coin" : "not-allowed");
+        var sounds = GameSingleton.Instance.SoundToolManager;
+        if (_rest == 0) sounds.PlaySound(SoundId.UI_CoinFlying);
+        else sounds.PlayEffect("not-allowed");
     }
 
     /// Degrees by which the goods are the heavier.

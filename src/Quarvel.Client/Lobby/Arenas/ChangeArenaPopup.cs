@@ -91,7 +91,6 @@ public sealed class ChangeArenaPopup : BasePopup
     private IEnumerator Arrive()
     {
         var sounds = GameSingleton.Instance.SoundToolManager;
-        sounds.PrepareEffects("card-drop");
         Hide();
         var place = card.RectTransform;
         (place.AnchoredPosition, place.LocalAngles) = (new(-760, 260), new(0, 0, 26));

@@ -67,7 +67,6 @@ public sealed class Podium : Component
     private IEnumerator Enter()
     {
         var sounds = GameSingleton.Instance.SoundToolManager;
-        sounds.PrepareEffects("count");
         for (var i = 0; i < Places; i++)
         {
             var (box, leader) = (_stands[i].Case, _stands[i].Leader);
@@ -93,7 +92,7 @@ public sealed class Podium : Component
                 if (round >= Cases[i].Hats) continue;
                 Drop(i, round);
                 yield return Wait.Seconds(BetweenHats);
-                sounds.PlayEffect("count")?.Raise(round / 12f);
+                sounds.PlaySound(SoundId.UI_StatCounter)?.Raise(round / 12f);
             }
         yield return Wait.Seconds(FallSeconds);
     }

@@ -49,7 +49,6 @@ public sealed class RoadmapPopup : BasePopup
         Layout.Settle();
         // Only who has just moved up comes to see his arena.
         arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? CacheTool.myData.arenaData?.currentArena ?? 0 : 0);
-        GameSingleton.Instance.SoundToolManager.PrepareEffects("wheel");
         arenaTabScrollViewController.timeLineRewardProgressBar.SlideIn(TapeSeconds);
         Travel(type);
     }

@@ -45,7 +45,6 @@ public sealed class SeasonResultPopup : BasePopup
         lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(config.arenaConfigDataSearchHelper.GetArenaIDByTrophy(before), 1));
         newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
-        Sounds.PrepareEffects("victory", "wheel", "pack-shake", "card-drop", "level-up");
         SetStage();
         // The cabinet is painted while the signs still move.
         _painted = [.. Enumerable.Range(0, Math.Max(packThickness, 1)).Select(rank => Resources.LoadInBackground<Sprite>(Cabinet(rank)))];
@@ -102,7 +101,7 @@ public sealed class SeasonResultPopup : BasePopup
         var (stage, asked) = (Resources.LoadInBackground<Sprite>(Stage), Time.UnscaledNow);
         while (!(stage.IsDone && drummer.IsThere && hero.IsThere) && Time.UnscaledNow - asked < Patience) yield return null;
         firework.Owner.SetActive(true);
-        Sounds.PlayEffect("victory");
+        Sounds.PlaySound(SoundId.GamePlay_WinBattle);
         lastSeason.Transform.PunchAngles(new(0, 0, 9), 1.6f, 5).Named(this);
         yield return Wait.Seconds(1);
         Appear(arrow, 0);
@@ -142,7 +141,7 @@ public sealed class SeasonResultPopup : BasePopup
             yield return Wait.Seconds(0.8f);
         }
         yield return Wait.Seconds(0.5f);
-        Sounds.PlayEffect("level-up");
+        Sounds.PlaySound(SoundId.UI_Card_Level_Up);
         Place(sweeper, -140, Sweeper);
         Place(gooseGirl, 860, GooseGirl);
         Hop(sweeper, 112);

@@ -28,7 +28,7 @@ public sealed class ChatMessageObjectGUI : Component
         RectTransform.MoveAnchoredTo(GameArea.GetWorldspaceCanvasPosition(targetPosition), goTargetPosDuration).OnComplete(() => Transform.PunchScale(new(0.2f), 0.3f, 2, 0.4f));
         Transform.ScaleTo(1, goTargetPosDuration);
         (timeTracking, isActivate) = (0, true);
-        if ((uint)emojiID < (uint)Voices.Length) HudSounds.Play("emote-" + Voices[emojiID]);
+        if ((uint)emojiID < (uint)Voices.Length) GameSingleton.Instance.SoundToolManager.PlayEffect("emote-" + Voices[emojiID]);
     }
 
     protected override void OnUpdate()

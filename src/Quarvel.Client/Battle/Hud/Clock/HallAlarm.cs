@@ -25,6 +25,6 @@ public sealed class HallAlarm : Component
         edges.FadeTo(0, PulseSeconds);
         if (now >= Serious || sinceBell < BellRest) return;
         sinceBell = 0;
-        HudSounds.Play("alarm-bell");
+        GameSingleton.Instance.SoundToolManager.PlayEffect("alarm-bell");
     }
 }

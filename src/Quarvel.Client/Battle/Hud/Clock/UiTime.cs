@@ -38,7 +38,7 @@ public sealed class UiTime : Component
         var second = (int)MathF.Ceiling(time.currentTimeSecondLeft);
         if (second >= lastTick || second is > TickFrom or 0 || gameContext.gameState.value != GameState.Playing) return;
         lastTick = second;
-        HudSounds.Play("clock-tick");
+        GameSingleton.Instance.SoundToolManager.PlayEffect(second % 2 == 0 ? "clock-tick" : "clock-tock");
         burndownTime.Transform.PunchScale(new(0.35f), 0.3f, 2, 0.3f);
     }
 

@@ -8,6 +8,8 @@ namespace Quarvel.Client.Battle;
 /// Who won. The winners cheer; a touch skips their entrance.
 public sealed class EndGamePhaseResult : Component
 {
+    private const float AfterJingle = 2.5f;
+
     // Pieces of the template
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
     public SceneObject buttonTapToSkipPhase = null!, buttonPlayAgain = null!, buttonHome = null!, buttonContinue = null!;
@@ -17,7 +19,6 @@ public sealed class EndGamePhaseResult : Component
     public FigureImage[] figures = [];
     public ParticleEffect confetti = null!;
     public Animator animator = null!;
-    public ResultMusic music = null!;
 
     private EndGamePopup endGamePopup = null!;
     private EndGamePopupData endGamePopupData;
@@ -53,7 +54,7 @@ public sealed class EndGamePhaseResult : Component
         player0Infor.SetAvatarGrayScale(isWin ? 0 : 1);
         player1Infor.SetAvatarGrayScale(state == GameState.Lose ? 0 : 1);
         Game.SoundToolManager.PlaySound(isWin ? SoundId.GamePlay_WinBattle : SoundId.GamePlay_LoseBattle);
-        music.Play(isWin ? "music-victory" : "music-defeat");
+        endGamePopup.CallAfter(AfterJingle, () => Game.SoundToolManager.PlayMusic(Music(state)));
 
         background.Sprite = Resources.Load<Sprite>(Valley(state));
         banner.Sprite = Resources.Load<Sprite>("GUI/Hud/Banner" + state);
@@ -89,10 +90,12 @@ public sealed class EndGamePhaseResult : Component
     /// While the hall falls there is time to paint what comes next.
     public static void Order(GameState state)
     {
+        Game.SoundToolManager.PrepareMusic(Music(state));
         Resources.LoadInBackground<Sprite>(Valley(state));
         foreach (var card in Troupe(state)) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card));
     }
 
+    private static string Music(GameState state) => state == GameState.Win ? "music-victory" : "music-defeat";
     private static string Valley(GameState state) => "GUI/LobbyBackground/" + (state == GameState.Win ? "Victory" : "Defeat");
 
     /// The hero and two of the cards that fought; after a defeat the hero stands alone.
@@ -114,31 +117,5 @@ public sealed class EndGamePhaseResult : Component
                 figure.Player.Play(isWin ? "Cheer" : "Idle");
             });
         }
-    }
-}
-
-/// Plays in place of the battle's music while the result is shown.
-public sealed class ResultMusic : Component
-{
-    private const float AfterJingle = 2.5f;
-
-    public void Play(string tune)
-    {
-        var sounds = GameSingleton.Instance.SoundToolManager;
-        if (!sounds.isMusicOn) return;
-        sounds.SoundService.SetMusicEnable(false);
-        var source = Owner.GetOrAdd<AudioSource>();
-        Resources.LoadInBackground<AudioClip>("SFX/Sound/" + tune).OnDone(clip =>
-        {
-            if (!source.IsRunning) return;
-            source.Clip = clip;
-            source.PlayDelayed(AfterJingle);
-        });
-    }
-
-    protected override void OnDisabled()
-    {
-        var sounds = GameSingleton.Existing?.SoundToolManager;
-        sounds?.SoundService.SetMusicEnable(sounds.isMusicOn);
     }
 }

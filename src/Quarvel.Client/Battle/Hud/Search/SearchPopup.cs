@@ -9,6 +9,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SearchPopup : BasePopup
 {
     private const float Timeout = 20, CoverAlpha = 200;
+    private const float MusicAfter = 4;
     private const int TooCloseToMaintenance = 4;
 
     public Button cancelButton = null!;
@@ -32,6 +33,8 @@ public sealed class SearchPopup : BasePopup
         MessageBus.Subscribe<MaintenanceAnnounced>(OnMaintenance).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
+        // Most have found somebody by then.
+        CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
         MessageBus.Publish(new SendRequest_ForceCancel());
     }

@@ -33,7 +33,6 @@ internal static class EndGameTemplate
     {
         var panel = BuildPanel(screen, "Result");
         var result = panel.Add<EndGamePhaseResult>();
-        result.music = panel.Add<ResultMusic>();
         result.background = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
         result.background.BlocksTouches = true;
 

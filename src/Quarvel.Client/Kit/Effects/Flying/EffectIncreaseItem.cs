@@ -8,6 +8,9 @@ public sealed class EffectIncreaseItem : Component
 {
     private const float JumpSeconds = 0.3f;
 
+    /// No two coins ring alike; in octaves.
+    private const float Jingle = 0.08f;
+
     public Image image = null!;
     public PoolingSupportBlock poolingSupportBlock = null!;
 
@@ -51,7 +54,7 @@ public sealed class EffectIncreaseItem : Component
             ResourceType.EXPIcon => SoundId.UI_ExpFlying,
             _ => SoundId.None,
         };
-        if (sound != SoundId.None) GameSingleton.Instance.SoundToolManager.PlaySound(sound, false);
+        if (sound != SoundId.None) GameSingleton.Instance.SoundToolManager.PlaySound(sound)?.Vary(Jingle);
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);

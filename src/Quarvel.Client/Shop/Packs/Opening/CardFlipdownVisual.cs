@@ -76,7 +76,7 @@ public sealed class CardFlipdownVisual : Component
             Transform.LocalAngles = new(0, 0, (1 - part) * (from.X <= to.X ? 40 : -40));
         }).Eased(Ease.OutQuad).For(this).OnComplete(() =>
         {
-            PackSounds.Play("card-drop");
+            GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
             if (IsPrecious) _body.Transform.ShakePosition(0.55f, new(5, 5, 0), 26).Named(this).OnComplete(() => FlipUp(onFlip));
             else Transform.PunchAngles(new(0, 0, 9), 0.2f, 2).Named(this).OnComplete(() => FlipUp(onFlip));
         });
@@ -133,7 +133,7 @@ public sealed class CardFlipdownVisual : Component
             onValueChanged = value =>
             {
                 Count(value);
-                GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter);
+                GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise((value - _entry.Before) / (2f * _entry.Quantity));
             },
             onEffectComplete = value =>
             {

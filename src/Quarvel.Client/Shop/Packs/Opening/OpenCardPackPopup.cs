@@ -59,7 +59,6 @@ public sealed class OpenCardPackPopup : BasePopup
         (isPopupClosed, getServerResponse, readyToOpen, playingCardEmergentSequence, _pack) = (false, false, false, false, null);
         base.OpenPopup(addDarkBgCover, bgCoverAlpha, allowClickUnderCover, isStack);
         RectTransform.Stretch();
-        PackSounds.Prepare();
         lane.Sleep();
         foreach (var card in _cardVisuals) card.Owner.SetActive(false);
         foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, whiteFlashFX.Owner }) thing.SetActive(false);
@@ -179,7 +178,7 @@ public sealed class OpenCardPackPopup : BasePopup
         packVisual.Stand();
         yield return Wait.Seconds(0.15f);
         packVisual.Tremble();
-        PackSounds.Play("lantern");
+        Game.SoundToolManager.PlayEffect("lantern");
         lane.Wake(2);
         lane.Shine(Glow(best), Alley.Ground - 130, 0.9f, Suspense);
         packVisual.Transform.ScaleTo(new Vector3(1.12f, 1.06f, 1), Suspense - 0.15f).Eased(Ease.InQuad).Named(this);
@@ -194,7 +193,7 @@ public sealed class OpenCardPackPopup : BasePopup
         yield return Wait.Seconds(0.2f);
         Flash(0.95f);
         lane.Dim(0.6f);
-        lane.ThrowLines(() => PackSounds.Play("card-drop"));
+        lane.ThrowLines(() => Game.SoundToolManager.PlayEffect("card-drop"));
         ShowCards(pack.Entries);
     }
 

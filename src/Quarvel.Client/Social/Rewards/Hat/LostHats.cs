@@ -80,7 +80,7 @@ public sealed class LostHats : Component
             hat.RectTransform.MoveAnchoredYTo(1500, LeaveSeconds).Eased(Ease.InQuad).For(this);
             hat.Transform.RotateTo(new(0, 0, -16), LeaveSeconds).For(this);
         }
-        GameSingleton.Instance.SoundToolManager.PlayEffect("card-pick");
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_GamePlay_TouchCard);
         yield return Wait.Seconds(LeaveSeconds);
     }
 

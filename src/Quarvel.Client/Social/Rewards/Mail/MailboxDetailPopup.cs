@@ -60,6 +60,7 @@ public sealed class MailboxDetailPopup : Component
         _stamp.InitVisual(data);
         titleClaim.Set(Ui.Local(isNotice ? "TITLE_Achieve" : "TITLE_CLAIM"));
         Tweens.Kill(this);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_GamePlay_TouchCard);
         _sheet.RectTransform.AnchoredPosition = new(360, Hidden);
         _sheet.RectTransform.MoveAnchoredYTo(Shown, RiseSeconds).Eased(Ease.OutBack).For(this);
         _postmark.Transform.LocalScale = new(1.6f);
