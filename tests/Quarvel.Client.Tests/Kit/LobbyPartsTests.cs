@@ -68,16 +68,24 @@ public sealed class LobbyPartsTests : IDisposable
     }
 
     [Fact]
-    public void Quest_badges_count_finished_quests()
+    public void Badges_count_what_nobody_has_looked_at()
     {
-        var badge = _canvas.Badge("Badge", 0, 0);
-        var sign = SceneObject.Rect("Sign");
-        var quests = sign.Add<QuestCompleteNotification>();
-        (quests.notificationObject, quests.textContent) = (badge.Owner.Parent!, badge.Block());
-        sign.Enter(_canvas);
-        Assert.False(badge.Owner.Active);
+        _run.Game.TutorialManager.TutorialOver = true;
+        _run.Load(SceneName.LobbyScene);
+        _run.Play("check no Cards/News\ncheck no Quests/News");
         _run.Game.QuestManager.OnGetQuestDataFromServer([new() { status = QuestState.Complete }, new() { status = QuestState.Doing }, new() { status = QuestState.ClaimReward }]);
-        Assert.Equal((true, "1"), (badge.Owner.Active, badge.Text));
+        foreach (var card in new[] { 1, 1007, 1041 }) _run.Game.CardManager.UnlockCard(card, Rarity.Common, true, false);
+        _run.Frames(2);
+        _run.Play("check Quests/News");
+        Assert.Equal("3", NewsOf<ButtonCardManagerNotifiIcon>());
+
+        _run.Play("press Cards/Touch\nwait 1");
+        Assert.Equal(("1", "2"), (NewsOf<CardManagerHeroTabNotifiIcon>(), NewsOf<CardManagetTroopNotificationIcon>()));
+        MessageBus.Publish(new CardInfoPopupData(1));
+        _run.Frames(2);
+        Assert.Equal(("", "2", "2"), (NewsOf<CardManagerHeroTabNotifiIcon>(), NewsOf<CardManagetTroopNotificationIcon>(), NewsOf<ButtonCardManagerNotifiIcon>()));
+
+        static string NewsOf<T>() where T : BaseNotificationIcon => GameLoop.Find<T>() is { notificationObject.Active: true } icon ? icon.textContent!.text : "";
     }
 
     [Fact]

@@ -52,7 +52,6 @@ public static partial class GameplayGeneralVariables
     public static bool IsUseTowerEnergyBar() => CacheTool.gameplayModeLocalData.ShowTowerEnergyBarCondition();
     public static bool IsSkillId(int cardId) => cardId is >= HERO_SKILL_ID_OFFSET and <= LastSkillId;
     public static int GetSkillId(int cardId) => cardId - HERO_SKILL_ID_OFFSET;
-    public static int GetChangeNameCost() => 100;
     public static string GetRandomName() => $"{ranName[Random.Shared.Next(ranName.Length)]}{Random.Shared.Next(10000)}";
     public static string GetRandomCountryCode() => commonCountryCode[Random.Shared.Next(commonCountryCode.Length)];
 

@@ -14,6 +14,4 @@ public sealed class DummyServerConfigManager() : SheetConfigManager(GameSingleto
     /// The first two lessons begin with a full lamp.
     public override int GetDefaultManaValue() =>
         !Tutorial.TutorialOver && Tutorial.BattleCount is 1 or 2 ? manaOutputProfiles[0].maxMana : base.GetDefaultManaValue();
-
-    public override bool IsDoingTutorial() => Tutorial.IsOnTutorial;
 }

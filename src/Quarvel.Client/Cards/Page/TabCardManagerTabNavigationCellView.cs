@@ -35,6 +35,8 @@ public sealed class TabCardManagerTabNavigationCellView : TabCardMangerBaseCellV
         var rod = row.Picture("Rod", "GUI/Kit/Rail", 360, Height - 74, new(800, 35));
         rod.BlocksTouches = false;
         cell._tabs = row.Tabs("Pages", 242, Height - 41, 456, ("Heroes", "TITLE_HEROES"), ("Troops", "TITLE_TROOPS"));
+        cell._tabs[0].Owner.News<CardManagerHeroTabNotifiIcon>(206, 48);
+        cell._tabs[1].Owner.News<CardManagetTroopNotificationIcon>(206, 48);
         cell._tabs[1].IsOn = true;
         for (var i = 0; i < cell._tabs.Length; i++)
         {

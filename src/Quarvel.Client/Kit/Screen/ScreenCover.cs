@@ -69,7 +69,12 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         ClearAll();
     }
 
-    private void OnSceneLoaded(string scene) => Refresh();
+    /// Whoever switched the back key off is gone with his scene.
+    private void OnSceneLoaded(string scene)
+    {
+        Refresh();
+        isBackButtonEnable = true;
+    }
 
     private void OnUiElementShowUp(UiElementShowUp element)
     {

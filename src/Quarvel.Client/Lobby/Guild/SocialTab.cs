@@ -219,7 +219,7 @@ internal static class SocialTabTemplate
         var group = tab.friendButtonGroup = head.Part("FriendButtons", 560, 24, 300, 80);
         var requests = group.Sign("FriendsButton", Art.Interface.Meaning.Neutral, 48, 40, 88, 74, icon: "Friends");
         requests.Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
-        FriendRequestNotifi.Build(group, 84, 70);
+        group.News<FriendRequestNotifi>(84, 70);
         group.Sign("FanpageButton", Art.Interface.Meaning.Neutral, 148, 40, 88, 74, icon: "News").Clicked += () => Visit(MarketingConfig.OpenFanpage);
         group.Sign("CommunityButton", Art.Interface.Meaning.Neutral, 248, 40, 88, 74, icon: "Chat").Clicked += () => Visit(MarketingConfig.OpenCommunityGroup);
 

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
@@ -75,9 +76,17 @@ internal static class LobbyTemplate
             open.button.Picture = toggles[i].Picture;
             open.button.PressedTint = new(0.86f, 0.82f, 0.78f);
             controller.listOpenSceneButton.Add(open);
-            if (open._sceneTogo == LobbyTabCode.Social) FriendRequestNotifi.Build(toggles[i].Get<Drawer>()!.Icon, 66, 60);
-            if (open._sceneTogo == LobbyTabCode.CardManagerTab) front.Teaches(TutorialObjectId.ButtonCardManager);
-            if (open._sceneTogo == LobbyTabCode.BattleTab) front.Teaches(TutorialObjectId.ButtonBattleTab);
+            var drawer = toggles[i].Get<Drawer>()!;
+            switch (open._sceneTogo)
+            {
+                case LobbyTabCode.Shop: drawer.News<ButtonShopTabNotifiIcon>("Green").SetTextContent("%"); break;
+                case LobbyTabCode.CardManagerTab:
+                    drawer.News<ButtonCardManagerNotifiIcon>();
+                    front.Teaches(TutorialObjectId.ButtonCardManager);
+                    break;
+                case LobbyTabCode.BattleTab: front.Teaches(TutorialObjectId.ButtonBattleTab); break;
+                case LobbyTabCode.Social: drawer.News<FriendRequestNotifi>(); break;
+            }
         }
     }
 }

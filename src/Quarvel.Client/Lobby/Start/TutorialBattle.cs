@@ -16,7 +16,7 @@ internal static class TutorialBattle
         CacheTool.isFOWTurnOn = false;
         CacheTool.runningOffline = CacheTool.isOpponentBot = true;
         CacheTool.teamId = 0;
-        (CacheTool.mapId, CacheTool.aiBotId, CacheTool.opponentData) = (lessons.GetMapId(), lessons.GetAiId(), lessons.GetAiBriefData());
+        (CacheTool.mapId, CacheTool.aiBotId, CacheTool.opponentData) = (lessons.GetMapId(), lessons.GetAiId(), lessons.GetAiBriefData(GameplayGeneralVariables.GetRandomCountryCode()));
         CacheTool.gameplayModeLocalData.SetGameMode(GameMode.PlayWithStranger);
         CacheTool.gameplayModeLocalData.SetGameplayMode(CacheTool.gameplayModeLocalData.GetDefaultGameplayMode());
         CacheTool.gameplayModeLocalData.SetGameplayScoreMode(GameplayScoreMode.Ranking);

@@ -9,7 +9,6 @@ public sealed partial class TutorialManager : IManager
     private const int SecondBattlesFirstStep = 29;
     private const int BattleCountOfExperienced = 6;
     private const int GuidedBattles = 3;
-    private static readonly string[] Countries = ["fr", "de", "it", "es", "se", "pl", "br", "jp", "kr", "vn", "id"];
 
     private readonly Bag _disposable = new();
     private TutorialData _tutorialData = new();
@@ -30,9 +29,6 @@ public sealed partial class TutorialManager : IManager
     public int ChangeNameCount { get => _tutorialData.changeNameCount; set => _tutorialData.changeNameCount = value; }
     public bool IsFirstTimeOpenCardPack { get => _tutorialData.isFirstTimeOpenCardPack; set => _tutorialData.isFirstTimeOpenCardPack = value; }
     public bool IsFirstTimeArenaUp { get => _tutorialData.isFirstTimeArenaUp; set => _tutorialData.isFirstTimeArenaUp = value; }
-
-    /// A lesson's steps are on the screen.
-    public bool IsOnTutorial { get; set; }
 
     public void Init()
     {
@@ -95,12 +91,10 @@ public sealed partial class TutorialManager : IManager
     };
 
     /// The trainer of the next battle.
-    public ServerPlayerBriefData GetAiBriefData()
+    public ServerPlayerBriefData GetAiBriefData(string countryCode)
     {
         var name = CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch { 0 => "Trainer Zen", 1 => "Trainer Kounter", _ => "Trainer Master" };
-        var trainer = new ServerPlayerBriefData(name, CacheTool.myData.trophy) { countryCode = Countries[Random.Shared.Next(Countries.Length)], playerAvatarData = new() };
-        trainer.SetCurrentLevel(new(1, 0));
-        return trainer;
+        return new(name, level: 1, trophy: 0, heroID: 0, heroLevel: 1, []) { countryCode = countryCode, playerAvatarData = new() };
     }
 
     /// The trainer's castle is weak at first and grows with each battle.

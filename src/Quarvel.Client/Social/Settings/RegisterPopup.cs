@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
@@ -13,7 +14,7 @@ public sealed class RegisterPopup : AnimatedPopup
     {
         base.Init(type);
         OpenPopup(true, 200, false, true);
-        var isOffered = PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(MarketingConfig.KEY_ENABLE_TUT_STEP_LOGIN) == true;
+        var isOffered = CacheTool.tutorialLocalData.IsStep99Enable();
         Report.Send(GameAnalyticsEvent.TutorialLoginStepEnable, Report.Text(GameAnalyticsParameterName.value, isOffered ? "true" : "false"));
         if (!isOffered) ClosePopup();
     }

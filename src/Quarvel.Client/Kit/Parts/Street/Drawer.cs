@@ -13,9 +13,6 @@ public sealed class Drawer : Component
     private float _pull;
     private int _place, _count;
 
-    /// Others pin their news to it.
-    public SceneObject Icon => _icon.Owner;
-
     /// What cannot be opened yet has a padlock.
     public bool IsLocked
     {
@@ -36,6 +33,14 @@ public sealed class Drawer : Component
             _pull = value;
             foreach (var neighbour in Owner.Parent!.Children) neighbour.Get<Drawer>()?.Arrange();
         }
+    }
+
+    /// At the corner of its picture, which grows with the drawer.
+    public T News<T>(string tone = "Red") where T : BaseNotificationIcon, new()
+    {
+        var news = _icon.Owner.News<T>(0, 0, tone);
+        news.notificationObject.RectTransform.At(1, 1, 19, 9);
+        return news;
     }
 
     internal void Make(int place, int count, string icon, string key)

@@ -1,7 +1,6 @@
 using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
 
-namespace Quarvel.Client.Tutorial;
+namespace Quarvel.Client.Platform;
 
 public static class TutorialSwitches
 {
