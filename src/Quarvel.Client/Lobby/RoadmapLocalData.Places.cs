@@ -6,8 +6,6 @@ namespace Quarvel.Client.Lobby;
 /// Where things lie along the road: each arena's picture, and after it its steps.
 public sealed partial class RoadmapLocalData
 {
-    private const int ArenaOfFinishedRoad = 6;
-
     public List<ArenaTabData> listArenaTabData = [];
     public List<int> listRewardPerArena = [];
     public float arenaTabHeight = 1280;
@@ -17,9 +15,9 @@ public sealed partial class RoadmapLocalData
     /// Where the mark of the player's trophies is.
     public int currnetTrophyPos;
 
-    /// The arena in which the next step to claim lies.
+    /// The arena in which the next step to claim lies; behind all steps, the last one.
     public int GetCanCollectRewardArena() =>
-        listArenaTabData.Find(tab => tab.listRewardData.Exists(step => step.Id == gotRewardCheckPoint + 1))?.arena ?? ArenaOfFinishedRoad;
+        listArenaTabData.Find(tab => tab.listRewardData.Exists(step => step.Id == gotRewardCheckPoint + 1))?.arena ?? listArenaTabData.Count;
 
     public void InitListRewardPerArena()
     {

@@ -61,6 +61,25 @@ public sealed class LevelAndArenaTests : IDisposable
     }
 
     [Fact]
+    public void A_postcard_that_is_cleared_away_leads_nowhere()
+    {
+        CacheTool.myData.trophy = 60;
+        CacheTool.roadmapLocalData.OnUserMaxTrophyChanged(60);
+        CacheTool.myData.arenaData!.OnUserArenaChanged(3);
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(3);
+        Assert.NotNull(GameLoop.Find<ChangeArenaPopup>());
+
+        MessageBus.Publish(new ClearAllPopups());
+        _run.Seconds(1);
+        Assert.Null(GameLoop.Find<RoadmapPopup>());
+        // The new stop of the road counts as seen.
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(1);
+        Assert.Null(GameLoop.Find<RoadmapPopup>());
+    }
+
+    [Fact]
     public void The_pumpkin_grows_ripens_and_rests()
     {
         var garden = CacheTool.casualModeLocalData;

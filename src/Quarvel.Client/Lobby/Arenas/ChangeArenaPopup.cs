@@ -4,7 +4,6 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
@@ -27,7 +26,7 @@ public sealed class ChangeArenaPopup : BasePopup
     /// How large the place is in the picture, and when it stands up out of it.
     private const float Printed = 0.56f, Standing = 0.85f;
 
-    private bool isRankUp, _leadsToRoad;
+    private bool isRankUp;
     private Sprite? _land;
 
     public override void Init(BasePopupType type)
@@ -36,7 +35,6 @@ public sealed class ChangeArenaPopup : BasePopup
         SetPopupPriority(PopupPriorityEnum.High, 0);
         OpenPopup(true, 200, false, true);
         RectTransform.Stretch();
-        MessageBus.Subscribe<SendRequest_AcceptFriendlyBattle>(_ => _leadsToRoad = false).AddTo(_disposable);
         PopupManager.Instance.popupTrackingData.isArenaPopupOpen = true;
         MessageBus.Publish(new RequestScreenFadeOut(0.2f));
     }
@@ -47,11 +45,17 @@ public sealed class ChangeArenaPopup : BasePopup
         RefreshUi();
     }
 
+    /// Who moves up goes on to his new arena; a postcard that is cleared away leads nowhere.
+    public override void OnBackPressed()
+    {
+        if (IsOpen && isRankUp) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentArena);
+        ClosePopup();
+    }
+
     public override void ClosePopup()
     {
         if (!IsOpen) return;
         MessageBus.Publish(new OnChangeArenaPopupClose());
-        if (_leadsToRoad) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentArena);
         PopupManager.Instance.popupTrackingData.isArenaPopupOpen = false;
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(FadeSeconds, () =>
@@ -66,7 +70,7 @@ public sealed class ChangeArenaPopup : BasePopup
     {
         var (game, arenas) = (GameSingleton.Instance, CacheTool.myData.arenaData!);
         var arena = Math.Max(arenas.currentArena, 1);
-        isRankUp = _leadsToRoad = arenas.RankDiff() >= 0;
+        isRankUp = arenas.RankDiff() >= 0;
         arenas.lastArena = arenas.currentArena;
         arenaSIconImage.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
         arenaNumber.Set($"{arena}");

@@ -15,7 +15,7 @@ public sealed class CasualModeInfor : Component
     // Pieces of the template
     public CustomProgressBar customProgressBar = null!;
     public SetTextBlock progressNum = null!, cooldownText = null!;
-    public SceneObject progressPanel = null!, claimRewardButton = null!, cooldownPanel = null!, questionMarkImage = null!;
+    public SceneObject progressPanel = null!, cardPackInfoButton = null!, claimRewardButton = null!, cooldownPanel = null!, questionMarkImage = null!;
     public Image pumpkin = null!;
     public PackFigure packVisual = null!;
 
@@ -33,6 +33,7 @@ public sealed class CasualModeInfor : Component
         var (most, wins) = (Math.Max(Game.GameConfigManager.ConstantsConfig.Chickenwingrequired, 1), Data.currentChickenWing);
         giantQuestState = Data.giantQuestState = Data.rewardState != 0 ? GiantQuestState.Cooldown : wins >= most ? GiantQuestState.CanCollect : GiantQuestState.InProgress;
         progressPanel.SetActive(giantQuestState == GiantQuestState.InProgress);
+        cardPackInfoButton.SetActive(giantQuestState == GiantQuestState.InProgress);
         claimRewardButton.SetActive(giantQuestState == GiantQuestState.CanCollect);
         cooldownPanel.SetActive(giantQuestState == GiantQuestState.Cooldown);
         questionMarkImage.SetActive(giantQuestState == GiantQuestState.Cooldown);
@@ -45,6 +46,8 @@ public sealed class CasualModeInfor : Component
         pumpkin.Sprite = Resources.Load<Sprite>($"GUI/CasualMode/Pumpkin_{(giantQuestState == GiantQuestState.Cooldown ? 0 : Math.Min(wins, most) * 6 / most)}");
         (_untilAsking, _shownSeconds) = (0, -1);
     }
+
+    public void OnCardPackInfoButtonClick() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.PumpkinPack, IdArena = CacheTool.myData.arenaData?.currentArena ?? 1 });
 
     public void OnClaimRewardButtonClick()
     {

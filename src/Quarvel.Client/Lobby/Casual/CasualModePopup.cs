@@ -115,6 +115,11 @@ internal static class CasualModeTemplate
         screen.Picture("Shadow", "GUI/Kit/Glow", 566, 826, new(190, 50)).Color = Letters.Ink.Faded(0.4f);
         quest.pumpkin = screen.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 252, 904, new(250, 250));
         quest.packVisual = screen.Pack("Basket", 566, 826, 170);
+        var look = quest.cardPackInfoButton = screen.Part("BasketButton", 566, 906, 230, 190);
+        look.TouchArea();
+        look.Add<Button>().Clicked += quest.OnCardPackInfoButtonClick;
+        look.Add<GameButtonSound>();
+        look.Mark("ContentButton", "Info", 206, 166).Clicked += quest.OnCardPackInfoButtonClick;
         quest.questionMarkImage = screen.Text("Mystery", 566, 900, 120, 120, Letters.OverPictures with { Size = 84 }).Owner;
         quest.questionMarkImage.Get<Label>()!.Text = "?";
 

@@ -109,10 +109,10 @@ public sealed class BattleTab : BaseTab
             Report.Send(GameAnalyticsEvent.progress_pick_hero_when_tut_end, Report.Whole(GameAnalyticsParameterName.hero_id, CacheTool.pickHeroLocalData.GetPickedHeroID()), Report.PlayTime, Report.PlayerLevel);
     }
 
-    /// A new stop of the road is worth a look, but not after a postcard, which leads there anyway.
+    /// A new stop of the road is worth a look. A postcard leads there anyway, and then it has been seen, too.
     public void CheckMaxTrophyChanged()
     {
-        if (Lessons.TutorialOver && !isShowArenaChangePopup && CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint())
+        if (Lessons.TutorialOver && CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup)
             PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
     }
 

@@ -13,20 +13,19 @@ public sealed class DropDownMenu : Component
     private const int AlwaysShown = 2;
     private const float Step = 88, Pause = 0.06f, SwingSeconds = 0.26f;
 
-    /// An arm without a screen to lead to isn't nailed on.
     private static IEnumerable<Arm> Ways
     {
         get
         {
-            var templates = PopupManager.Templates;
+            var popups = PopupManager.Instance;
             return new Arm[]
             {
-                new("Quests", "Quests", "TITLE_QUESTS", templates.questPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest) { Open = PopupManager.Instance.ShowQuestPanel },
-                new("Wheel", "Season", "TITLE_WHEEL", templates.luckySpinPopup, () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN },
-                new("Mail", "Mail", "TITLE_MAILBOX", templates.mailboxPopup, () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
-                new("Daily", "Calendar", "TITLE_DAILY", DailyRewardPopup.Path, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0) { Open = PopupManager.Instance.ShowDailyRewardPopup },
-                new("Settings", "Gear", "TITLE_SETTING", templates.settingPopup, () => 0),
-            }.Where(arm => Templates.Find(arm.Template) is not null && (arm.Switch is null || PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(arm.Switch) != false));
+                new("Quests", "Quests", "TITLE_QUESTS", popups.ShowQuestPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest),
+                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN },
+                new("Mail", "Mail", "TITLE_MAILBOX", () => popups.ShowPopup(PopupType.Mailbox), () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
+                new("Daily", "Calendar", "TITLE_DAILY", popups.ShowDailyRewardPopup, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0),
+                new("Settings", "Gear", "TITLE_SETTING", () => popups.ShowPopup(PopupType.SettingPopup), () => 0),
+            }.Where(arm => arm.Switch is null || PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(arm.Switch) != false);
         }
     }
 
@@ -47,24 +46,23 @@ public sealed class DropDownMenu : Component
         Arrange();
         if (isArrowDown) return;
         for (var i = AlwaysShown; i < _arms.Count; i++) Swing(_arms[i].Place.Transform, _arms[i].Angles, (i - AlwaysShown) * Pause);
-        Swing(_links.Transform, Vector3.Zero, Math.Max(_arms.Count - AlwaysShown, 0) * Pause);
+        Swing(_links.Transform, Vector3.Zero, (_arms.Count - AlwaysShown) * Pause);
     }
 
     public void OnSocialButtonClick() => MarketingConfig.OpenFanpage();
     public void OnCommunityButtonClick() => MarketingConfig.OpenCommunityGroup();
 
-    public void CheckShowDropDown() => Owner.SetActive(_arms.Count > 0 && GameSingleton.Instance.TutorialManager.TutorialOver);
+    public void CheckShowDropDown() => Owner.SetActive(GameSingleton.Instance.TutorialManager.TutorialOver);
 
     internal void Make(float foot, float top)
     {
         _top = top;
         var ways = Ways.ToArray();
-        if (ways.Length == 0) return;
         var buttons = Owner.Signpost(34, foot, top, [.. ways.Select(way => (way.Name, way.Icon, way.Key))]);
         for (var i = 0; i < ways.Length; i++)
         {
             var (way, place) = (ways[i], buttons[i].Owner);
-            buttons[i].Clicked += way.Open ?? (() => PopupManager.Spawn<BasePopup>(way.Template)?.Init(BasePopupType.Overlay));
+            buttons[i].Clicked += way.Open;
             _arms.Add((way, place, place.Transform.LocalAngles, place.Badge("News", 176, 62)));
         }
         BuildMore();
@@ -82,7 +80,6 @@ public sealed class DropDownMenu : Component
             _askedForSpin = CacheTool.luckySpinLocalData.GetTimeToNextSpin() <= TimeSpan.Zero;
             ShowNews();
         }).AddTo(_disposable);
-        if (_arms.Count == 0) return;
         Arrange();
         // The signs still swing from the way here.
         foreach (var arm in _arms.Take(AlwaysShown)) arm.Place.Transform.PunchAngles(new(0, 0, 5), 0.8f, 4).Named(this);
@@ -122,7 +119,7 @@ public sealed class DropDownMenu : Component
 
     private void Arrange()
     {
-        var shown = isArrowDown ? Math.Min(AlwaysShown, _arms.Count) : _arms.Count;
+        var shown = isArrowDown ? AlwaysShown : _arms.Count;
         Tweens.Kill(this);
         for (var i = 0; i < _arms.Count; i++)
         {
@@ -139,7 +136,6 @@ public sealed class DropDownMenu : Component
 
     private void ShowNews()
     {
-        if (_arms.Count == 0) return;
         foreach (var (arm, _, _, badge) in _arms) Count(badge, arm.News());
         CacheTool.dropDownNotiAmount = _arms.Skip(AlwaysShown).Sum(arm => arm.Arm.News());
         Count(_hiddenNews, isArrowDown ? CacheTool.dropDownNotiAmount : 0);
@@ -160,11 +156,8 @@ public sealed class DropDownMenu : Component
         arm.RotateTo(rest, SwingSeconds).Eased(Ease.OutBack).Delayed(delay).Named(this);
     }
 
-    private sealed record Arm(string Name, string Icon, string Key, string Template, Func<int> News)
+    private sealed record Arm(string Name, string Icon, string Key, Action Open, Func<int> News)
     {
-        /// For popups that are not opened by their template alone.
-        public Action? Open { get; init; }
-
         /// What the operators can turn off.
         public string? Switch { get; init; }
     }

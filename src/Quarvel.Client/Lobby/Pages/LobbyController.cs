@@ -19,20 +19,10 @@ public sealed class LobbyController : Component
 
     public LobbyTabCode currentTabCode { get; private set; }
 
-    /// Pages without a template are still to be built; nothing leads to them.
-    internal static IEnumerable<(LobbyTabCode Code, string Template)> Pages
-    {
-        get
-        {
-            var templates = PopupManager.Templates;
-            return new[] { (LobbyTabCode.BattleTab, templates.battleTab), (LobbyTabCode.CardManagerTab, templates.tabCardManagerV2), (LobbyTabCode.Shop, templates.shopManagerTab), (LobbyTabCode.Social, templates.socialTab) }
-                .Where(page => Templates.Find(page.Item2) is not null);
-        }
-    }
-
     protected override void OnStart()
     {
-        foreach (var (code, template) in Pages)
+        var templates = PopupManager.Templates;
+        foreach (var (code, template) in new[] { (LobbyTabCode.BattleTab, templates.battleTab), (LobbyTabCode.CardManagerTab, templates.tabCardManagerV2), (LobbyTabCode.Shop, templates.shopManagerTab), (LobbyTabCode.Social, templates.socialTab) })
         {
             tabs[(int)code] = CreateTab(template);
             tabs[(int)code]?.SetActionOnActive(CloseLastTab);
@@ -44,8 +34,7 @@ public sealed class LobbyController : Component
         navigateTabBarController.Init();
         headerBarTransform.MoveToFront();
         footerBarTransform.MoveToFront();
-        var isBackFromFriend = CacheTool.GameMode == GameMode.PlayWithFriend && tabs[(int)LobbyTabCode.Social] is not null;
-        MessageBus.Publish(new OpenTabInLobbyTrigger(isBackFromFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
+        MessageBus.Publish(new OpenTabInLobbyTrigger(CacheTool.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
         CacheTool.seasonLocalData.CheckSeasonStatus(true);
         PopupManager.Instance.TryToShowRateGamePopup();
     }
@@ -63,12 +52,7 @@ public sealed class LobbyController : Component
     public void OnReceiveOpenSceneEvent(OpenTabInLobbyTrigger trigger)
     {
         var code = trigger.lobbyTabCode;
-        if (code == currentTabCode) return;
-        if (tabs.ElementAtOrDefault((int)code) is not { } tab)
-        {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_UpcomingFeature"), NotificationIconType.None, true));
-            return;
-        }
+        if (code == currentTabCode || tabs[(int)code] is not { } tab) return;
         (_lastOpenTab, currentTabCode) = (currentTabCode, code);
         tab.Show();
         // That page covers the whole screen.

@@ -9,13 +9,7 @@ namespace Quarvel.Client.Lobby;
 [Template("Scenes/LobbyScene")]
 internal static class LobbyTemplate
 {
-    private static readonly Dictionary<LobbyTabCode, (string Name, string Icon, string Key)> Drawers = new()
-    {
-        [LobbyTabCode.Shop] = ("Shop", "Shop", "TITLE_SHOP"),
-        [LobbyTabCode.CardManagerTab] = ("Cards", "Cards", "TITLE_CARDS"),
-        [LobbyTabCode.BattleTab] = ("Home", "Home", "TITLE_HOME"),
-        [LobbyTabCode.Social] = ("Guild", "Guild", "TITLE_GUILD"),
-    };
+    private static readonly LobbyTabCode[] Pages = [LobbyTabCode.Shop, LobbyTabCode.CardManagerTab, LobbyTabCode.BattleTab, LobbyTabCode.Social];
 
     private static SceneObject Build()
     {
@@ -61,18 +55,14 @@ internal static class LobbyTemplate
 
     private static void BuildDrawers(SceneObject bar, NavigateTabBarController controller)
     {
-        var pages = LobbyController.Pages.Select(page => page.Code).ToHashSet();
-        var shown = Drawers.Where(drawer => pages.Contains(drawer.Key)).ToArray();
-        // A chest with a single drawer leads nowhere.
-        if (shown.Length < 2) return;
-        var toggles = bar.Drawers([.. shown.Select(drawer => drawer.Value)]);
-        for (var i = 0; i < shown.Length; i++)
+        var toggles = bar.Drawers(("Shop", "Shop", "TITLE_SHOP"), ("Cards", "Cards", "TITLE_CARDS"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_GUILD"));
+        for (var i = 0; i < Pages.Length; i++)
         {
             var front = toggles[i].Owner.With(SceneObject.Rect("Touch"));
             front.RectTransform.Stretch();
             front.TouchArea();
             var open = front.Add<OpenSceneButton>();
-            (open._sceneTogo, open.drawer, open.button) = (shown[i].Key, toggles[i], front.Add<Button>());
+            (open._sceneTogo, open.drawer, open.button) = (Pages[i], toggles[i], front.Add<Button>());
             open.button.Picture = toggles[i].Picture;
             open.button.PressedTint = new(0.86f, 0.82f, 0.78f);
             controller.listOpenSceneButton.Add(open);

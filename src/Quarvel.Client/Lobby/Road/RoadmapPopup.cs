@@ -28,9 +28,6 @@ public sealed class RoadmapPopup : BasePopup
     private double _claimedAt;
     private Tween? _slide;
 
-    /// A friend waits with his tools: nothing else may open on the way out.
-    private bool _isCalledAway;
-
     private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
     private RecycledList List => arenaTabScrollViewController.scroller;
 
@@ -42,10 +39,9 @@ public sealed class RoadmapPopup : BasePopup
         RectTransform.Stretch();
         MessageBus.Subscribe<RequestRoadmapReward>(ClaimRoadmapRewardRequest).AddTo(_disposable);
         MessageBus.Subscribe<ResponseRoadmapReward>(ClaimRoadmapRewardRespond).AddTo(_disposable);
-        MessageBus.Subscribe<SendRequest_AcceptFriendlyBattle>(_ => _isCalledAway = true).AddTo(_disposable);
         MessageBus.Publish(new RequestScreenFadeOut(0.5f));
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = true;
-        (roadmapRewardConfigData, _isCalledAway) = (null, false);
+        roadmapRewardConfigData = null;
         Layout.Settle();
         // Only who has just moved up comes to see his arena.
         arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? CacheTool.myData.arenaData?.currentArena ?? 0 : 0);
@@ -69,11 +65,18 @@ public sealed class RoadmapPopup : BasePopup
         CachedPack.Remember(pack, RequestType.TimeLineRequest, record => record.roadmapRewardConfigData = step);
     }
 
+    /// Only who leaves by himself has time for the nests.
+    public override void OnBackPressed()
+    {
+        if (!IsOpen) return;
+        ClosePopup();
+        if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
+    }
+
     public override void ClosePopup()
     {
         if (!IsOpen) return;
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = false;
-        if (!_isCalledAway && CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(FadeSeconds, () =>
         {
