@@ -87,6 +87,7 @@ public class QuestTests
         Assert.Equal([1, 1, 1, 1, 1, 0], Enumerable.Range(0, 6).Select(_ => giant.Win(quest, GameplayMode.FogOfWar)));
         Assert.False(giant.Claim(quest));
         Assert.Equal(1, giant.Win(quest, GameplayMode.LongCastle));
+        giant.Renew(quest, 1, Tuesday.AddHours(30));
         Assert.Equal((true, false), (giant.Claim(quest), giant.Claim(quest)));
         giant.Renew(quest, 1, Tuesday.AddHours(23));
         Assert.Equal(6, quest.RewardProgress);

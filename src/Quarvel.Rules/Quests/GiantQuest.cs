@@ -5,10 +5,10 @@ public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfig
 {
     private readonly SeasonConfigDataSearchHelper seasons = new(seasons);
 
-    /// A new quest begins when the old one's time is over.
+    /// A new quest begins when the old one's time is over. A reward that is due waits for its owner.
     public void Renew(UserCasualModeData quest, int season, DateTime now)
     {
-        if (now.Ticks < quest.StartTimeQuest + TimeSpan.FromHours(constants.Giantquestduration).Ticks)
+        if (IsReady(quest) || now.Ticks < quest.StartTimeQuest + TimeSpan.FromHours(constants.Giantquestduration).Ticks)
             return;
         quest.StartTimeQuest = now.Ticks;
         quest.RewardProgress = 0;
@@ -34,10 +34,12 @@ public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfig
     /// False when there is nothing to claim.
     public bool Claim(UserCasualModeData quest)
     {
-        if (quest.RewardState != 0 || quest.RewardProgress < constants.Chickenwingrequired)
+        if (!IsReady(quest))
             return false;
         quest.RewardState = 1;
         quest.ClaimRewardCount++;
         return true;
     }
+
+    private bool IsReady(UserCasualModeData quest) => quest.RewardState == 0 && quest.RewardProgress >= constants.Chickenwingrequired;
 }

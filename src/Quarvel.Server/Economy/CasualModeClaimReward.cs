@@ -9,5 +9,6 @@ internal sealed class CasualModeClaimReward : IOperation
             return;
         Refusal.If(!player.Data.Rules.GiantQuest.Claim(player.Record.GiantQuest), ErrorCode.InvalidRequest, "The giant is still hungry");
         player.OpenPack(request, player.Data.Rules.Packs.CreateCardPack(CardPackType.PumpkinPack, player.Record.Battles.Arena));
+        player.TellGiantQuest();
     }
 }

@@ -65,6 +65,15 @@ public class RewardTests
         account.Ask(Spin(DailySpinType.FreeSpin, 1));
     }
 
+    [Fact]
+    public void A_harvested_garden_is_told_with_the_pack()
+    {
+        account.Record.GiantQuest = new() { StartTimeQuest = account.Now.Ticks, RewardProgress = 6 };
+        var heard = account.Ask(new(OperationsCode.CasualModeClaimReward) { [ParameterCode.PackUID] = "ripe" });
+        var garden = heard.Single(answer => answer is { Kind: MessageKind.Operation, Operation: OperationsCode.CasualModeInformation });
+        Assert.Equal(1, RecordJson.Read<UserCasualModeData>(garden.Text(ParameterCode.Data))!.RewardState);
+    }
+
     private static Message Nest(string uid) => new(OperationsCode.ClaimDailyReward) { [ParameterCode.PackUID] = uid };
 
     private static Message Road(int step) => new(OperationsCode.Roadmap) { [ParameterCode.Roadmap] = step, [ParameterCode.PackUID] = "old" };
