@@ -33,8 +33,8 @@ public sealed class IconOffer : Component
     public void SetTextSale()
     {
         var times = _operationConfigData.Originalcostmultiply;
-        salePlate.SetActive(times != 1);
-        textSale.Set($"-{100 - (int)MathF.Ceiling(100 / times)}");
+        salePlate.SetActive(times > 1);
+        if (times > 1) textSale.Set($"-{100 - (int)MathF.Ceiling(100 / times)}");
     }
 
     public void SetTimeRemaining()
