@@ -17,8 +17,8 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     /// One budget for all lost packs of a run.
     private int repeatRequestTime = 6;
 
-    private readonly Bag _answer = new(), _subscriptions = new();
-    private Routine? _entry;
+    private readonly Bag _subscriptions = new();
+    private Routine? _entry, _asking;
 
     private static ReadWriteDataSetting Settings => GameSingleton.Instance.ReadWriteDataSetting;
     private static Scheduler Tasks => MyCommonTiming.Instance.GetCommonTiming();
@@ -29,16 +29,14 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         base.OnCreated();
         if (Existing != this) return;
         MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
+        // By then whoever asked for it has taken it.
+        MessageBus.Subscribe<PackDataResponseFromServer>(answer => Timers.AfterFrames(1, () => TakeLostPack(answer))).AddTo(_subscriptions);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
         MessageBus.Subscribe<ShowSeasonResult>(_ => PopupManager.Instance.ShowSeasonResultPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
     }
 
-    protected override void OnDestroyed()
-    {
-        _answer.Dispose();
-        _subscriptions.Dispose();
-    }
+    protected override void OnDestroyed() => _subscriptions.Dispose();
 
     private void EnterScene(SceneName scene)
     {
@@ -76,27 +74,18 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
 
     private void CheckPacks()
     {
-        if (OpenedPack.Unseen is { } unseen)
-        {
-            PopupManager.Instance.ForceShowCardPackPopup(unseen.Type, unseen);
-            return;
-        }
-        if (CacheTool.packDataResponseFromServer is not { } stashed)
-        {
-            CheckCachedPack();
-            return;
-        }
-        CacheTool.packDataResponseFromServer = null;
-        MessageBus.Publish(new ShowOpenedPack(CacheTool.cachedPackCardPackType, stashed));
+        // One is being opened already.
+        if (CacheTool.isOpenCardPack) return;
+        if (OpenedPack.Unseen is { } unseen) PopupManager.Instance.ForceShowCardPackPopup(unseen.Type, unseen);
+        else CheckCachedPack();
     }
 
     /// A pack that was asked for but never shown is asked for again.
     public void CheckCachedPack()
     {
-        _answer.Clear();
+        _asking?.Stop();
         if (Settings.cacheShowCardPackPopup is not { isCollected: false } record) return;
-        MessageBus.Subscribe<PackDataResponseFromServer>(answer => OnGetCachedPack(record, answer)).AddTo(_answer);
-        Tasks.Run(RepeatRequestShowCachedPack(record)).AddTo(_answer);
+        _asking = Tasks.Run(RepeatRequestShowCachedPack(record));
         if (--record.liveTime < 1) SaveFiles.Delete(CacheShowCardPackPopup.SaveId);
     }
 
@@ -106,10 +95,9 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         {
             RequestShowCachedPack(record);
             yield return Wait.Seconds(RepeatSeconds);
-            if (repeatRequestTime <= 0 || record.isCollected) break;
+            if (repeatRequestTime <= 0 || record.isCollected) yield break;
             repeatRequestTime--;
         }
-        _answer.Clear();
     }
 
     private void RequestShowCachedPack(CacheShowCardPackPopup record)
@@ -133,20 +121,12 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         }
     }
 
-    /// Other packs may be answered while this one is awaited.
-    private void OnGetCachedPack(CacheShowCardPackPopup record, PackDataResponseFromServer answer)
+    /// The screen that asked for it went with its scene. In the lobby it is shown now, after a battle when the player is back.
+    private void TakeLostPack(PackDataResponseFromServer answer)
     {
-        if (answer.currentTimePackUID != record.currentTimePackUID) return;
-        _answer.Clear();
-        switch (GameSceneLoader.Instance.currentScene)
-        {
-            case SceneName.Gameplay:
-                (CacheTool.cachedPackCardPackType, CacheTool.packDataResponseFromServer) = (record.cardPackType, answer);
-                break;
-            case SceneName.LobbyScene:
-                MessageBus.Publish(new ShowOpenedPack(record.cardPackType, answer));
-                break;
-        }
+        if (OpenedPack.IsTaken(answer)) return;
+        if (IsInLobby && _entry is { IsOver: true }) MessageBus.Publish(new ShowOpenedPack(answer.packData.cardPackType, answer));
+        else if (IsInLobby || GameSceneLoader.Instance.currentScene == SceneName.Gameplay) OpenedPack.Take(answer);
     }
 }
 

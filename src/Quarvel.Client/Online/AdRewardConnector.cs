@@ -56,6 +56,7 @@ public sealed class AdRewardConnector : ServerConnector
 
     private static void TakeKeys(Message answer)
     {
+        CacheTool.keyInfoPopupLocalData.SetNextResetAdsTime();
         GameSingleton.Instance.CardPackDataManager.GetDataFromServer(answer.Int(ParameterCode.KeyPack), answer.Text(ParameterCode.TimeKey));
         MessageBus.Publish(new RequestUpdateKeyUI());
         Report.Video(GameAnalyticsEvent.shop_rewarded_ad, RewardType.DecreaseKeyCooldown, MinutesLess, RewardType.DecreaseKeyCooldown);

@@ -5,8 +5,6 @@ namespace Quarvel.Client.Shop;
 /// What this room adds to the hubs that everybody uses.
 public static class ShopExtras
 {
-    private static readonly PerRun<(PackDataResponseFromServer? Contents, CardPackType Type)> Stashed = new(() => default);
-
     extension(GameSingleton game)
     {
         public AdManager AdManager => Run.Get<AdManager>();
@@ -17,10 +15,6 @@ public static class ShopExtras
 
     extension(CacheTool)
     {
-        /// A pack that was opened while a battle ran, shown when the player is back in the lobby.
-        public static ref PackDataResponseFromServer? packDataResponseFromServer => ref Stashed.Value.Contents;
-
-        public static ref CardPackType cachedPackCardPackType => ref Stashed.Value.Type;
         public static HomeChestSlotData homeChestSlotData => Run.Get<HomeChestSlotData>();
         public static VideoRewardLocalData videoRewardLocalData => Run.Get<VideoRewardLocalData>();
         public static KeyInfoPopupLocalData keyInfoPopupLocalData => Run.Get<KeyInfoPopupLocalData>();

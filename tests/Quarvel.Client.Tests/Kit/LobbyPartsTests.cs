@@ -99,23 +99,31 @@ public sealed class LobbyPartsTests : IDisposable
         Assert.Equal("mine", _run.Game.CurrentTimePackUID);
 
         MessageBus.Publish(new PackDataResponseFromServer(new(), "another"));
-        Assert.Empty(shown);
-        MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
+        _run.Seconds(5);
+        Assert.Equal(4, requests.Count);
         MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
         _run.Seconds(20);
-        Assert.Equal((1, 3), (shown.Count, requests.Count));
+        MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
+        _run.Seconds(1);
+        Assert.Equal(["another", "mine"], shown.Select(pack => pack.contents.currentTimePackUID));
+        Assert.Equal(4, requests.Count);
     }
 
-    [Fact]
-    public void A_pack_that_is_answered_during_a_battle_opens_in_the_lobby()
+    [Theory, InlineData(0.2f), InlineData(3)]
+    public void A_pack_whose_screen_went_with_the_lobby_is_shown_there_all_the_same(float answeredAfter)
     {
-        var shown = GameRun.Listen<ShowOpenedPack>();
-        CacheTool.packDataResponseFromServer = new(new(), "late");
+        const int Baker = 1007;
         _run.Load(SceneName.LobbyScene);
-        _run.Seconds(1);
+        _run.Seconds(2);
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        var uid = _run.Game.CurrentTimePackUID!;
         _run.Load(SceneName.LobbyScene);
-        _run.Seconds(1);
-        Assert.Single(shown);
+        _run.Seconds(answeredAfter);
+        MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 3, Baker)] }, uid));
+        _run.Seconds(2);
+        Assert.True(CacheTool.isOpenCardPack);
+        Assert.Equal(3, _run.Game.CardManager.GetCardData(Baker, false)!.CurrentDupCard);
+        Assert.Single(ScreenCover.Instance.Owner.GetAllInChildren<OpenCardPackPopup>());
     }
 
     [Fact]

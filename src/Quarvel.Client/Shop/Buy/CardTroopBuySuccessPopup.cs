@@ -10,10 +10,12 @@ namespace Quarvel.Client.Shop;
 public sealed class CardTroopBuySuccessPopup : BasePopup
 {
     private const float BeforeCounting = 0.5f;
+    private const int Countable = 9;
 
     public CardTile card = null!;
     public CopiesBar cardDulpBlock = null!;
     public SetTextBlock? purchasedValue;
+    public Label bonusTotalText = null!;
     public Image glow = null!, rays = null!, coins = null!;
     public Button buttonBonus = null!;
 
@@ -87,6 +89,11 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
             DailyDealItemType.Gem => "<sprite=1>",
             _ => GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title,
         }));
+        var all = deal.quantity + deal.bonusQuantity;
+        var total = bonusTotalText.Owner.Parent!;
+        bonusTotalText.Text = string.Format(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT"), all);
+        total.SetActive(deal.dealType == DailyDealItemType.Card && all > Countable);
+        buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, total.ActiveSelf ? 170 : 18, 6);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
         buttonBonus.Owner.SetActive(true);
     }
@@ -111,6 +118,7 @@ internal static class CardTroopBuySuccessTemplate
         popup.cardDulpBlock = stage.Copies("Copies", 360, 470, 330, 42);
         popup.buttonBonus = stage.Sign("BonusButton", Meaning.Neutral, 360, 330, 520, 92, "", "MagicLantern");
         popup.buttonBonus.Clicked += popup.ClaimBonus;
+        popup.bonusTotalText = popup.buttonBonus.Owner.Tag("Total", 426, 48, 150, 46);
         stage.Sign("ContinueButton", Meaning.Main, 360, 170, 400, Ui.LargeSign, "TITLE_CONTINUE").Clicked += popup.ClosePopup;
         return screen;
     }

@@ -104,7 +104,7 @@ public sealed class OfferItemUi : Component
         _remainBuyCountText.Text = $"{row.Maxbuy - record.buyCount}/{row.Maxbuy}";
         _remainTimeText.Owner.Parent!.SetActive(!isPlain);
         var left = new TimeSpan(Math.Max(0, record.endOfferTime - GameTime.UtcNow.Ticks));
-        _remainTimeText.Begin(left, left.TotalDays >= 1 ? TimeFormat.DayAndHour : TimeFormat.HourMinuteSecond);
+        _remainTimeText.Begin(left, left.TotalDays >= 1 ? TimeFormat.DayAndHour : TimeFormat.HourMinuteSecond, GameSingleton.Instance.UserOfferManager.OnOfferOver);
         var passed = 1 - (float)Math.Clamp(left.TotalHours / Math.Max(1, row.Duration), 0, 1);
         ((RectTransform)_ants).AnchoredPosition = new(790 - 250 * passed, 34);
         _ants.Owner.SetActive(isOfferVaild);

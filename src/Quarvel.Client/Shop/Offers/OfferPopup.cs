@@ -49,7 +49,7 @@ public sealed class OfferPopup : AnimatedPopup
             _offerItemUi.RefreshUi(_offerShopItem = now);
             return;
         }
-        Tell(click);
+        if (_offerShopItem.IsSoldOut) Tell(click);
         ClosePopup();
     }
 

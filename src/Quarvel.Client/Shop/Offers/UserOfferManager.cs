@@ -81,6 +81,13 @@ public sealed class UserOfferManager : IManager
         MessageBus.Publish(new RefreshOfferUi());
     }
 
+    /// Its time ran out before the player's eyes. The list that shows it may be drawing right now.
+    public void OnOfferOver() => Timers.AfterFrames(1, () =>
+    {
+        RefreshShopOfferData(true);
+        MessageBus.Publish(new RefreshOfferUi());
+    });
+
     /// Those that end soonest, once after each login and each new arena. Whoever shows them says so.
     public List<OfferShopItem> GetOfferDataForShowPopups() => _localData.IsPopupShown ? [] :
         [.. OfferList.Where(offer => !offer.IsSoldOut).OrderBy(offer => offer.GetData().endOfferTime).Take(PopupsAtOnce).Where(offer => !offer.GetData().DoNotShowToDay)];

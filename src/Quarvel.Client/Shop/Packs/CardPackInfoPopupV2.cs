@@ -20,6 +20,9 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         var isAfterBattle = GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
         if (isAfterBattle != buttons.ActiveSelf) Owner.GrowPanel(isAfterBattle ? 110 : -110);
         buttons.SetActive(isAfterBattle);
+        // Nobody leaves the pack of a lesson behind.
+        btnSkip.SetActive(!CacheTool.runningOffline);
+        openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.ActiveSelf ? 390 : 290 };
         openButton.Price(ResourceType.Key, GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[data.PackId]);
         OpenPopup(true, 200, false, true);
     }

@@ -27,6 +27,8 @@ public sealed class OpenedPack
 {
     private const string SaveId = "openedPack";
 
+    private static readonly PerRun<HashSet<string>> Taken = new(() => []);
+
     public CardPackType Type { get; set; }
     public string UID { get; set; } = "";
     public List<PackEntry> Entries { get; set; } = [];
@@ -39,9 +41,13 @@ public sealed class OpenedPack
 
     private static GameSingleton Game => GameSingleton.Instance;
 
+    /// Who asks without an id shows the pack himself.
+    public static bool IsTaken(PackDataResponseFromServer answer) => answer.currentTimePackUID == "" || Taken.Value.Contains(answer.currentTimePackUID);
+
     /// Hands out the cards, once for each answer of the server.
     public static OpenedPack Take(PackDataResponseFromServer answer)
     {
+        Taken.Value.Add(answer.currentTimePackUID);
         if (answer.currentTimePackUID != "" && Unseen is { } known && known.UID == answer.currentTimePackUID) return known;
         var waiting = Game.ReadWriteDataSetting.cacheShowCardPackPopup;
         var asked = answer.currentTimePackUID != "" && waiting?.currentTimePackUID == answer.currentTimePackUID ? waiting : null;

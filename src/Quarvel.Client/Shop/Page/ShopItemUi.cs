@@ -42,7 +42,6 @@ public sealed class ShopItemUi : Component
         _bought = Owner.Part("Bought", Width / 2, Board + 90, 150, 180);
         _bought.Icon("GUI/Home/Done", 75, 100, 84);
         _boughtText = Owner.Text("BoughtText", Width / 2, 48, 200, 44, Letters.OverPictures with { Size = 25, Wraps = false }, Letters.Chalk);
-        _boughtText.Says("TITLE_Purchased");
         _closed = Owner.Part("Closed", Width / 2, Board + 84, 180, 92);
         _closed.Piece("Sign", "Tag_Slip_70", 90, 46, 196, 70);
         _closedText = _closed.Text("Text", 96, 46, 168, 64, Letters.OnPaper with { Size = 22 }, Letters.Ink);
@@ -75,6 +74,7 @@ public sealed class ShopItemUi : Component
         _amount.Text = goods is ShopItemResourceData amount ? $"+{amount.value:N0}" : "";
         _bought.SetActive(isCollected);
         _boughtText.Owner.SetActive(isCollected);
+        _boughtText.Text = Ui.Local(goods.price > 0 ? "TITLE_Purchased" : "TITLE_Collected");
         _closed.SetActive(!isOpen);
         _closedText.Text = LockText;
         _free.SetActive(!isCollected && goods.price <= 0);
