@@ -68,6 +68,7 @@ public sealed class BuyItemCardpackPopup : BaseConfirmBuyItemPopup
         var type = ((ShopItemCardPack)purchase.Goods).type;
         packNameText?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, CacheTool.myData.arenaData?.currentArena ?? 1);
+        _cardPackInforUi.Fit(Owner, buyButton.Owner.Parent!);
     }
 }
 

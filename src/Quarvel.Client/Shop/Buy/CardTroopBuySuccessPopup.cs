@@ -93,7 +93,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         var total = bonusTotalText.Owner.Parent!;
         bonusTotalText.Text = string.Format(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT"), all);
         total.SetActive(deal.dealType == DailyDealItemType.Card && all > Countable);
-        buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, total.ActiveSelf ? 170 : 18, 6);
+        buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, total.ActiveSelf ? 176 : 18, 6);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
         buttonBonus.Owner.SetActive(true);
     }
@@ -118,7 +118,7 @@ internal static class CardTroopBuySuccessTemplate
         popup.cardDulpBlock = stage.Copies("Copies", 360, 470, 330, 42);
         popup.buttonBonus = stage.Sign("BonusButton", Meaning.Neutral, 360, 330, 520, 92, "", "MagicLantern");
         popup.buttonBonus.Clicked += popup.ClaimBonus;
-        popup.bonusTotalText = popup.buttonBonus.Owner.Tag("Total", 426, 48, 150, 46);
+        popup.bonusTotalText = popup.buttonBonus.Owner.Tag("Total", 434, 48, 136, 46);
         stage.Sign("ContinueButton", Meaning.Main, 360, 170, 400, Ui.LargeSign, "TITLE_CONTINUE").Clicked += popup.ClosePopup;
         return screen;
     }

@@ -17,6 +17,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         var type = (CardPackType)data.PackId;
         packName?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, data.IdArena);
+        _cardPackInforUi.Fit(Owner, buttons);
         var isAfterBattle = GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
         if (isAfterBattle != buttons.ActiveSelf) Owner.GrowPanel(isAfterBattle ? 110 : -110);
         buttons.SetActive(isAfterBattle);

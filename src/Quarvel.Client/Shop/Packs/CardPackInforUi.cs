@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Rarity = Quarvel.Simulation.Rarity;
@@ -8,12 +9,14 @@ namespace Quarvel.Client.Shop;
 public sealed class CardPackInforUi : Component
 {
     public const float Height = 520;
+    private const float Promises = 250;
     private const int MostKinds = 4;
 
     private Image packVisual = null!;
     private SceneObject goldTextObj = null!, cardTextObj = null!, titleContainAtleast = null!;
     private Label goldText = null!, totalCardText = null!;
     private readonly List<CardPackQuantityItem> _items = [];
+    private bool _isShort;
 
     internal CardPackInforUi Make()
     {
@@ -33,6 +36,16 @@ public sealed class CardPackInforUi : Component
             line.Text("Below", 178, 22, 160, 28, Letters.OnPaper with { Size = 22, Align = TextAlign.Left, Wraps = false }, Letters.Faint).Says(below);
             return (line, line.Text("Value", 178, 60, 160, 50, Letters.OnPaper with { Size = 40, Align = TextAlign.Left, Wraps = false }, Letters.Ink));
         }
+    }
+
+    /// A pack that promises nothing has a short list: the panel ends earlier, and what lies below moves up.
+    internal void Fit(SceneObject panel, SceneObject below)
+    {
+        if (_isShort == !titleContainAtleast.ActiveSelf) return;
+        _isShort = !_isShort;
+        var by = _isShort ? -Promises : Promises;
+        panel.GrowPanel(by);
+        below.RectTransform.AnchoredPosition -= new Vector2(0, by);
     }
 
     public void InitData(CardPackType cardPackType, int arena)
