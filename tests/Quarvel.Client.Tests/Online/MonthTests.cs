@@ -105,7 +105,9 @@ public sealed class MonthTests
     {
         var id = _ann.Game.CurrentTimePackUID = Guid.NewGuid().ToString();
         ask();
-        _ann.Until(() => _packs.Exists(pack => pack.currentTimePackUID == id));
+        _ann.Until(() => _packs.Exists(pack => pack.currentTimePackUID == id) && GameLoop.Find<OpenCardPackPopup>() is not null);
+        GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
+        _ann.Until(() => !CacheTool.isOpenCardPack);
         return _packs.Find(pack => pack.currentTimePackUID == id)!.packData.cardPackType;
     }
 }
