@@ -55,7 +55,6 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     {
         var answer = Ask(new(OperationsCode.Login)
         {
-            [ParameterCode.UserName] = "You",
             [ParameterCode.UserId] = UserId,
             [ParameterCode.DeviceId] = device,
             [ParameterCode.AutoGenUserCard] = true,

@@ -8,6 +8,8 @@ namespace Quarvel.Client.Online;
 /// Letters to the player, and what comes with them.
 public sealed class MailConnector : ServerConnector
 {
+    private MailboxItemDataClient? _claimed;
+
     public MailConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<OnRequestCleanMail>(_ => CacheTool.mailboxLocalData.ClearData()).AddTo(_disposable);
@@ -17,7 +19,7 @@ public sealed class MailConnector : ServerConnector
 
     public override void OnOperationResponse(Message response)
     {
-        if (response.Operation == OperationsCode.MailReward) MessageBus.Publish(new OnRespondClaimMessage());
+        if (response.Operation == OperationsCode.MailReward) PutAway();
         if (response.Operation != OperationsCode.Mail) return;
         foreach (var mail in RecordJson.Read<MailboxItemData[]>(response.Text(ParameterCode.Mail)) ?? [])
         {
@@ -32,7 +34,17 @@ public sealed class MailConnector : ServerConnector
 
     private void Claim(OnRequestClaimMessage wish)
     {
-        if (wish.data is { } mail) Send(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = mail.Timestamp, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        if (wish.data is not { } mail) return;
+        _claimed = mail;
+        Send(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = mail.Timestamp, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+    }
+
+    /// The mailbox shows what came with the letter. Where it is closed, as for a pack that is asked for again, the letter goes all the same.
+    private void PutAway()
+    {
+        MessageBus.Publish(new OnRespondClaimMessage());
+        if (_claimed is { } letter && CacheTool.mailboxLocalData.CheckIfDataExist(letter)) CacheTool.mailboxLocalData.SetItemClaimed(letter);
+        _claimed = null;
     }
 
     /// A letter whose rewards cannot be read may still be read itself.

@@ -22,7 +22,7 @@ public sealed class MailboxLocalData
 
     public void SetItemClaimed(MailboxItemDataClient input)
     {
-        listMailBoxItems.Remove(input);
+        listMailBoxItems.RemoveAll(item => item.Timestamp == input.Timestamp);
         MessageBus.Publish(new OnMailboxItemsChanged());
     }
 }

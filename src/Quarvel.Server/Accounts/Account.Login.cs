@@ -53,7 +53,7 @@ internal partial class Account
         var record = player.Record;
         record.Created = record.LastVisit = player.Now;
         record.FakeId = shortName;
-        record.Name = ChangeName.IsFit(name) ? name : "Player" + shortName;
+        record.Name = PlayerName.IsFit(name) ? name : "Player" + shortName;
         record.Purse.Gold = GoldAtStart;
         record.Purse.Gems = GemsAtStart;
         record.Keys.Count = player.Data.Constants.Maxkey;

@@ -116,6 +116,21 @@ public class EconomyConnectorTests
         Assert.Equal([MailboxType.Notification, MailboxType.Reward], CacheTool.mailboxLocalData.GetListMailboxItems().Select(mail => mail.type));
     }
 
+    [Fact]
+    public void A_letter_goes_when_it_is_paid_though_nobody_has_the_mailbox_open()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new MailConnector(server));
+        MailboxItemData[] mails = [new(MailboxType.Reward, "", "", 1, ""), new(MailboxType.Reward, "", "", 2, "")];
+        line.Answer(OperationsCode.Mail, new() { [ParameterCode.Mail] = RecordJson.Write(mails) });
+
+        // As it was remembered with its pack before the game was closed.
+        MessageBus.Publish(new OnRequestClaimMessage(new() { Timestamp = 1 }));
+        line.Answer(OperationsCode.MailReward, []);
+
+        Assert.Equal(2, Assert.Single(CacheTool.mailboxLocalData.GetListMailboxItems()).Timestamp);
+    }
+
     private sealed class Thing : IShopItem
     {
         public int Sold { get; private set; }

@@ -59,6 +59,20 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void Who_keeps_his_name_pays_nothing()
+    {
+        (CacheTool.changedNameAmount, CacheTool.myData.gem, CacheTool.myData.username) = (2, 0, "Morvane");
+        var (sent, missing) = (GameRun.Listen<ChangeNameData>(), GameRun.Listen<NotEnoughResourceEvent>());
+        PopupManager.Instance.ShowChangeNamePopup();
+        var popup = GameLoop.Find<ChangeNamePopup>()!;
+        popup.inputField.Text = "Morvane";
+        popup.ButtonChangeNameOnClick();
+        Assert.Empty(sent);
+        Assert.Empty(missing);
+        Assert.True(popup.IsClosing || !popup.IsOpen);
+    }
+
+    [Fact]
     public void Few_stars_lead_to_a_letter_and_then_to_the_question_for_an_address()
     {
         var reports = GameRun.Listen<GameAnalyticsData>();

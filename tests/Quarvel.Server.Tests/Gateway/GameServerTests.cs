@@ -15,6 +15,7 @@ public class GameServerTests
 
         var login = player.Login();
         Assert.Equal((100, 1), (login.Int(ParameterCode.Status), login.Int(ParameterCode.Arena)));
+        Assert.Equal("Player" + login.Text(ParameterCode.FakeId), login.Text(ParameterCode.UserName));
         player.Hear(OperationsCode.ChestSlot);
         player.Ask(new(OperationsCode.ChangeName) { [ParameterCode.UserName] = "Ada", [ParameterCode.isFree] = true });
         Assert.Equal(ErrorCode.RequestNotImplement, player.Refused(new(OperationsCode.ResetDatabase)));

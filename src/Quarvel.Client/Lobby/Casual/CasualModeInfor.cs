@@ -54,7 +54,7 @@ public sealed class CasualModeInfor : Component
         MessageBus.Publish(new ShowCardPackRequest(CardPackType.PumpkinPack, () => MessageBus.Publish(new RequestClaimGiantQuestReward())));
         Report.Send(GameAnalyticsEvent.core_receive_giant_quest, Report.Text(GameAnalyticsParameterName.reward_name, nameof(CardPackType.PumpkinPack)),
             Report.Whole(GameAnalyticsParameterName.total_reward_owned, Data.claimRewardCount), Report.Whole(GameAnalyticsParameterName.reward_value, 1),
-            Report.Cup, Report.Arena, Report.HighestArena, Report.PlayTime, Report.GameStage);
+            Report.Cup, Report.Arena, Report.HighestArenaNumber, Report.PlayTime, Report.GameStage);
         CachedPack.Remember(CardPackType.PumpkinPack, RequestType.CasualModeRewardRequest);
     }
 

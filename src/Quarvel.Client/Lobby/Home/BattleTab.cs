@@ -126,6 +126,7 @@ public sealed class BattleTab : BaseTab
         MessageBus.Subscribe<OnUserTrophyChanged>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RefreshDeckEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserDisplayNameChanged>(_ => RefreshUserProfile()).AddTo(_disposable);
+        MessageBus.Subscribe<OnRegionSettingChange>(_ => RefreshUserProfile()).AddTo(_disposable);
         MessageBus.Subscribe<PopupClosedEvent>(_ => RefreshUserProfile()).AddTo(_disposable);
     }
 

@@ -10,6 +10,7 @@ namespace Quarvel.Client.Lobby;
 /// The signpost at home. Two of its arms are always there, the others come down when they are called.
 public sealed class DropDownMenu : Component
 {
+    private const string QuestSwitch = "key_enable_quest";
     private const int AlwaysShown = 2;
     private const float Step = 88, Pause = 0.06f, SwingSeconds = 0.26f;
 
@@ -20,8 +21,8 @@ public sealed class DropDownMenu : Component
             var popups = PopupManager.Instance;
             return new Arm[]
             {
-                new("Quests", "Quests", "TITLE_QUESTS", popups.ShowQuestPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest),
-                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN },
+                new("Quests", "Quests", "TITLE_QUESTS", popups.ShowQuestPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest) { Switch = QuestSwitch, Note = FirstQuestNote.Build },
+                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN, Note = FreeSpinNote.Build },
                 new("Mail", "Mail", "TITLE_MAILBOX", () => popups.ShowPopup(PopupType.Mailbox), () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
                 new("Daily", "Calendar", "TITLE_DAILY", popups.ShowDailyRewardPopup, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0),
                 new("Settings", "Gear", "TITLE_SETTING", () => popups.ShowPopup(PopupType.SettingPopup), () => 0),
@@ -63,6 +64,7 @@ public sealed class DropDownMenu : Component
         {
             var (way, place) = (ways[i], buttons[i].Owner);
             buttons[i].Clicked += way.Open;
+            way.Note?.Invoke(place);
             _arms.Add((way, place, place.Transform.LocalAngles, place.Badge("News", 176, 62)));
         }
         BuildMore();
@@ -158,6 +160,9 @@ public sealed class DropDownMenu : Component
 
     private sealed record Arm(string Name, string Icon, string Key, Action Open, Func<int> News)
     {
+        /// Writes more below its word.
+        public Action<SceneObject>? Note { get; init; }
+
         /// What the operators can turn off.
         public string? Switch { get; init; }
     }

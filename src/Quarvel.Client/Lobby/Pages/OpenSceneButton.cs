@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
@@ -31,6 +32,7 @@ public sealed class OpenSceneButton : GeneralButtonController
             return;
         }
         base.OnClick();
+        if (_sceneTogo == LobbyTabCode.Shop && !drawer.IsOn) LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.shop_tab));
         MessageBus.Publish(new OpenTabInLobbyTrigger(_sceneTogo));
     }
 

@@ -38,7 +38,8 @@ public sealed class EditorLogin : BaseGameLogin
     private static void Send(string userId)
     {
         TCPServer.Existing?.State = userId == "" ? ConnectorStateEnum.Register : ConnectorStateEnum.Login;
-        CacheTool.userLoginLocalData.SetLoginData(new("You", 0, userId, "", "", "", Device.Id, Device.AppVersion, CacheTool.cacheRegistrationToken));
+        // The server names newcomers; later the player does.
+        CacheTool.userLoginLocalData.SetLoginData(new("", 0, userId, "", "", "", Device.Id, Device.AppVersion, CacheTool.cacheRegistrationToken));
         MessageBus.Publish(new OnSendUserLoginData());
         LogMessage.Log("S278 dispatch editor login data");
     }

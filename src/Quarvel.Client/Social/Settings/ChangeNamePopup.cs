@@ -1,13 +1,14 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
 /// One writes on the sign itself. The first two names cost nothing.
 public sealed class ChangeNamePopup : AnimatedPopup
 {
-    private const int Shortest = 3, Longest = 13, FreeChanges = 1;
+    private const int FreeChanges = 1;
 
     public TextInput inputField = null!;
     public SetTextBlock nameConvention = null!, warning = null!, gemCostText = null!;
@@ -23,8 +24,6 @@ public sealed class ChangeNamePopup : AnimatedPopup
     private int gemRequired;
 
     private static GameConfigManager Config => GameSingleton.Instance.GameConfigManager;
-
-    public static bool IsValidUserName(string name) => name.Length is >= Shortest and <= Longest && !name.Contains(' ') && !name.Any(char.IsControl);
 
     public override void Init(BasePopupType type)
     {
@@ -64,13 +63,14 @@ public sealed class ChangeNamePopup : AnimatedPopup
     public void ButtonChangeNameOnClick()
     {
         cacheName = inputField.Text;
-        if (!IsValidUserName(cacheName))
+        if (!PlayerName.IsFit(cacheName))
         {
-            ShowWarning(true, Ui.Local(cacheName.Contains(' ') ? "TITLE_CHANGE_NAME_ERROR_1" : "TITLE_CHANGE_NAME_ERROR"));
+            ShowWarning(true, Ui.Local(cacheName.Any(char.IsWhiteSpace) ? "TITLE_CHANGE_NAME_ERROR_1" : "TITLE_CHANGE_NAME_ERROR"));
             return;
         }
         ShowWarning(false, "");
-        if (CacheTool.myData.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        if (cacheName == CacheTool.myData.username) KeepName();
+        else if (CacheTool.myData.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
         else if (!needConfirmPopup) OnConfirm();
         else
         {
@@ -91,6 +91,13 @@ public sealed class ChangeNamePopup : AnimatedPopup
         var paint = name.Owner.Picture("Drip", "GUI/Kit/Paint", Math.Min(name.Measure(1000).X, name.RectTransform.Size.X) - 14, 40, new(8, 10)).Owner;
         paint.RectTransform.Pivot = new(0.5f, 1);
         Tweens.Value(10, 20 + Random.Shared.Next(22), 0.6f, tall => paint.RectTransform.SizeDelta = new(8, tall)).Eased(Ease.OutQuad).For(paint.RectTransform).OnComplete(paint.Destroy);
+    }
+
+    /// That costs nothing, neither gems nor a free change.
+    private void KeepName()
+    {
+        confirmAction?.Invoke();
+        ClosePopup();
     }
 
     public void OnConfirm()
@@ -128,7 +135,7 @@ internal static class ChangeNameTemplate
             field.Owner.TouchArea();
             field.Label = field.Owner.Text("Text", (wide - 190) / 2, 60, wide - 190, 120, Letters.OnSign with { Size = 74, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
             field.Label.ReadsTags = false;
-            field.Limit = 13;
+            field.Limit = PlayerName.Longest;
             field.Changed += _ => popup.Drip();
             popup.warningFreeChangeName = place.Tag("Free", 70, 8, 130, 44, tone: "Green").Owner.Parent!;
             popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");

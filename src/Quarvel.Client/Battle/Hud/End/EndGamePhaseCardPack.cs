@@ -2,6 +2,7 @@ using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
@@ -110,6 +111,7 @@ public sealed class EndGamePhaseCardPack : Component
         if (isOpeningPack) return;
         if (CacheTool.myData.gem < gemNeeded)
         {
+            LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.gem_shop));
             MessageBus.Publish(new OpenGemShopRequest());
             return;
         }

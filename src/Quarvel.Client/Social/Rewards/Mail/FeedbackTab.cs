@@ -79,6 +79,8 @@ public sealed class FeedbackTab : Component
             MessageBus.Publish(new ToastPopupData(Ui.Local("TOAST_EMPTY_TEXT"), NotificationIconType.Warning, true));
             return;
         }
+        // Nobody is thanked for a letter that stayed here.
+        if (!GameInternetConnection.IsInternetAvailable(true)) return;
         TCPServer.Existing?.SendFeedback(text, DeviceSummary());
         _sending = Run(Carry(text));
     }

@@ -185,11 +185,16 @@ public sealed class QuestRewardView : Component
     public void RefreshView()
     {
         if (_questRewardData is not { } reward) return;
-        var pictures = GameSingleton.Instance.VisualDatabaseManager;
         Tweens.Kill(this);
         (Transform.LocalScale, picture.RectTransform.AnchoredPosition) = (Vector3.One, new(45, 45));
         _rewradQuantityText.Set($"x{reward.rewardQuantity}");
-        picture.Sprite = reward.rewardType switch
+        picture.Sprite = Picture(reward);
+    }
+
+    internal static Sprite? Picture(QuestRewardData reward)
+    {
+        var pictures = GameSingleton.Instance.VisualDatabaseManager;
+        return reward.rewardType switch
         {
             RewardType.Card => Resources.Load<Sprite>("GUI/Quest/quest_reward_card_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common)),
             RewardType.Pack => pictures.GetPackPNG(reward.rewardId),
