@@ -55,6 +55,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     {
         var answer = Ask(new(OperationsCode.Login)
         {
+            [ParameterCode.UserName] = "",
             [ParameterCode.UserId] = UserId,
             [ParameterCode.DeviceId] = device,
             [ParameterCode.AutoGenUserCard] = true,
