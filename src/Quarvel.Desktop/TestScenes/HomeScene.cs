@@ -76,6 +76,7 @@ internal sealed class HomeScene : Component
     {
         var garden = CacheTool.casualModeLocalData;
         (garden.currentChickenWing, garden.rewardState, garden.giantQuestStartTime) = (wins, state, DateTime.UtcNow.AddHours(-4));
+        garden.seenChickenWing = wins - 1;
         garden.rewardPerModeDatas = [new() { Mode = Simulation.GameplayMode.LongCastle, RemainReward = 5 }, new() { Mode = Simulation.GameplayMode.FogOfWar, RemainReward = 3 }];
         PopupManager.Instance.ShowCasualModePopup();
     }

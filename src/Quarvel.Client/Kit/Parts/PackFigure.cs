@@ -18,6 +18,8 @@ public sealed class PackFigure : Component
         return this;
     }
 
+    public Color Color { set => _image.Color = value; }
+
     /// Its pictures have come.
     public bool IsReady { get; private set; }
 

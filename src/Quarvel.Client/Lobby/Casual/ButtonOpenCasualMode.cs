@@ -25,7 +25,7 @@ public sealed class ButtonOpenCasualMode : Component
         customProgressBar.Show(isRunning && !isRipe);
         casualButtonFake.SetActive(isRipe);
         casualButton.SetActive(!isRipe);
-        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/CasualMode/Pumpkin_{(isRunning ? Math.Clamp(wins * 6 / most, 0, 6) : 0)}");
+        pumpkin.Sprite = PumpkinBed.Picture(isRunning ? wins : 0, most);
     }
 
     public void OnClick()

@@ -11,12 +11,13 @@ namespace Quarvel.Client.Lobby;
 public sealed class CasualModeInfor : Component
 {
     private const float AskAgainSeconds = 6;
+    private static readonly Color Shadow = Color.Hex("#2E2740");
 
     // Pieces of the template
     public CustomProgressBar customProgressBar = null!;
     public SetTextBlock progressNum = null!, cooldownText = null!;
     public SceneObject progressPanel = null!, cardPackInfoButton = null!, claimRewardButton = null!, cooldownPanel = null!, questionMarkImage = null!;
-    public Image pumpkin = null!;
+    public PumpkinBed bed = null!;
     public PackFigure packVisual = null!;
 
     private float _untilAsking;
@@ -37,13 +38,16 @@ public sealed class CasualModeInfor : Component
         claimRewardButton.SetActive(giantQuestState == GiantQuestState.CanCollect);
         cooldownPanel.SetActive(giantQuestState == GiantQuestState.Cooldown);
         questionMarkImage.SetActive(giantQuestState == GiantQuestState.Cooldown);
-        packVisual.Owner.SetActive(giantQuestState != GiantQuestState.Cooldown);
         packVisual.Show(CardPackType.PumpkinPack);
+        packVisual.Color = giantQuestState == GiantQuestState.Cooldown ? Shadow : Color.White;
         if (giantQuestState == GiantQuestState.CanCollect) packVisual.Hop();
         else packVisual.Stand();
         customProgressBar.SetNormal(Math.Min(wins, most), most, ProgressType.CurrentAndMax, ProgressBarType.Linear);
         progressNum.Set($"{wins}/{most}");
-        pumpkin.Sprite = Resources.Load<Sprite>($"GUI/CasualMode/Pumpkin_{(giantQuestState == GiantQuestState.Cooldown ? 0 : Math.Min(wins, most) * 6 / most)}");
+        if (giantQuestState == GiantQuestState.Cooldown) bed.Show(0, most);
+        else if (Data.seenChickenWing is { } seen && seen < wins) bed.Water(seen, wins, most);
+        else bed.Show(wins, most);
+        Data.seenChickenWing = giantQuestState == GiantQuestState.Cooldown ? null : wins;
         (_untilAsking, _shownSeconds) = (0, -1);
     }
 

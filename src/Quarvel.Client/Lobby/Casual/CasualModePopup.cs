@@ -111,9 +111,8 @@ internal static class CasualModeTemplate
 
     private static void BuildQuest(SceneObject screen, CasualModeInfor quest)
     {
-        screen.Picture("Bed", "GUI/Kit/Bed_Garden", 252, 858);
+        quest.bed = PumpkinBed.Build(screen);
         screen.Picture("Shadow", "GUI/Kit/Glow", 566, 826, new(190, 50)).Color = Letters.Ink.Faded(0.4f);
-        quest.pumpkin = screen.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 252, 904, new(250, 250));
         quest.packVisual = screen.Pack("Basket", 566, 826, 170);
         var look = quest.cardPackInfoButton = screen.Part("BasketButton", 566, 906, 230, 190);
         look.TouchArea();

@@ -16,6 +16,10 @@ public sealed class CasualModeLocalData
     private const string OldStart = "KEY_OLD_START_GIANT_QUEST_DATE_TIME", Bubble = "KEY_IS_SHOW_GIANT_QUEST_NOTI_BUBBLE";
 
     public int currentChickenWing;
+
+    /// How many of them the garden has shown; null before the first visit.
+    public int? seenChickenWing;
+
     public DateTime giantQuestStartTime;
     public GiantQuestState giantQuestState;
     public List<RewardPerModeData> rewardPerModeDatas = [];
