@@ -16,8 +16,6 @@ public sealed class TestConfig
     public bool TestAddBattleRequest { get; set; }
     public bool TestCardPackEnable { get; set; }
     public CardPackType TestCardPackType { get; set; }
-    public bool TestDisconnectLoginSocial { get; set; }
-    public bool TestDisconnectLoginGamesService { get; set; }
     public bool TestBlockPackFromServer { get; set; }
     public bool TestRateGamePopup { get; set; }
 }

@@ -10,6 +10,10 @@ public sealed partial class BattleFieldManager
     private const int CellsUnderTroop = 3;
     private const int FineGrid = 1024;
 
+    /// The nearest place where the card can land.
+    public Vector2? FindLandingPlace(Vector2 pos, int teamId, CardConfigData? card) =>
+        GetCellById(GetNearestValidCellId(pos, teamId, card)) is { } cell ? new(cell.Center.X, cell.Center.Y) : null;
+
     /// −1 when the card can land nowhere. Asked in every frame of a drag: it allocates nothing.
     public int GetNearestValidCellId(Vector2 pos, int teamId, CardConfigData? cardConfigData)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Quarvel.Art.Interface;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
@@ -29,8 +30,18 @@ public sealed class PendingBattleRequestPopup : BasePopup
         Run(Fall());
     }
 
-    public void Accept() => Answer(new SendRequest_AcceptFriendlyBattle(new(challengeID)));
-    public void Cancel() => Answer(new SendRequest_DenyFriendlyBattle(new(challengeID)));
+    public void Accept()
+    {
+        // Nobody is really there.
+        if (TestConfig.Instance.TestAddBattleRequest) CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+        else Answer(new SendRequest_AcceptFriendlyBattle(new(challengeID)));
+    }
+
+    public void Cancel()
+    {
+        if (TestConfig.Instance.TestAddBattleRequest) CacheTool.challengeBattleLocalData.RemoveItemFromQueue();
+        else Answer(new SendRequest_DenyFriendlyBattle(new(challengeID)));
+    }
 
     /// It waits for an answer.
     public override void ClosePopup() { }

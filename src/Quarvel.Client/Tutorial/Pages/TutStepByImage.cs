@@ -30,6 +30,7 @@ public sealed class TutStepByImage : Component
         ShowStep();
         UpdateNavigators();
         Draw(Gathered);
+        resumeButton.SetActive(IsOnFinalStep());
     }
 
     public void TriggerNext() => Turn(1);
@@ -48,7 +49,7 @@ public sealed class TutStepByImage : Component
         indicatorViewController.Show(currentStep - 1, maxStep);
         buttonPrevious.SetActive(!IsOnFirstStep());
         buttonNext.SetActive(!IsOnFinalStep());
-        resumeButton.SetActive(IsOnFinalStep());
+        resumeButton.SetActive(false);
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);
@@ -62,7 +63,8 @@ public sealed class TutStepByImage : Component
         Tweens.Value(Gathered, Drawn, Shut, Draw).For(this).InRealTime().OnComplete(() =>
         {
             ShowStep();
-            Tweens.Value(Drawn, Gathered, Opening, Draw).For(this).InRealTime();
+            // It lies where the arrow was: a second tap must not skip the last page.
+            Tweens.Value(Drawn, Gathered, Opening, Draw).For(this).InRealTime().OnComplete(() => resumeButton.SetActive(IsOnFinalStep()));
         });
     }
 

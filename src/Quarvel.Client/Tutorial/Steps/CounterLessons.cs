@@ -104,9 +104,7 @@ public class TutV4Step9 : StepWithTextPopup
         MessageBus.Publish(new PauseGame());
         footerCover.SetActive(false);
         var enemy = place - GetOffsetToDeployTroop();
-        var field = Game.battlefield.value;
-        if (field.GetCellById(field.GetNearestValidCellId(place, 0, card)) is { } cell) place = new(cell.Center.X, cell.Center.Y);
-        _dropPosition = place;
+        _dropPosition = place = Game.battlefield.value.FindLandingPlace(place, 0, card) ?? place;
         var camera = GameplayCamera.Instance.Camera;
         guide.ShowPlace(camera.ToScreen(enemy), camera.ToScreen(place), speaker, TextKey);
         if (Slots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == card.Id)?.buttonCardReference is { } button) guide.Lift(button.Owner);

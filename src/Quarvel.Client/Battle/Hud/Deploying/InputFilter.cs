@@ -168,8 +168,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
     private Vector2 FindDeployPoint(InputFilterData held)
     {
         if (held.troopType is TroopType.Spell or TroopType.HeroSkill) return GameArea.GetClampedPositionOnBattlefield(held.currentKeyPosition);
-        var field = _gameContext.battlefield.value;
-        return field.GetCellById(field.GetNearestValidCellId(held.currentKeyPosition, held.teamId, held.cardData)) is { } cell ? new(cell.Center.X, cell.Center.Y) : Nowhere;
+        return _gameContext.battlefield.value.FindLandingPlace(held.currentKeyPosition, held.teamId, held.cardData) ?? Nowhere;
     }
 
     private void Release()

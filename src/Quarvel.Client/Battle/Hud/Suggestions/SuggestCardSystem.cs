@@ -10,7 +10,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
     private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13;
-    private const int LastBattle = 3, Own = 0, Spring = 10000, Castle = 10001;
+    private const int LastBattle = 3, Own = 0, Spring = 10000, Castle = 10001, Lens = 10003;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
 
@@ -23,7 +23,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     private float delayBeforeStart = 3.5f;
     private float lasttimeDeployCard, lastTimeClearSuggest, lastTimeSuggestDeplyTanker, lastTimeSuggestDeplyRanger, lastTimeSuggestRetreat, lastTimeDeployTankerCard = -1000;
     private int deployTankerCount, currentBattlecout;
-    private GameEntity? _castle, _nearestSpring;
+    private GameEntity? _castle;
     private Vector2 _castlePosition;
 
     public SuggestCardSystem(Contexts contexts)
@@ -83,15 +83,10 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     private void OnTroopAdded(GameEntity entity)
     {
         var unit = entity.entityData.value;
-        if (unit.cardId == Spring) _springs.Add(entity);
-        if (unit.cardId is Spring or >= 100 and <= 999 || unit.teamId != Own) return;
+        if (unit.cardId is Spring or Lens) _springs.Add(entity);
+        if (unit.cardId is Spring or Lens or >= 100 and <= 999 || unit.teamId != Own) return;
         lasttimeDeployCard = Now;
-        if (unit.cardId == Castle)
-        {
-            (_castle, _castlePosition) = (entity, PlaceOf(entity));
-            _springs.RemoveAll(spring => !spring.isEnabled || !spring.hasTransform);
-            _nearestSpring = _springs.MinBy(spring => Vector2.DistanceSquared(PlaceOf(spring), _castlePosition));
-        }
+        if (unit.cardId == Castle) (_castle, _castlePosition) = (entity, PlaceOf(entity));
         if (!Tanks.Contains(unit.cardId)) return;
         deployTankerCount++;
         lastTimeDeployTankerCard = Now;
@@ -125,8 +120,8 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         }
         else
         {
-            if (FindLowest(rangers, 1) is not { } ranger || tanks.Exists(tank => tank.X - ranger.X < 0.2f && tank.Y - ranger.Y is > 0 and < 0.2f)) return false;
-            place = GetPositionNearManaSpring();
+            if (FindLowest(rangers, 1) is not { } ranger || tanks.Exists(tank => tank.X - ranger.X < 0.2f && tank.Y - ranger.Y is > 0 and < 0.2f) || GetPositionNearManaSpring() is not { } front) return false;
+            place = front;
         }
         lastTimeSuggestDeplyTanker = Now;
         CreateSuggestionEntity(SuggestionType.DeployTroop, card, place);
@@ -152,8 +147,12 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         CreateSuggestionEntity(SuggestionType.Retreat, -1, GameplayCamera.Instance.Camera.ToWorld(Pointer.PlaceOf(retreat.Owner)));
     }
 
-    private void CreateSuggestionEntity(SuggestionType type, int cardId, Vector2 position) =>
+    private void CreateSuggestionEntity(SuggestionType type, int cardId, Vector2 position)
+    {
+        // Rivers and buildings may lie there.
+        if (type == SuggestionType.DeployTroop) position = _game.battlefield.value.FindLandingPlace(position, Own, GameSingleton.Instance.CardManager.GetCardConfigData(cardId)) ?? position;
         _game.CreateEntity().AddSuggestionComponents(type, cardId, new(position, 0), false);
+    }
 
     /// The first one in the hand that can be paid.
     private static int? GetCardIdToSuggest(HashSet<int> kind)
@@ -184,10 +183,12 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
 
     private Vector2 GetPositionNearCastle() => _castlePosition + (deployTankerCount % 2 == 0 ? new(-Math.Min(1.2f, 0.7f * BuildableRange), 0.55f) : new Vector2(1.2f, 1));
 
-    private Vector2 GetPositionNearManaSpring()
+    /// As far towards the nearest lamp, or lens, as the castle lets build.
+    private Vector2? GetPositionNearManaSpring()
     {
-        if (_nearestSpring is not { isEnabled: true }) return default;
-        var way = PlaceOf(_nearestSpring) - _castlePosition;
+        var springs = _springs.FindAll(spring => spring is { isEnabled: true, hasTransform: true });
+        if (springs.Count == 0) return null;
+        var way = springs.Select(PlaceOf).MinBy(spring => Vector2.DistanceSquared(spring, _castlePosition)) - _castlePosition;
         return _castlePosition + Vector2.Normalize(way) * BuildableRange;
     }
 

@@ -10,9 +10,10 @@ public sealed class SuggestionView : Component, IViewController
 {
     public const float SlideSeconds = 1.3f;
 
-    private const float PauseSeconds = 0.5f;
+    private const float PauseSeconds = 0.5f, TapSeconds = 0.4f;
+    private const int Taps = 8;
 
-    private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0);
+    private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0), Tap = new(0, -0.14f, 0);
 
     public SceneObject troopVisualParent = null!, glove = null!;
 
@@ -33,7 +34,7 @@ public sealed class SuggestionView : Component, IViewController
         _targetPosition = hint.deployPosition;
         if (hint.suggestionType == SuggestionType.Retreat)
         {
-            troopVisualParent.Transform.Position = _targetPosition;
+            TapRetreatButton();
             return;
         }
         if (FindSlot(hint.cardId) is { } slot) _sourcePosition = slot;
@@ -74,6 +75,15 @@ public sealed class SuggestionView : Component, IViewController
             if (entity.suggestionComponents.isRepeat) CallAfter(PauseSeconds, CreateTroopSuggestion);
             else entity.isDestroyed = true;
         });
+    }
+
+    /// A few times; then other hints have their turn.
+    private void TapRetreatButton()
+    {
+        troopVisualParent.Transform.Position = _targetPosition;
+        troopVisualParent.SetActive(true);
+        glove.SetActive(true);
+        troopVisualParent.Transform.MoveTo(_targetPosition + Tap, TapSeconds).Eased(Ease.InOutCubic).Looped(Taps, backAndForth: true).OnComplete(() => entity.isDestroyed = true);
     }
 
     /// Where the card lies in the hand, on the field's own ground.
