@@ -51,6 +51,7 @@ public static class Alley
         ["Back", var word] when Enum.TryParse<Rarity>(word, out var rarity) => new(Tile.Width, Tile.Height, scale, canvas => Reveal.Back(canvas, rarity), 18),
         ["Paper", "Gold"] => new(Tile.Width, Tile.Height, scale, canvas => Reveal.Goods(canvas, Icons.Heap(Icons.Coin(), 4)), 12),
         ["Paper", "Gem"] => new(Tile.Width, Tile.Height, scale, canvas => Reveal.Goods(canvas, Icons.Gem()), 12),
+        ["Paper", "Key"] => new(Tile.Width, Tile.Height, scale, canvas => Reveal.Goods(canvas, Icons.Key()), 12),
         _ => null,
     };
 

@@ -102,6 +102,8 @@ public sealed class CardInfoLooks : Component
         looks.numbers = CardStatsDetail.Build(looks._middle.Content!.Owner, Width - 44);
         looks.skills = Hung(CardInforHeroSkill.Build(panel, Width - 48, RollHeight));
         looks.tile = Hung(panel.CardTile("Card", 0, 0, 1.5f));
+        // Chalk can't be read on paper.
+        looks.tile.Owner.Find("Missing", true)!.Get<Label>()!.Color = Letters.Faint;
 
         looks._words = Hung(panel.Text("Words", 0, 0, 100, 100, Letters.OnPaper with { Size = 30, Align = TextAlign.Left }, Letters.Ink)).Owner;
         looks._description = looks._words.Get<Label>()!;

@@ -50,7 +50,7 @@ public sealed class CardFlipdownVisual : Component
         _back.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + entry.Rarity);
         _back.SetNativeSize();
         var isCard = entry.Type == CardType.CardUnit;
-        _paper.Sprite = Resources.Load<Sprite>("GUI/Alley/Paper_" + (entry.Type == CardType.Gem ? "Gem" : "Gold"));
+        _paper.Sprite = isCard ? null : Resources.Load<Sprite>("GUI/Alley/Paper_" + entry.Type);
         if (isCard)
         {
             _tile.Show(new CardHolding(entry.CardId, entry.Level, entry.Before, entry.Needed));
@@ -161,7 +161,8 @@ public sealed class CardFlipdownVisual : Component
         _back.Owner.SetActive(!isUp);
         _tile.Owner.SetActive(isUp && isCard);
         _paper.Owner.SetActive(isUp && !isCard);
-        _value.SetActive(isUp && !isCard);
+        // Keys are counted elsewhere.
+        _value.SetActive(isUp && _entry.Type is CardType.Gold or CardType.Gem);
         _gain.SetActive(isUp);
     }
 

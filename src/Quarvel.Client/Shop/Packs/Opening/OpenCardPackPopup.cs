@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
@@ -172,7 +173,9 @@ public sealed class OpenCardPackPopup : BasePopup
     /// It stops dead, somebody lifts the lid from inside, and the light tells how good it will be.
     private IEnumerator Open(OpenedPack pack)
     {
-        NightLane.Paint(pack.Entries.SelectMany(entry => (string[])["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.CardId]));
+        NightLane.Paint(pack.Entries.SelectMany(entry => (string[])(entry.Type == CardType.CardUnit
+            ? ["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.CardId]
+            : ["GUI/Alley/Back_Common", "GUI/Alley/Paper_" + entry.Type])));
         var best = pack.Entries.Count == 0 ? Rarity.Common : pack.Entries.Max(entry => entry.Rarity);
         yield return Wait.Until(() => packVisual.IsReady);
         packVisual.Stand();
@@ -292,6 +295,7 @@ public sealed class OpenCardPackPopup : BasePopup
         Report.Video(GameAnalyticsEvent.shop_offer_ad, first.cardType, first.quantity, RewardType.ExtraCard);
         bonusBack.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + (Game.GameConfigManager.GetCardConfigData(first.unitId)?.RARITY ?? Rarity.Common));
         bonusGroup.Find("Gain")!.GetInChildren<Label>(true)!.Text = $"+{first.quantity}";
+        bonusGroup.Find("New", true)!.SetActive(!Game.CardManager.IsCardOwned(first.unitId));
         bonusGroup.Transform.PunchScale(new(0, 0.1f, 0), 0.2f).Named(this);
     }
 

@@ -30,6 +30,9 @@ internal static class OpenCardPackTemplate
         popup.bonusBack.Transform.LocalAngles = new(0, 0, -13);
         popup.bonusBack.Transform.LocalScale = new(0.86f);
         popup.bonusGroup.Picture("Gain", "GUI/Alley/Patch", 300, -16).Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 25 }, Letters.Chalk);
+        var flag = popup.bonusGroup.Piece("New", "New", 314, 128, 84, 32).Owner.Parent!;
+        flag.Transform.LocalAngles = new(0, 0, -13);
+        flag.Text("Text", 38, 16, 64, 30, Letters.OnSign with { Size = 20 }).Says("TITLE_CARD_NEW");
         popup.bonusGroup.Sign("BonusButton", Meaning.Neutral, 531, 60, 318, 92, "TITLE_ONE_MORE", "MagicLantern").Clicked += popup.ClaimBonus;
         // A card peeps out behind it.
         popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), PackHeight);
