@@ -79,6 +79,7 @@ public sealed class ChallengeConnector : ServerConnector
         Send(OperationsCode.ChallengeAccept, friend, withHeroMode: true);
     }
 
+    /// Whoever else waits hears that the player has gone to a battle.
     private void DenyAll()
     {
         foreach (var waiting in Requests.GetBattleRequestDatas()) Send(OperationsCode.ChallengeDeny, waiting);
@@ -95,14 +96,16 @@ public sealed class ChallengeConnector : ServerConnector
         });
     }
 
-    private static void Prepare()
+    private void Prepare()
     {
         GameSingleton.Instance.ClientInOutManager.runningOffline = false;
         var mode = CacheTool.gameplayModeLocalData;
         (CacheTool.GameMode, CacheTool.GameplayScoreMode, CacheTool.GameplayMode) = (GameMode.PlayWithFriend, GameplayScoreMode.Playground, mode.GetDefaultGameplayMode());
         MessageBus.Publish(new ClearAllPopups());
         MessageBus.Publish(new FriendlyBattleAnswered());
-        Requests.ClearRequestsQueue();
+        Requests.Remove(_accepted);
+        cacheChallengerData = null;
+        DenyAll();
         PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
         Report.Send(GameAnalyticsEvent.social_friend_battle_start, Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);
     }

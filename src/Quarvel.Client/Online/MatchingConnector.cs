@@ -110,7 +110,8 @@ public sealed partial class MatchingConnector : ServerConnector
         var cards = ReadCards(match);
         if (CacheTool.GameplayMode == GameplayMode.FogOfWar && cards.Count > 0) CacheTool.gameplayModeLocalData.SetAdditionCardData(cards[^1]);
         GameSingleton.Instance.CardManager.OnGetDeckDataWhenMatching(new(new(match.Int(ParameterCode.HeroId), match.Int(ParameterCode.HeroLevel)), cards));
-        CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+        // Friends don't wait in front of an empty house.
+        MessageBus.Publish(new SendRequest_DenyAllBattle());
     }
 
     private void OnTable(Message table)

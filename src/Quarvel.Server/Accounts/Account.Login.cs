@@ -5,9 +5,6 @@ internal partial class Account
 {
     private const int GoldAtStart = 200, GemsAtStart = 50;
 
-    // Nobody mistakes one of these for another.
-    private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
-
     public async Task<Message[]> Login(Message login, IPlayerLink link, string streamKey)
     {
         try
@@ -92,7 +89,7 @@ internal partial class Account
     {
         while (true)
         {
-            var name = RandomNumberGenerator.GetString(Letters, Alias.Length);
+            var name = RandomNumberGenerator.GetString(Alias.Letters, Alias.Length);
             if (await GrainFactory.GetGrain<IAlias>(name).Claim(Id))
                 return name;
         }

@@ -5,6 +5,9 @@ internal sealed class Alias([PersistentState("alias")] IPersistentState<AliasRec
     /// Of the short names that players tell each other.
     public const int Length = 6;
 
+    /// Nobody mistakes one of these for another.
+    public const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
     public async Task<bool> Claim(string userId)
     {
         if (state.State.UserId != "")

@@ -9,9 +9,16 @@ internal sealed class AddFriend : IOperationWithOthers
     {
         var id = request.Text(ParameterCode.UserId);
         if (request.Int(ParameterCode.FriendType) == ByShortName)
-            id = id.Length == Alias.Length ? await player.Others.GetGrain<IAlias>(id.ToUpperInvariant()).Find() : "";
+            id = await Find(player, id.ToUpperInvariant());
         await Ask(player, id);
         player.Answer(OperationsCode.AddFriend);
+    }
+
+    private static async Task<string> Find(Player player, string shortName)
+    {
+        if (shortName.Length != Alias.Length)
+            return "";
+        return Townsfolk.All.FirstOrDefault(person => person.ShortName == shortName)?.UserId ?? await player.Others.GetGrain<IAlias>(shortName).Find();
     }
 
     public static async Task Ask(Player player, string id)

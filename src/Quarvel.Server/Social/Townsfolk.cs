@@ -14,6 +14,9 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
 
     public string UserId { get; } = Family + Number.ToString("000", CultureInfo.InvariantCulture);
 
+    /// He has one like everybody, and always the same.
+    public string ShortName { get; } = string.Concat(Enumerable.Range(0, Alias.Length).Select(place => Alias.Letters[(int)((uint)(Number + 1) * 2654435761 >> place * 5 & 31)]));
+
     public static Townsfolk? Find(string userId) =>
         userId.StartsWith(Family, StringComparison.Ordinal) ? All.FirstOrDefault(person => person.UserId == userId) : null;
 
@@ -55,7 +58,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
         {
             [ParameterCode.UserId] = UserId,
             [ParameterCode.SocialId] = "",
-            [ParameterCode.FakeId] = "",
+            [ParameterCode.FakeId] = ShortName,
             [ParameterCode.UserName] = Name,
             [ParameterCode.AvatarId] = AvatarId,
             [ParameterCode.Exp] = 0,

@@ -60,6 +60,11 @@ public class OnlineDuelTests
         bob.Until(Isnt<PendingBattleRequestPopup>, ann);
         Assert.Empty(toasts);
         ann.Until(Isnt<WaitingBattleRequestPopup>, bob);
+
+        pair.Challenge();
+        bob.Play("press BattleButton", ann);
+        bob.Until(IsPlaying, ann);
+        ann.Until(Isnt<WaitingBattleRequestPopup>, bob);
         pair.CheckErrors();
     }
 

@@ -9,8 +9,6 @@ namespace Quarvel.Client.Social;
 /// A fairground board with a hole for the head. What is chosen counts when it closes.
 public sealed class PickAvatarPopup : AnimatedPopup
 {
-    internal const int InRow = 4;
-    internal const float RowHeight = 100;
     private const float PopSeconds = 0.26f;
 
     // Pieces of the template
@@ -30,7 +28,6 @@ public sealed class PickAvatarPopup : AnimatedPopup
         currentAvatarIndex = preAvatarIndex = CacheTool.myData.playerAvatarData?.avatarIndex ?? 0;
         ShowHead();
         scroller.Reload();
-        scroller.Offset = (_data.FindIndex(choice => choice.index == currentAvatarIndex) / InRow - 1) * RowHeight;
     }
 
     public override void ClosePopup()
@@ -82,6 +79,8 @@ public sealed class PlayerAvatarItem : Component
 [Template("Prefabs/Popups/ChangeAvatarPopup")]
 internal static class PickAvatarTemplate
 {
+    private const int InRow = 4;
+
     private static SceneObject Build() => Ui.Popup<PickAvatarPopup>(688, 1000)
         .Ribbon("TITLE_AVATAR", "Violet")
         .WayOut()
@@ -91,7 +90,7 @@ internal static class PickAvatarTemplate
             popup.head = place.Picture("Head", "GUI/Faces/card_0", 100, 664, new(140, 144));
             popup.head.RectTransform.Pivot = new(0.5f, 0.1f);
             popup.head.RectTransform.AnchoredPosition = new(100, 606);
-            popup.scroller = place.Part("Faces", 406, 430, 400, 860).List("List", new ListPlan().Tiles(PickAvatarPopup.InRow, PickAvatarPopup.RowHeight, () => popup.Count, Face, popup.Fill));
+            popup.scroller = place.Part("Faces", 406, 430, 400, 860).List("List", new ListPlan().Tiles(InRow, 100, () => popup.Count, Face, popup.Fill));
         })
         .Done();
 
