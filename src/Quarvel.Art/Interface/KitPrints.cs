@@ -123,7 +123,7 @@ public static partial class KitPrints
         ["Ribbon", var tone, var size] when Size(size) is var (wide, tall) => new(wide, tall, (canvas, _) => canvas.Ribbon(0, 0, wide, tall, Tone.Named(tone))),
         ["Button", var meaning, var press, var size] when Size(size) is var (wide, tall) && Enum.TryParse<Meaning>(meaning, out var kind) && Enum.TryParse<Press>(press, out var state) =>
             new(wide > 0 ? wide : tall * 2.3f, tall, (canvas, box) => canvas.Button(kind == Meaning.Closed ? new(box.Left, box.Top + tall * 0.12f, box.Right, box.Bottom) : box, kind, "", state), wide > 0 ? default : new(tall * 1.5f, 0, tall * 0.5f, 0)),
-        _ => FindForCards(name) ?? FindForPeople(name) ?? FindForRoad(name) ?? FindForHome(name) ?? FindForNeighbours(name) ?? FindForDecks(name) ?? FindForRewards(name) ?? FindForSettings(name),
+        _ => FindForCards(name) ?? FindForPeople(name) ?? FindForRoad(name) ?? FindForHome(name) ?? FindForNeighbours(name) ?? FindForDecks(name) ?? FindForRewards(name) ?? FindForSettings(name) ?? FindForHoist(name),
     };
 
     /// A height, or a width and a height.

@@ -12,7 +12,7 @@ namespace Quarvel.Desktop.TestScenes;
 [TestScene("popups")]
 internal sealed class PopupsScene : Component
 {
-    private const float RowHeight = 66;
+    private const float RowHeight = 62;
 
     private static PopupManager Popups => PopupManager.Instance;
 
@@ -77,8 +77,8 @@ internal sealed class PopupsScene : Component
             var (name, key) = languages[i];
             screen.Sign(name, Meaning.Main, 96 + i * 176, 1090, 170, Ui.SmallSign).Set(name).Clicked += () => Tongues.Speak(key);
         }
-        screen.Sign("Longer", Meaning.Danger, 126, 80, 222, Ui.SmallSign).Set("Longer").Clicked += Tongues.Lengthen;
-        screen.Sign("Street", Meaning.Confirm, 360, 80, 222, Ui.SmallSign).Set("Street").Clicked += () => Scenes.Load("street");
+        screen.Sign("Longer", Meaning.Danger, 126, 38, 222, Ui.SmallSign).Set("Longer").Clicked += Tongues.Lengthen;
+        screen.Sign("Street", Meaning.Confirm, 360, 38, 222, Ui.SmallSign).Set("Street").Clicked += () => Scenes.Load("street");
         BuildKit(screen);
         root.Rail();
         var gold = screen.Counter<GoldValueUi>("Purse", ResourceType.Gold, 130, 1216, 200);
@@ -94,7 +94,7 @@ internal sealed class PopupsScene : Component
     /// A bit of everything that screens are made of.
     private static void BuildKit(SceneObject screen)
     {
-        var panel = screen.Panel("Kit", 360, 360, 690, 470);
+        var panel = screen.Panel("Kit", 360, 310, 690, 470);
         panel.Ribbon(500, "Violet").Set("Building kit");
         panel.CloseSign();
         var row = panel.Row("Row", 345, 360, 620, 84);

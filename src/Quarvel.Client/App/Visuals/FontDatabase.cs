@@ -15,6 +15,11 @@ public sealed class FontDatabase
     /// Korean and Japanese share signs that each draws in its own way.
     private static readonly FontData InJapan = Wear(new(FontFiles.Inter("Bold"), Japanese, Korean));
 
+    private static readonly Font Light = new(FontFiles.Inter("Medium"), Korean, Japanese), LightInJapan = new(FontFiles.Inter("Medium"), Japanese, Korean);
+
+    /// For whole pages: bold letters tire the eye.
+    public static Font ToRead => CacheTool.currentLanguageSetting == (int)LANGUAGE_KEY.JP ? LightInJapan : Light;
+
     public FontData[] listFontAsset { get; } = [.. Enum.GetValues<LANGUAGE_KEY>().Select(language => language == LANGUAGE_KEY.JP ? InJapan : Usual)];
 
     public FontData GetFontData() => listFontAsset[CacheTool.currentLanguageSetting];

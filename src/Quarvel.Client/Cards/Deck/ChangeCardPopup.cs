@@ -14,7 +14,7 @@ public sealed class ChangeCardPopup : BasePopup
     public List<DropableSlot> deckSlots = [];
     public DropableSlot baseSlot = null!;
     public SetTextBlock helperText = null!;
-    public SceneObject mat = null!, resumeButtonObj = null!;
+    public SceneObject mat = null!, home = null!, resumeButtonObj = null!;
     public CardTile shape = null!;
     public CanvasGroup group = null!;
 
@@ -40,6 +40,7 @@ public sealed class ChangeCardPopup : BasePopup
         ShowCards();
         helperText.Set(Ui.Local(isSwapMode ? "TITLE_SWAP_CARD" : "TITLE_CHANGE_CARD"));
         mat.SetActive(!isSwapMode);
+        home.SetActive(!isSwapMode);
         shape.ShowShape(data.CardId);
         baseSlot.card.Owner.SetActive(!isSwapMode);
         resumeButtonObj.SetActive(isSwapMode);

@@ -17,6 +17,7 @@ internal static class ChangeCardTemplate
 
         var place = screen.With(SceneObject.Rect("Place"));
         place.RectTransform.Sized(720, High);
+        popup.home = place.Picture("Hearthrug", "GUI/Kit/Hearthrug", 530, High - 1090).Owner;
         popup.mat = place.Part("Mat", 202, High - 1079, 276, 350);
         popup.mat.Face("Mat").BlocksTouches = false;
         // Where the new card lay its shadow waits for whoever comes back.

@@ -21,6 +21,13 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     /// A way out at the corner. It does what the back key does.
     public PopupBuilder<T> WayOut() => Trim((popup, panel) => panel.CloseSign().Clicked += popup.OnBackPressed);
 
+    /// Somebody who looks over the board's edge.
+    public PopupBuilder<T> Guest(string who, Action<T, Guest>? keep = null) => Trim((popup, panel) =>
+    {
+        var guest = panel.Guest(who);
+        keep?.Invoke(popup, guest);
+    });
+
     /// A tap beside the panel does what the back key does.
     public PopupBuilder<T> ClosesOutside() => Trim((popup, panel) =>
     {
@@ -93,6 +100,6 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     private static Label Write(SceneObject place, int lines)
     {
         var size = place.RectTransform.SizeDelta;
-        return place.Text("Text", size.X / 2, size.Y / 2, size.X - 12, size.Y, Letters.OnPaper with { Size = lines == 1 ? 30 : 27 }, Letters.Ink);
+        return place.Text("Text", size.X / 2, size.Y / 2, size.X - 12, size.Y, Letters.OnPaper with { Size = 30 }, Letters.Ink);
     }
 }

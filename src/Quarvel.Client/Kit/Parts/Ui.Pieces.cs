@@ -110,6 +110,9 @@ public static partial class Ui
         return ribbon.Add<Ribbon>().Make(most, tone);
     }
 
+    /// Somebody who looks over a panel's edge.
+    public static Guest Guest(this SceneObject panel, string who) => panel.With(SceneObject.Rect("Guest")).Add<Guest>().Make(who);
+
     public static PageDots PageDots(this SceneObject parent, string name, float x, float y, float width = 300) => parent.Part(name, x, y, width, 28).Add<PageDots>();
 
     /// A pack on the point where it stands. Size: of most packs; giant ones are larger.

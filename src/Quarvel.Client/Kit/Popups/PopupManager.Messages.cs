@@ -17,7 +17,7 @@ public sealed partial class PopupManager
         ShowMessagePopup(new()
         {
             title = Ui.Local("TITLE_CONNECTION_LOST_0"), message = Ui.Local("TITLE_CONNECTION_LOST_1"),
-            confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), hideNegativeBtn = true, OnConfirmAction = Retry, OnCloseAction = Retry,
+            confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), hideNegativeBtn = true, OnConfirmAction = Retry, OnCloseAction = Retry, guest = "Pigeon",
         });
     }
 
@@ -48,7 +48,7 @@ public sealed partial class PopupManager
     public void ShowMaintainPopup(string durationValueStr) => ShowMessagePopup(new()
     {
         message = string.Format(Ui.Local("TITLE_MAINTENANCE"), durationValueStr),
-        confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), negativeBtnText = Ui.Local("TITLE_No"), hideNegativeBtn = true,
+        confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), negativeBtnText = Ui.Local("TITLE_No"), hideNegativeBtn = true, guest = "Smith",
         OnConfirmAction = () =>
         {
             ShowLoadingPopup(MaintenanceRetry, null, true);

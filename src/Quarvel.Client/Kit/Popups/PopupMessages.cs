@@ -37,6 +37,9 @@ public sealed class ShowMessagePopup
     public string confirmBtnText = "", negativeBtnText = "";
 
     public bool hideNegativeBtn;
+
+    /// Who brings it.
+    public string guest = "Goose";
 }
 
 public delegate void ActionWhenEnoughResources();

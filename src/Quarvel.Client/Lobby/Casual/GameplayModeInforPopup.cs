@@ -16,8 +16,8 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         var game = GameSingleton.Instance;
         title?.Set(Ui.Local("TITLE_MODE_HEADER_" + mode));
-        casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local("DECS_CASUALBATTLE"), game.VisualDatabaseManager.GetPackPNG((int)CardPackType.PumpkinPack));
-        specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), Resources.Load<Sprite>("GUI/CasualMode/View_" + mode));
+        casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local("DECS_CASUALBATTLE"), "Pumpkin");
+        specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), mode.ToString());
 
         var id = game.GameConfigManager.seasonConfigDataSearchHelper.GetChallengeCardID(CacheTool.seasonLocalData.GetCurrentSeasonID(), mode);
         var card = id < 0 ? null : game.CardManager.GetCardConfigData(id);
@@ -25,7 +25,7 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         if (card is not null)
         {
             var name = card.Title;
-            challngeCardItem.Init($"{Ui.Local("TITLE_CHALLENGE")}: {name}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), name), game.VisualDatabaseManager.GetCardRectangleAvatar(id));
+            challngeCardItem.Init($"{Ui.Local("TITLE_CHALLENGE")}: {name}", string.Format(Ui.Local("DESC_CHALLENGE_CARD"), name), $"{id}");
         }
         RectTransform.SizeDelta = RectTransform.SizeDelta with { Y = originalHeight + (card is null ? 2 : 3) * cellHeight };
         OpenPopup(true, 200, false, true);
@@ -35,25 +35,24 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
 /// One line of it.
 public sealed class GameplayModeInforItem : Component
 {
-    public SetTextBlock title = null!, content = null!;
+    public SetTextBlock words = null!;
     public SetImageBlock image = null!;
 
-    public void Init(string titleText, string contentText, Sprite? picture)
+    public void Init(string titleText, string contentText, string sight)
     {
-        title.Set(titleText.ToUpperInvariant());
-        content.Set(contentText);
-        image.Set(picture);
+        words.Set($"<size=115%>{titleText}</size>\n<color=#6B4F43>{contentText}</color>");
+        image.Set(Resources.Load<Sprite>("GUI/CasualMode/Window_" + sight));
     }
 }
 
 [Template("Prefabs/Popups/CasualMode/GameplayModeInforPopup")]
 internal static class GameplayModeInforTemplate
 {
-    private const float Width = 660, RowHeight = 234, Pitch = 248, Edges = 104;
+    private const float Width = 660, RowHeight = 222, Pitch = 236, Edges = 100;
 
     private static SceneObject Build()
     {
-        var panel = Ui.Popup<GameplayModeInforPopup>(Width, Edges + 3 * Pitch).Ribbon(p => p.title, "Violet").WayOut().ClosesOutside().Done();
+        var panel = Ui.Popup<GameplayModeInforPopup>(Width, Edges + 3 * Pitch).Ribbon(p => p.title, "Violet").Guest("Goose").WayOut().ClosesOutside().Done();
         var popup = panel.Get<GameplayModeInforPopup>()!;
         (popup.originalHeight, popup.cellHeight) = (Edges, Pitch);
         popup.casualBattleItem = Row(panel, 0);
@@ -69,11 +68,8 @@ internal static class GameplayModeInforTemplate
         var row = panel.Row("Row" + place, 0, 0, Wide, RowHeight);
         row.RectTransform.At(0.5f, 1, 0, -60 - place * Pitch);
         var item = row.Add<GameplayModeInforItem>();
-        var picture = row.Picture("Picture", "GUI/CardPackPNG/PackPNG_11", 112, RowHeight / 2, new(190, 202));
-        picture.PreservesAspect = true;
-        item.image = picture.Block();
-        item.title = row.Text("Title", 398, 186, 360, 70, Letters.OnPaper with { Size = 28, Align = TextAlign.Left }, Letters.Ink).Block();
-        item.content = row.Text("Text", 398, 82, 360, 136, Letters.OnPaper with { Size = 26, Align = TextAlign.Left, Vertical = VerticalAlign.Top }, Letters.Ink.Faded(0.85f)).Block();
+        item.image = row.Picture("Picture", "GUI/CasualMode/Window_Pumpkin", 112, RowHeight / 2).Block();
+        item.words = row.Text("Words", 396, RowHeight / 2, 352, RowHeight - 32, Letters.OnPaper with { Size = 26, Align = TextAlign.Left }, Letters.Ink).Block();
         return item;
     }
 }

@@ -8,15 +8,16 @@ namespace Quarvel.Client.Lobby;
 
 public enum LevelPopupType { LevelNormal, LevelUp }
 
-/// The number of the player's house: what it is worth, what the next one brings, and the day it changes.
+/// The player's hall and its number: what it is worth, what the next one brings, and the day it moves up.
 public sealed class UserLevelPopup : BasePopup
 {
-    private const float FadeSeconds = 0.1f, PlateSeconds = 1, BarSeconds = 1, PrizeSeconds = 2;
+    private const float FadeSeconds = 0.1f, LookSeconds = 0.7f, BarSeconds = 1, PrizeSeconds = 2;
 
     // Pieces of the template
     public SceneObject boardGroup = null!, levelUpGroup = null!;
     public RectTransform board = null!;
     public LevelForm normal = null!, up = null!;
+    public HallLift lift = null!;
 
     private UserLevelStruct _before, _after;
     private CastleLevelConfigData? _beforeRow, _afterRow;
@@ -47,7 +48,12 @@ public sealed class UserLevelPopup : BasePopup
         RectTransform.Stretch();
         boardGroup.SetActive(_type == LevelPopupType.LevelNormal);
         levelUpGroup.SetActive(_type == LevelPopupType.LevelUp);
-        if (_type == LevelPopupType.LevelNormal) ShowLevel();
+        if (_type == LevelPopupType.LevelNormal)
+        {
+            ShowLevel();
+            boardGroup.Transform.LocalScale = new(1);
+            boardGroup.Transform.PunchScale(new(0.05f), 0.3f, 0, 0).Eased(Ease.Linear).InRealTime().Named(this);
+        }
         else Run(Celebrate());
     }
 
@@ -97,10 +103,13 @@ public sealed class UserLevelPopup : BasePopup
         up.ShowLevel(_before.level, _before.exp, _beforeRow?.Expfornextlv ?? 0);
         up.hall.Set($"{_beforeRow?.Castlehp:N0}");
         up.ShowPrizes(null);
-        yield return Wait.Seconds(PlateSeconds);
+        lift.Rest();
+        yield return Wait.Seconds(LookSeconds);
+        yield return lift.Hoist();
         sounds.PlaySound(SoundId.UI_Upgrade_Card);
         up.ShowLevel(_after.level, 0, Needed);
-        up.plate.PunchScale(new(0.12f), 0.4f, 3).Named(this);
+        up.plate.PunchScale(new(0.2f), 0.4f, 3).Named(this);
+        lift.Light();
         yield return Wait.Seconds(0.4f);
         up.FillTo(Shown, Needed, BarSeconds);
         yield return Wait.Seconds(BarSeconds);
@@ -114,6 +123,7 @@ public sealed class UserLevelPopup : BasePopup
     {
         Tweens.Kill(this);
         _isShown = true;
+        lift.ShowUp();
         up.ShowLevel(_after.level, Shown, Needed);
         up.hall.Set(Hall(_afterRow?.Castlehp ?? 0));
         up.ShowPrizes(_afterRow);

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Lobby;
 [Template("Prefabs/Popups/UserLevelPopup")]
 internal static class UserLevelTemplate
 {
-    public const float BoardHeight = 690, Pitch = 92;
+    public const float BoardHeight = 670, Pitch = 92;
 
     private const float RowHeight = 84, RowWidth = 560;
 
@@ -26,10 +26,13 @@ internal static class UserLevelTemplate
 
     private static LevelForm BuildBoard(SceneObject group, UserLevelPopup popup)
     {
-        var board = group.Panel("Board", 360, 580, 650, BoardHeight);
+        const float Roof = 880;
+        // It stands on the board; its number is nailed to the edge.
+        group.Picture("Hall", "GUI/Kit/Hall_Lit", 402, Roof + 178);
+        var board = group.Panel("Board", 360, Roof - BoardHeight / 2, 650, BoardHeight);
         board.CloseSign().Clicked += popup.TryToClose;
         var form = new LevelForm();
-        AddPlate(form, group, 360, 990, 0.86f);
+        AddPlate(form, group, 138, Roof + 26, 0.6f);
         board.Text("Tip", 325, 556, 540, 70, Letters.OnPaper with { Size = 26 }, Letters.Ink).Says("TITLE_LEVEL_TIP");
         form.bar = board.Bar("Experience", 325, 498, 520, 38);
         form.hall = Row(board, "Home", "TITLE_HALL", 424, false).prizeValue;
@@ -46,23 +49,49 @@ internal static class UserLevelTemplate
         return form;
     }
 
-    /// The house itself, so near that it fills the screen.
+    /// The hall hangs between two masts with a notch for each level.
     private static LevelForm BuildFront(SceneObject group, UserLevelPopup popup)
     {
-        group.Backdrop("GUI/LobbyBackground/GuildFront").Placeholder = Color.Hex("#EBD3A8");
+        group.Backdrop("GUI/LobbyBackground/Evening").Placeholder = Color.Hex("#C2809F");
         var screen = group.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
-        var banner = screen.Picture("Banner", "GUI/Kit/Banner_Red", 360, 1064);
+        popup.lift = BuildLift(screen);
+        var banner = screen.Picture("Banner", "GUI/Kit/Banner_Red", 360, 1204);
         banner.Owner.Text("Text", 246, 74, 400, 70, Letters.OnSign with { Size = 40 }).Says("TITLE_LEVEL_UP");
         var form = new LevelForm();
-        AddPlate(form, screen, 360, 844, 1);
-        form.bar = screen.Bar("Experience", 360, 660, 460, 42);
-        var board = screen.Panel("Board", 360, 390, 650, 330);
+        AddPlate(form, popup.lift.Owner, 280, -84, 0.62f);
+        form.bar = screen.Bar("Experience", 360, 528, 440, 42);
+        var board = screen.Panel("Board", 360, 334, 650, 330);
         form.hall = Row(board, "Home", "TITLE_HALL", 258, false).prizeValue;
         form.gold = Row(board, "Coin", "TITLE_GOLD", 166);
         form.gems = Row(board, "Gem", "TITLE_GEMS", 74);
-        screen.Sign("ContinueButton", Art.Interface.Meaning.Main, 360, 130, 380, 106, "TITLE_CONTINUE").Clicked += popup.TryToClose;
+        screen.Sign("ContinueButton", Art.Interface.Meaning.Main, 360, 92, 380, 106, "TITLE_CONTINUE").Clicked += popup.TryToClose;
         return form;
+    }
+
+    private static HallLift BuildLift(SceneObject screen)
+    {
+        foreach (var x in new[] { 52, 668 }) screen.Picture("Mast", "GUI/Kit/Mast", x, 860, new(52, 1300));
+        var deck = screen.Part("Lift", 360, HallLift.Low, 560, 0);
+        var lift = deck.Add<HallLift>();
+        foreach (var x in new[] { 26, 534 }) deck.Picture("Rope", "GUI/Kit/Rope", x, 350);
+        lift.glow = deck.Picture("Glow", "GUI/Kit/Glow", 280, 190, new(760, 620));
+        lift.glow.Color = Color.Hex("#FFD27A");
+        var hall = deck.Picture("Hall", "GUI/Kit/Hall_Dark", 280, 196);
+        lift.hall = hall.Owner.Picture("Lit", "GUI/Kit/Hall_Lit", hall.Sprite!.Size.X / 2, hall.Sprite.Size.Y / 2);
+        foreach (var x in new[] { 78, 482 })
+        {
+            var lamp = deck.Picture("Lamp", "GUI/Home/LampOut", x, 76);
+            lift.lamps.Add(lamp.Owner.Picture("Light", "GUI/Home/LampLit", lamp.Sprite!.Size.X / 2, lamp.Sprite.Size.Y / 2));
+        }
+        deck.Picture("Deck", "GUI/Kit/Lift", 280, 0);
+        foreach (var x in new[] { 216, 344 })
+        {
+            var line = deck.Part("Line", x, -20, 5, 40).Add<Image>();
+            (line.Color, line.BlocksTouches) = (Color.Hex("#6B4A2E"), false);
+            line.Owner.MoveToBack();
+        }
+        return lift;
     }
 
     private static void AddPlate(LevelForm form, SceneObject on, float x, float y, float size)

@@ -21,9 +21,11 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     internal CardTile hero = null!;
     internal readonly List<CardTile> troops = [];
     internal readonly List<Label> stats = [];
-    internal SceneObject pencil = null!, castle = null!, quests = null!, duel = null!, delete = null!, add = null!;
+    internal SceneObject pencil = null!, castle = null!, quests = null!, duel = null!, delete = null!, add = null!, ways = null!;
 
     private PlayerProfileData _data = new();
+
+    private bool _isFolded;
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static FriendManager Friends => Game.FriendManager;
@@ -106,6 +108,16 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         for (var i = 0; i < values.Length; i++) stats[i].Text = values[i];
     }
 
+    /// Others have no line for their hall: the board is shorter by it.
+    private void Fold(bool isFolded)
+    {
+        if (_isFolded == isFolded) return;
+        _isFolded = isFolded;
+        var by = isFolded ? -PlayerProfileTemplate.HallRoom : PlayerProfileTemplate.HallRoom;
+        Owner.GrowPanel(by);
+        ways.RectTransform.AnchoredPosition -= new Vector2(0, by);
+    }
+
     private void ShowWays()
     {
         var (id, config) = (_data.userId ?? "", Game.GameConfigManager);
@@ -117,6 +129,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         duel.GetOrAdd<CanvasGroup>().Alpha = Duel.CanAsk(Friends.GetFriendOnlineStatus(id)) ? 1 : 0.5f;
         delete.SetActive(!isOwn && isFriend);
         add.SetActive(!isOwn && !isFriend);
+        Fold(!isOwn);
         if (!isOwn) return;
         var now = Math.Max(CacheTool.myData.GetCurrentLevel().level, 1);
         var row = config.GetCastleLevelConfigData(now);
@@ -129,6 +142,9 @@ public sealed class PlayerProfilePopup : AnimatedPopup
 internal static class PlayerProfileTemplate
 {
     private const float Wide = 608;
+
+    /// The line about the own hall, and the gap below it.
+    public const float HallRoom = 106;
 
     private static readonly (string Icon, string Key)[] Stats = [("Trophy", "TITLE_HighestTrophy"), ("Cards", "TITLE_CardFound"), ("Battle", "TITLE_Wins"), ("Ranks", "TITLE_Rank")];
 
@@ -210,6 +226,7 @@ internal static class PlayerProfileTemplate
         delete.Clicked += popup.Delete;
         var add = place.Sign("AddFriendButton", Meaning.Confirm, Wide / 2, 50, 400, 84, "TITLE_AddFriend", "Friends");
         add.Clicked += popup.Befriend;
+        popup.ways = place;
         (popup.quests, popup.duel, popup.delete, popup.add) = (quests.Owner, duel.Owner, delete.Owner, add.Owner);
     }
 }

@@ -5,13 +5,14 @@ namespace Quarvel.Client.Social;
 /// One of the two papers that everybody agrees to, to read again.
 public sealed class PaperPopup : AnimatedPopup
 {
-    public SetTextBlock? title, content;
+    public SetTextBlock headline = null!;
+    public Label[] paragraphs = [];
 
-    public void CustomInit(string titleKey, string[] paragraphs)
+    public void CustomInit(string titleKey, string[] keys)
     {
         Init(BasePopupType.Overlay);
-        title?.Set(Ui.Local(titleKey));
-        content?.Set(string.Join("\n\n", paragraphs.Select(Ui.Local)));
+        headline.Set(Ui.Local(titleKey));
+        Paper.Write(paragraphs, keys);
         OpenPopup(true, 200, false, true);
     }
 }
@@ -19,9 +20,11 @@ public sealed class PaperPopup : AnimatedPopup
 [Template("Prefabs/Popups/PaperPopup")]
 internal static class PaperTemplate
 {
-    private static SceneObject Build() => Ui.Popup<PaperPopup>(672)
-        .Ribbon(p => p.title, "Blue")
-        .WayOut()
-        .Body(p => p.content, lines: 14)
-        .Done();
+    private static SceneObject Build()
+    {
+        var panel = Ui.Popup<PaperPopup>(Paper.Wide, Paper.Tall).Ribbon("POLICY_TITLE", "Blue").WayOut().Done();
+        var popup = panel.Get<PaperPopup>()!;
+        (popup.headline, popup.paragraphs, _) = Paper.Draw(panel);
+        return panel;
+    }
 }

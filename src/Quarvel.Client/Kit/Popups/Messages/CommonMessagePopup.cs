@@ -5,6 +5,7 @@ public sealed class CommonMessagePopup : AnimatedPopup
 {
     public SetTextBlock? titleText, contentText, confirmText, negativeText;
     public SceneObject negativeBtnObj = null!;
+    public Guest guest = null!;
 
     private Action? onClose, onConfirm;
 
@@ -13,6 +14,7 @@ public sealed class CommonMessagePopup : AnimatedPopup
         titleText?.Set(data.title);
         titleText?.Show(data.title != "");
         contentText?.Set(data.message);
+        guest.Invite(data.guest);
         (onClose, onConfirm) = (data.OnCloseAction, data.OnConfirmAction);
         confirmText?.Set(data.confirmBtnText == "" ? Ui.Local("TITLE_Confirm") : data.confirmBtnText);
         negativeText?.Set(data.negativeBtnText == "" ? Ui.Local("TITLE_Cancel") : data.negativeBtnText);
@@ -38,8 +40,9 @@ public sealed class CommonMessagePopup : AnimatedPopup
 [Template("Prefabs/Popups/CommonMessagePopup")]
 internal static class CommonMessageTemplate
 {
-    private static SceneObject Build() => Ui.Popup<CommonMessagePopup>(600, 380)
+    private static SceneObject Build() => Ui.Popup<CommonMessagePopup>()
         .Ribbon(p => p.titleText)
+        .Guest("Goose", (p, guest) => p.guest = guest)
         .Body(p => p.contentText, lines: 4)
         .Button(Meaning.Neutral, "", p => p.OnNegative(), p => p.negativeText, more: (p, sign) => p.negativeBtnObj = sign.Owner)
         .GreenButton("", p => p.OnConfirm(), p => p.confirmText)

@@ -39,8 +39,9 @@ public sealed class ConfirmPopup : AnimatedPopup
 [Template("Prefabs/Popups/ConfirmPopup")]
 internal static class ConfirmTemplate
 {
-    private static SceneObject Build() => Ui.Popup<ConfirmPopup>(600, 380)
+    private static SceneObject Build() => Ui.Popup<ConfirmPopup>()
         .Ribbon(p => p.title, "Blue")
+        .Guest("Fox")
         .Body(p => p.content, lines: 4)
         .PlainButton("TITLE_Cancel", p => p.Cancel())
         .GreenButton("TITLE_Confirm", p => p.Confirm())
@@ -51,8 +52,9 @@ internal static class ConfirmTemplate
 [Template("Prefabs/Friend/RemoveFriendPopup")]
 internal static class RemoveFriendTemplate
 {
-    private static SceneObject Build() => Ui.Popup<ConfirmPopup>(600, 380)
+    private static SceneObject Build() => Ui.Popup<ConfirmPopup>()
         .Ribbon(p => p.title)
+        .Guest("Fox")
         .Body(p => p.content, lines: 4)
         .PlainButton("TITLE_Cancel", p => p.Cancel())
         .RedButton("TITLE_Confirm", p => p.Confirm())

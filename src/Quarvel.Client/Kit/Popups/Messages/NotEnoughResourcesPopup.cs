@@ -69,12 +69,12 @@ internal static class NotEnoughResourcesTemplate
     private static SceneObject Build()
     {
         var price = Letters.OverPictures with { Size = 32, Wraps = false, OutlineColor = Color.Hex("#0C3328") };
-        return Ui.Popup<NotEnoughResourcesPopup>(580)
+        return Ui.Popup<NotEnoughResourcesPopup>()
             .Ribbon(p => p.title)
             .WayOut()
             .Part(140, (p, place) =>
             {
-                var icon = place.Icon("Gem", 250, 70, 140);
+                var icon = place.Icon("Gem", 260, 70, 140);
                 (p.picture, p.guiEffect) = (icon.Owner.Add<SetSpriteFromDBBlock>(), icon.Owner.Add<PunchScaleBlock>());
                 p.picture.setImageBlock = icon.Block();
             })

@@ -25,8 +25,9 @@ public sealed class NoticePopup : AnimatedPopup
 [Template("Prefabs/Popups/NoticePopup")]
 internal static class NoticeTemplate
 {
-    private static SceneObject Build() => Ui.Popup<NoticePopup>(580, 360)
+    private static SceneObject Build() => Ui.Popup<NoticePopup>()
         .Ribbon(p => p.title, "Night")
+        .Guest("Smith")
         .Body(p => p.content, lines: 4)
         .GreenButton("TITLE_Confirm", p => p.ClosePopup())
         .Done();

@@ -14,6 +14,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     public SetTextBlock? wallOfTextTitle;
     public Label[] wallOfTextContents = [];
     public SceneObject confirmGroup = null!;
+    public Guest guest = null!;
 
     public override void Init(BasePopupType type)
     {
@@ -58,7 +59,12 @@ public sealed class PolicyRequestPopup : AnimatedPopup
 
     public override void ClosePopup() { }
 
-    public void ShowWallOfTextGroup(bool visible) => wallOfTextObject.SetActive(visible);
+    public void ShowWallOfTextGroup(bool visible)
+    {
+        wallOfTextObject.SetActive(visible);
+        guest.Owner.SetActive(!visible);
+    }
+
     public void ShowConfirmGroup(bool visible) => confirmGroup.SetActive(visible);
 
     public void SetScrollContainerOnTop() => container.AnchoredPosition = container.AnchoredPosition with { Y = 0 };
@@ -67,11 +73,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     {
         ShowWallOfTextGroup(true);
         wallOfTextTitle?.Set(Ui.Local(title));
-        for (var i = 0; i < wallOfTextContents.Length; i++)
-        {
-            wallOfTextContents[i].Owner.SetActive(i < paragraphs.Length);
-            if (i < paragraphs.Length) wallOfTextContents[i].Text = Ui.Local(paragraphs[i]);
-        }
+        Paper.Write(wallOfTextContents, paragraphs);
         SetScrollContainerOnTop();
     }
 }

@@ -3,13 +3,13 @@ namespace Quarvel.Client.Kit;
 [Template("Prefabs/Popups/PolicyRequestPopup")]
 internal static class PolicyTemplate
 {
-    private const float Width = 620, Height = 600, TextHeight = 640;
-    private const int Paragraphs = 6;
+    private const float Width = 620, Height = 600;
 
     private static SceneObject Build()
     {
         var panel = Ui.Popup<PolicyRequestPopup>(Width, Height)
             .Ribbon("POLICY_TITLE", "Blue")
+            .Guest("Fox", (p, guest) => p.guest = guest)
             .Icon("Home", 120)
             .Text("POLICY_WELCOME", 4)
             .Part(Ui.SmallSign, (p, place) =>
@@ -29,17 +29,10 @@ internal static class PolicyTemplate
 
     private static void BuildTexts(SceneObject panel, PolicyRequestPopup popup)
     {
-        var wall = popup.wallOfTextObject = panel.Panel("Texts", Width / 2, Height / 2, 660, TextHeight);
-        popup.wallOfTextTitle = wall.Ribbon(560, "Night");
+        var wall = popup.wallOfTextObject = panel.Panel("Texts", Width / 2, Height / 2, Paper.Wide, Paper.Tall);
+        wall.Ribbon(560, "Blue").Get<Label>()!.Says("POLICY_TITLE");
         wall.CloseSign().Clicked += () => popup.ShowWallOfTextGroup(false);
-        var scroll = wall.Scroll("Scroll", 330, TextHeight / 2 - 18, 590, TextHeight - 110, 22);
-        popup.container = scroll.Content!;
-        popup.wallOfTextContents = [.. Enumerable.Range(0, Paragraphs).Select(i =>
-        {
-            var label = popup.container.Owner.Text($"Paragraph{i}", 0, 0, 560, 100, Letters.OnPaper with { Size = 25, SmallestSize = 0, Align = TextAlign.Left, Vertical = VerticalAlign.Top }, Letters.Ink);
-            label.Owner.Add<ContentFitter>();
-            return label;
-        })];
+        (popup.wallOfTextTitle, popup.wallOfTextContents, popup.container) = Paper.Draw(wall);
     }
 
     private static void BuildQuestion(SceneObject panel, PolicyRequestPopup popup)
