@@ -78,12 +78,9 @@ internal static class UserLevelTemplate
         lift.glow = deck.Picture("Glow", "GUI/Kit/Glow", 280, 190, new(760, 620));
         lift.glow.Color = Color.Hex("#FFD27A");
         var hall = deck.Picture("Hall", "GUI/Kit/Hall_Dark", 280, 196);
-        lift.hall = hall.Owner.Picture("Lit", "GUI/Kit/Hall_Lit", hall.Sprite!.Size.X / 2, hall.Sprite.Size.Y / 2);
+        lift.hall = Over(hall, "GUI/Kit/Hall_Lit");
         foreach (var x in new[] { 78, 482 })
-        {
-            var lamp = deck.Picture("Lamp", "GUI/Home/LampOut", x, 76);
-            lift.lamps.Add(lamp.Owner.Picture("Light", "GUI/Home/LampLit", lamp.Sprite!.Size.X / 2, lamp.Sprite.Size.Y / 2));
-        }
+            lift.lamps.Add(Over(deck.Picture("Lamp", "GUI/Home/LampOut", x, 76), "GUI/Home/LampLit"));
         deck.Picture("Deck", "GUI/Kit/Lift", 280, 0);
         foreach (var x in new[] { 216, 344 })
         {
@@ -92,6 +89,13 @@ internal static class UserLevelTemplate
             line.Owner.MoveToBack();
         }
         return lift;
+
+        static Image Over(Image dark, string lit)
+        {
+            var light = dark.Owner.Picture("Lit", lit, 0, 0);
+            light.RectTransform.At(0.5f, 0.5f);
+            return light;
+        }
     }
 
     private static void AddPlate(LevelForm form, SceneObject on, float x, float y, float size)
