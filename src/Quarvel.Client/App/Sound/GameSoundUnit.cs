@@ -7,7 +7,9 @@ namespace Quarvel.Client.App;
 public sealed class GameSoundUnit : Component
 {
     private const float FadeTime = 0.5f;
-    private const float ShortestLife = 1, LongestLife = 5;
+
+    /// Few may play the same sound, so nobody keeps his place for long after he was heard.
+    private const float ShortestLife = 0.25f, LongestLife = 5;
 
     /// At the field's edge a sound is still heard on both sides.
     private const float FieldEdge = 3.6f, WidestPan = 0.6f;
@@ -46,7 +48,7 @@ public sealed class GameSoundUnit : Component
             _tasks.Run(FadeTo(clip, volume));
             return true;
         }
-        // Only what has a melody is in stereo.
+        // Only jingles and great moments are in stereo.
         if (clip.Channels > 1) sounds.HushMusic(delay + clip.Length);
         Start(clip, volume, delay);
         return true;

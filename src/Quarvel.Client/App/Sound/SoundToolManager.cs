@@ -15,11 +15,11 @@ public sealed class SoundToolManager : IManager
     private const string BattleMusic = "SFX/Sound/Music_Bg_GamePlay";
     private const int BattleMusicLayers = 3;
 
-    /// In the order in which a new player hears it. Other music is made when it is asked for.
-    private static readonly string[] FirstMusic = ["SFX/Sound/Music_Bg_MainMenu", BattleMusic];
+    /// In the order in which a new player hears it: he fights before he comes home. Other music is made when it is asked for.
+    private static readonly string[] FirstMusic = [BattleMusic, "SFX/Sound/Music_Bg_MainMenu"];
 
     /// Heard without notice, so they wait ready.
-    private static readonly string[] ReadyEffects = ["alarm-bell", "card-drop", "clock-tick", "clock-tock", "lantern", "mana", "not-allowed", "pack-shake", "toast", "wheel"];
+    private static readonly string[] ReadyEffects = ["alarm-bell", "card-drop", "clock-tick", "clock-tock", "key", "lantern", "mana", "not-allowed", "pack-shake", "toast", "wheel"];
 
     private const float DeathPitch = 0.12f;
     private const double HushTime = 1.2;

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 /// Lets the player feel every blow on his own hall: the edges of the screen turn red, and a bell tolls when it gets serious.
 public sealed class HallAlarm : Component
 {
-    private const float Serious = 0.5f, BellRest = 2.5f, PulseSeconds = 0.7f;
+    private const float Serious = 0.5f, BellRest = 5, PulseSeconds = 0.7f;
 
     public Image edges = null!;
 
