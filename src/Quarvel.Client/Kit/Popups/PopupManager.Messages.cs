@@ -44,7 +44,7 @@ public sealed partial class PopupManager
     public void ShowNoticePopup(string title, string content) => Spawn<NoticePopup>("Prefabs/Popups/NoticePopup")?.CustomInit(title, content);
     public void ShowMessagePopupSeasonReset() => ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("TITLE_MAINTENANCE_2"));
 
-    /// Confirming waits a little and asks again: the server is not back yet.
+    /// Confirming waits a little, and asks again when the server is not back yet.
     public void ShowMaintainPopup(string durationValueStr) => ShowMessagePopup(new()
     {
         message = string.Format(Ui.Local("TITLE_MAINTENANCE"), durationValueStr),
@@ -54,8 +54,8 @@ public sealed partial class PopupManager
             ShowLoadingPopup(MaintenanceRetry, null, true);
             Timers.AfterSeconds(MaintenanceRetry, () =>
             {
-                ShowMaintainPopup(durationValueStr);
                 HideLoadingPopup();
+                if (TCPServer.Instance.isUnderMaintenace) ShowMaintainPopup(durationValueStr);
             }).AddTo(_disposable);
         },
     });

@@ -7,7 +7,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 {
     public const string APP_NAME = "Skarnhold";
 
-    private const int NoMaintenance = 99;
+    public const int NoMaintenance = 99;
 
     /// About as many seconds as a server inside the game may need more than the game to start.
     private const int MostSilentAttempts = 20;
@@ -159,6 +159,8 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         if (status is StatusCode.Disconnect or StatusCode.TimeoutDisconnect)
         {
             Reconnect(false);
+            // He has been told why, and until when.
+            if (isUnderMaintenace) return;
             if (isRequestedConfig || !GameInternetConnection.HasServerInside || ++_failures > MostSilentAttempts) MessageBus.Publish(new ConnectionLost());
             return;
         }
