@@ -11,6 +11,9 @@ public sealed class GameSoundUnit : Component
     /// Few may play the same sound, so nobody keeps his place for long after he was heard.
     private const float ShortestLife = 0.25f, LongestLife = 5;
 
+    /// The output still has the last moments of a sound when its time is over.
+    private const float OutputLag = 0.1f;
+
     /// At the field's edge a sound is still heard on both sides.
     private const float FieldEdge = 3.6f, WidestPan = 0.6f;
 
@@ -106,7 +109,7 @@ public sealed class GameSoundUnit : Component
         (_audioSource.Clip, _audioSource.Loop, _volume) = (clip, isLoop, volume);
         Adjust();
         _audioSource.PlayDelayed(delay);
-        if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay, ShortestLife, LongestLife), Stop);
+        if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay + OutputLag, ShortestLife, LongestLife), Stop);
     }
 
     private void Adjust()
