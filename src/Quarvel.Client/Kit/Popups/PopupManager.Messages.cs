@@ -7,18 +7,33 @@ public sealed partial class PopupManager
     private const float MaintenanceRetry = 5;
 
     private SimplePopupWithMessage? simplePopupWithMessage;
+    private CommonMessagePopup? _serverNotFoundPopup;
     private PolicyRequestPopup? policyRequestPopup;
 
     public void ShowMessagePopup(ShowMessagePopup data) => Spawn<CommonMessagePopup>(Templates.messagePopup)?.InitData(data, true);
 
     public void ShowServerNotFoundPopup()
     {
-        void Retry() => TCPServer.Instance.Reconnect(false);
-        ShowMessagePopup(new()
+        if (_serverNotFoundPopup is not null) return;
+        _serverNotFoundPopup = Spawn<CommonMessagePopup>(Templates.messagePopup);
+        _serverNotFoundPopup?.InitData(new()
         {
             title = Ui.Local("TITLE_CONNECTION_LOST_0"), message = Ui.Local("TITLE_CONNECTION_LOST_1"),
             confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), hideNegativeBtn = true, OnConfirmAction = Retry, OnCloseAction = Retry, guest = "Pigeon",
-        });
+        }, true);
+
+        void Retry()
+        {
+            _serverNotFoundPopup = null;
+            TCPServer.Instance.Reconnect(false);
+        }
+    }
+
+    /// It was found without the player's help.
+    public void HideServerNotFoundPopup()
+    {
+        _serverNotFoundPopup?.ClosePopup();
+        _serverNotFoundPopup = null;
     }
 
     public void ShowSimpleMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
