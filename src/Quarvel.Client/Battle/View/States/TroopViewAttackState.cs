@@ -1,13 +1,14 @@
 namespace Quarvel.Client.Battle;
 
 /// Strikes when the simulation says so, and stands between two blows.
-public class TroopViewAttackState : BaseTroopViewState
+public sealed class TroopViewAttackState : BaseTroopViewState
 {
     /// The call comes one frame after the given one: a blow that falls just on a frame must not wait for the next.
     private const float OnFrame = 0.01f;
 
     private readonly float speed = 1, attackduration, actionTime;
-    private bool isAttacking, isFlipX;
+    private int blow;
+    private bool isFlipX;
 
     public TroopViewAttackState(BaseTroopViewController troopView) : base(troopView)
     {
@@ -26,28 +27,23 @@ public class TroopViewAttackState : BaseTroopViewState
 
     public override void OnUpdate()
     {
-        if (!Unit.isCharacterAttack || isAttacking) return;
+        if (Unit is not { isCharacterAttack: true, isDestroyed: false }) return;
         var game = Contexts.sharedInstance.game;
         if (game.GetEntityWithEntityUID(Unit.entityData.value.enemyId) is not { hasView: true, hasTroopView: true } target) return;
         _troopView.targetPosition.Enqueue(target.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, _troopView.BodyPosition - target.view.instance.BodyPosition));
         isFlipX = Unit.isCharacterFlipX;
-        isAttacking = true;
         _troopView.OnStartAttack(speed);
-        var unit = Unit;
+        // When snapshots are played faster, the next blow begins before the last one is over.
+        var (unit, begun) = (Unit, ++blow);
         game.CreateEntity().AddTimerAction(attackduration / speed, () =>
         {
-            if (_troopView.Entity == unit) OnFinishAttack();
+            if (_troopView.Entity == unit && blow == begun) WaitToStartNextAttack();
         });
         game.CreateEntity().AddTimerFrame(game.gameFrame.value + (int)(actionTime * BattleConfigs.SERVER_FPS - OnFrame), () => OnAttackAction(unit));
     }
 
-    public override void OnLeave() => isAttacking = false;
-
-    protected virtual void OnFinishAttack() => WaitToStartNextAttack();
-
-    protected virtual void WaitToStartNextAttack()
+    private void WaitToStartNextAttack()
     {
-        isAttacking = false;
         if (Unit is { isEnabled: true, characterState.value: CharacterState.Attack }) Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, isFlipX, true, 1, true);
     }
 
