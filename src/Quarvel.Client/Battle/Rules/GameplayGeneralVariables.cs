@@ -64,11 +64,4 @@ public static partial class GameplayGeneralVariables
         HpBarType.Troop_Long => 0.45f,
         _ => 0,
     };
-
-    public static TroopType GetTroopTypeByID(int id) => id switch
-    {
-        >= 0 and < HERO_SKILL_ID_OFFSET => TroopType.Hero,
-        >= HERO_SKILL_ID_OFFSET and < LastSkillId => TroopType.HeroSkill,
-        _ => TroopType.Troop,
-    };
 }

@@ -20,19 +20,6 @@ public sealed class GameplayModeLocalData
     public bool TrophyTextCondition() =>
         CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking && IsPlayWithStranger() && GameSingleton.Instance.TutorialManager.TutorialOver;
 
-    public bool EndGameRewardCondition() => IsPlayWithStranger() && CacheTool.endBattleInfo.winRewardData is { packId: >= 0 };
-
-    public bool ButtonSkipCondition()
-    {
-        var isOffline = GameSingleton.Instance.ClientInOutManager.runningOffline;
-        return GameSingleton.Instance.TutorialManager.GetMode() switch
-        {
-            0 or 1 => !isOffline && CacheTool.myData.arenaData?.currentArena >= 2,
-            4 => !isOffline,
-            _ => false,
-        } && CacheTool.endBattleInfo.winRewardData is { packId: >= 0 };
-    }
-
     public int GetCardPreviewLevel(int troopIdSelecting) => CacheTool.GameplayScoreMode switch
     {
         GameplayScoreMode.Ranking => Contexts.sharedInstance.meta.configService.instance.GetCardData(troopIdSelecting)?.cardLevel ?? 1,
@@ -45,7 +32,6 @@ public sealed class GameplayModeLocalData
 
     public bool ShowExpansionRangeCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
     public bool ShowTowerEnergyBarCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
-    public bool ShowFogCondition() => CacheTool.GameplayMode is GameplayMode.LongCastle or GameplayMode.FogOfWar;
     public bool ShowCastleLineCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
     public bool ShowCastleShadowCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
 

@@ -38,7 +38,6 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         return _generateTroopUidModule.GetUids(teamId, numberTroop, false);
     }
 
-    public void InitFromReconnect(SnapShotData snapshot) => _generateTroopUidModule.InitFromReconnect(snapshot.Entities);
     public void AddUid(int uid) => _generateTroopUidModule.OnAddUnit(uid);
     public void ReleaseUid(int uid) => _generateTroopUidModule.OnRemoveUnit(uid);
 
