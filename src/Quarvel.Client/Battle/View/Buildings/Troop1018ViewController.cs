@@ -51,7 +51,7 @@ public class Troop1018ViewController : BaseTroopViewController
             CastAtDoor(VFXId.DeployFX_1018, Position + new Vector3(gameSingleton.GameConfigManager.GetOffsetWithFormation(formation, i), 0));
     }
 
-    protected void CastAtDoor(VFXId effect, Vector3 place) => EffectCasterSystem.Existing?.Cast(effect, place, characterMediator?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
+    protected void CastAtDoor(VFXId effect, Vector3 place) => EffectCasterSystem.Existing?.Cast(effect, place, FogLayer);
 
     private void TryCastSkill()
     {

@@ -24,6 +24,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     private int heroId, gainManaFrame;
     private bool currnentHeroStatus;
     private double _nextTremble;
+    private Color? _unmarked;
 
     public int HeroId => heroId;
 
@@ -85,7 +86,6 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         if (heroId == TeaMonk) RaiseShield(heroMediator);
         currnentHeroStatus = contexts.game.heroStatus.value[entity!.entityData.value.teamId];
         heroMediator.Owner.SetActive(currnentHeroStatus);
-        if (IsLong) heroMediator.SetRevealedState();
     }
 
     /// Odo's hall has a shield of its own.
@@ -143,9 +143,18 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         _effectCcController?.HideEffect(EVisualEffect.ShieldUp);
     }
 
+    public override void PlayAffectedEffect()
+    {
+        base.PlayAffectedEffect();
+        _unmarked ??= castleSpriteRenderer.Color;
+        castleSpriteRenderer.Color = redShadeColor;
+    }
+
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
+        if (_unmarked is { } walls) castleSpriteRenderer.Color = walls;
+        _unmarked = null;
         if (shieldOnCastle is not null && entity is { hasEntityData: true }) shieldOnCastle.SetActive(HasCC(EVisualEffect.ShieldUp, entity.entityData.value.ccFlag));
     }
 

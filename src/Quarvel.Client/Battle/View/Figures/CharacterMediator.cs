@@ -56,6 +56,8 @@ public sealed partial class CharacterMediator : Component
         if (gameEntity is { hasEntityUID: true }) animationService?.DressAsMember(gameEntity.entityUID.entityUID / 2);
         currentAttackType = EAttackType.NormalAttack;
         heightAboveGround = 0;
+        // Whoever wore it last may have left it in the fog.
+        SetRevealedState();
         SetRendererColor(characterDefaultColor);
         UpdateSortingLayer();
     }

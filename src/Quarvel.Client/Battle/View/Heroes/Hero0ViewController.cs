@@ -16,7 +16,7 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
         var radius = gameSingleton.GameConfigManager.GetSkillSpellValue(DeployRow, SkillValueType.Radius, 1);
         var effects = EffectCasterSystem.Instance;
         effects.CastSkillRange(entity.entityData.value.teamId, radius, new(Position.X, Position.Y), 1, true);
-        effects.Cast(VFXId.HeroDeployWithThunder, Position, characterMediator?.GetRendererLayerID() ?? Owner.Layer);
+        effects.Cast(VFXId.HeroDeployWithThunder, Position, FogLayer);
         effects.CreateTemporaryDefog(Position, radius, 1);
         effects.Cast(VFXId.BurnMarkType0, Position, false, null);
         PlayShakeEffect(0.1f);

@@ -44,7 +44,7 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
     }
 
     private void Cast(VFXId effect, System.Numerics.Vector2 offset) =>
-        EffectCasterSystem.Instance.Cast(effect, Position + new System.Numerics.Vector3(offset, 0), characterMediator?.GetRendererLayerID() ?? Owner.Layer);
+        EffectCasterSystem.Instance.Cast(effect, Position + new System.Numerics.Vector3(offset, 0), FogLayer);
 
     private void Light(bool on)
     {

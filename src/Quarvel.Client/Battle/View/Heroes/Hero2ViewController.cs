@@ -15,13 +15,11 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     {
         base.InitializeView(contexts, entity);
         pulse.Begin();
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, Layer);
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, FogLayer);
         CreateEffects();
         healingAura ??= poolService.Spawn("Prefabs/FX/TeaAura", Owner, default(System.Numerics.Vector3));
         healingAura?.SetActive(true);
     }
-
-    private int Layer => characterMediator?.GetRendererLayerID() ?? Owner.Layer;
 
     /// The castle asks for them too, where he only stands.
     public void CreateEffects()
@@ -79,7 +77,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     {
         var radius = (int)gameSingleton.GameConfigManager.GetSkillSpellValue(Row, SkillValueType.Radius, BattleConfigs.FullLevel);
         foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, new(Position.X, Position.Y), radius, TroopType.Hero, TroopType.Troop))
-            EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, Layer);
+            EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, FogLayer);
     }
 
     private void Show(bool isShown)

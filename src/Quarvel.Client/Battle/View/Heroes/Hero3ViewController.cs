@@ -23,7 +23,7 @@ public class Hero3ViewController : BaseTroopMeleeViewController
         chargeDash = dash = false;
         _dashTrailRenderer?.Emits = false;
         base.InitializeView(contexts, entity);
-        poolService.Spawn("Prefabs/FX/SilkArrives", null, Position);
+        HideWithUnit(poolService.Spawn("Prefabs/FX/SilkArrives", null, Position));
     }
 
     protected override TroopViewStateSet GetViewStateSet() => new Hero3ViewStateSet(this);

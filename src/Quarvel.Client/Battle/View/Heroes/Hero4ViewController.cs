@@ -8,6 +8,6 @@ public sealed class Hero4ViewController : BaseRangerTroopViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployDragon, Position, characterMediator?.GetRendererLayerID() ?? Owner.Layer);
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployDragon, Position, FogLayer);
     }
 }

@@ -8,7 +8,7 @@ public sealed class Hero5ViewController : BaseTroopMeleeViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployWithLight, Position, false, null);
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployWithLight, Position, FogLayer);
     }
 
     public override bool IsStandingOnCastle() => false;

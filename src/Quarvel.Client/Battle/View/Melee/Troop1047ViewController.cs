@@ -11,6 +11,6 @@ public sealed class Troop1047ViewController : BaseTroopMeleeViewController
         if (characterMediator is not { } eater || contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId) is not { hasView: true } victim) return;
         if (poolService.Spawn("Prefabs/FX/StolenFlame", null, victim.view.instance.BodyPosition) is not { } flame) return;
         flame.Transform.JumpTo(eater.GetCharacterPartPos(CharacterPartType.HeadPos), 0.25f, 1, FlameSeconds).For(flame);
-        CallAfter(FlameSeconds, () => poolService.Spawn("Prefabs/FX/HealingFxOnTroop", null, Position));
+        CallAfter(FlameSeconds, () => HideWithUnit(poolService.Spawn("Prefabs/FX/HealingFxOnTroop", null, Position)));
     }
 }

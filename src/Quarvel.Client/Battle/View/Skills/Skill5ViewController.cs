@@ -8,6 +8,6 @@ public sealed class Skill5ViewController : BaseTroopMeleeViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployWithLight, Position, false, null);
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployWithLight, Position, FogLayer);
     }
 }

@@ -9,9 +9,11 @@ public partial class BaseTroopViewController
 
     public override void SetupRevealData()
     {
-        entity!.AddReveal(new EntityRevealData { uid = entity.entityUID.entityUID, defogRange = cardConfig?.Defogrange ?? 0, defogOffset = cardConfig?.Defogoffset ?? 0 });
+        var reveal = new EntityRevealData { uid = entity!.entityUID.entityUID, defogRange = cardConfig?.Defogrange ?? 0, defogOffset = cardConfig?.Defogoffset ?? 0 };
+        entity.AddReveal(reveal);
         if (IsAlly) entity.isAllyTroop = true;
         else entity.isHiddenTroop = true;
+        reveal.isSeenPresent = reveal.isSeenPast = IsAlly || (BattleSetup.Now.HasFog && ShadowFogSystem.IsInSight(contexts.game, entity));
     }
 
     /// Buildings that were found once stay on the map.
@@ -21,8 +23,10 @@ public partial class BaseTroopViewController
         else GetCharacterMediator()?.SetNormalRevealState();
     }
 
-    /// What belongs to the unit must not give it away.
-    protected void HideWithUnit(SceneObject? thing) => thing?.SetLayer(GetCharacterMediator()?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
+    /// Above the fog or below it. What belongs to the unit goes there, too: it must not give it away.
+    protected int FogLayer => GetCharacterMediator()?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER;
+
+    protected void HideWithUnit(SceneObject? thing) => thing?.SetLayer(FogLayer);
 
     /// A hole in the fog.
     /// `lifeTime`: 0 for as long as the unit lives; then it is as wide as the unit sees.

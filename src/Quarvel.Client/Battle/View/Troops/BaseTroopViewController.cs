@@ -11,7 +11,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     private const int NoCard = 999999;
     private const float UntilCheer = 1.1f;
 
-    private static readonly Color redShadeColor = new(1, 0.6392157f, 0.68235296f);
+    protected static readonly Color redShadeColor = new(1, 0.6392157f, 0.68235296f);
 
     protected CharacterArtConfigData? artConfigData;
     protected CharacterMediator? characterMediator;
@@ -70,6 +70,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         if (characterMediator is not { } figure) return;
         figure.Init(entity);
         figure.IsActive = true;
+        ProcessReveal();
     }
 
     protected virtual void SetupAnimation() { }

@@ -6,10 +6,13 @@ namespace Quarvel.Client.Battle;
 public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
 {
     private readonly Group<GameEntity> hidden = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.HiddenTroop, GameMatcher.Transform, GameMatcher.View));
-    private readonly Group<GameEntity> allies = contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.AllyTroop, GameMatcher.Transform, GameMatcher.View));
+    private readonly Group<GameEntity> allies = FindAllies(contexts.game);
     private readonly Group<GameEntity> areas = contexts.game.GetGroup(GameMatcher.TempRevealAnArea);
     private readonly bool isFOWOn = BattleSetup.Now.HasFog;
     private readonly List<GameEntity> hiddenBuffer = [], allyBuffer = [], areaBuffer = [];
+
+    /// For those who come: their first effects must not wait for the next look around.
+    public static bool IsInSight(GameContext game, GameEntity unit) => FindAllies(game).GetEntities().Any(ally => Sees(ally, unit));
 
     public void Execute()
     {
@@ -23,6 +26,9 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
             unit.view.instance.ProcessReveal();
         }
     }
+
+    private static Group<GameEntity> FindAllies(GameContext game) =>
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.AllyTroop, GameMatcher.Transform, GameMatcher.View));
 
     private void Reveal(GameEntity area)
     {

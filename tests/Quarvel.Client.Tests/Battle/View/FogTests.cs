@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+/// What the fog hides gives itself away with nothing, and hides nobody else.
+public sealed class FogTests : IDisposable
+{
+    private const int Baker = 1007, Seen = GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER;
+
+    private static readonly Vector3 Near = new(0, 0.5f, 0), Far = new(0, 5, 0);
+
+    private readonly GameRun run = new();
+    private readonly GameContext game = Contexts.sharedInstance.game;
+
+    public FogTests()
+    {
+        Scenes.Register("Field", () =>
+        {
+            SceneObject.Create("World").Add<BattleWorldController>();
+            SceneObject.Create("Effects").Add<EffectCasterSystem>();
+        });
+        CacheTool.isFOWTurnOn = true;
+        Scenes.Load("Field");
+        run.Frames(2);
+        Spawn(4, Baker, 0, new(0, -0.5f, 0)).characterState.value = CharacterState.Enagage;
+        run.Frames(2);
+    }
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_figure_that_was_lost_in_the_fog_comes_back_in_the_light()
+    {
+        var enemy = Spawn(5, Baker, 1, Far);
+        run.Frames(2);
+        Assert.NotEqual(Seen, enemy.troopView.instance.GetCharacterMediator()!.GetRendererLayerID());
+        enemy.isDestroyed = true;
+        run.Frames(2);
+        var ghost = Contexts.sharedInstance.meta.viewService.instance.CreateTroopView(Baker, null, default);
+        Assert.Equal(Seen, ghost!.GetRendererLayerID());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Heroes_arrive_in_splendour_only_where_they_are_seen(int hero)
+    {
+        var before = ListShining();
+        var hidden = Spawn(7, hero, 1, Far);
+        run.Frames(2);
+        Assert.Empty(ListShining().Except(before));
+        hidden.isDestroyed = true;
+        run.Seconds(4);
+
+        before = ListShining();
+        Spawn(9, hero, 1, Near);
+        run.Frames(2);
+        Assert.NotEmpty(ListShining().Except(before));
+    }
+
+    private GameEntity Spawn(int uid, int card, int team, Vector3 place)
+    {
+        var unit = game.CreateEntity();
+        unit.AddEntityUID(uid);
+        unit.AddEntityData(new() { cardId = card, teamId = team, cardLevel = 3 });
+        unit.AddTransform(place, Vector3.One, false);
+        unit.AddHealth(1);
+        unit.AddCharacterState(CharacterState.Deploy);
+        unit.AddMoveDirection(Vector2.UnitY);
+        unit.AddCharacterSide(CharacterSide.Side);
+        unit.AddAsset(AssetType.Troop, card);
+        return unit;
+    }
+
+    /// Effects in the light that belong to nobody's figure.
+    private static List<SceneObject> ListShining() =>
+        [.. Scenes.Running.GetRoots().Where(root => root is { Active: true, Layer: Seen } && root.GetInChildren<EffectPicture>() is not null)];
+}
