@@ -177,6 +177,7 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(Ui.Local(title), prompt.title!.text);
         prompt.OnClickButtonAction();
         Assert.Equal((swaps, 1 - swaps), (exchanges.Count, tabs.Count));
+        _run.Seconds(0.3f);
         Assert.False(Cover.IsShown);
     }
 

@@ -67,16 +67,7 @@ public sealed class UpgradeCardPopup : BasePopup
 
     public override void OnBackPressed() => OnClickPopupBackground();
 
-    public override void ClosePopup()
-    {
-        if (!IsOpen) return;
-        MessageBus.Publish(new RequestScreenFadeIn());
-        Timers.AfterSeconds(0.1f, () =>
-        {
-            base.ClosePopup();
-            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
-        }).AddTo(_disposable);
-    }
+    public override void ClosePopup() => CloseInTheDark();
 
     private void PrepareAttributes()
     {

@@ -15,6 +15,8 @@ public abstract class BasePopup : Component
     /// What a frame counts while the game's clock stands still.
     private const float StoppedFrame = 0.016f;
 
+    private const float DarkenSeconds = 0.1f, ClearSeconds = 0.2f;
+
     public BasePopupType basePopupType;
 
     /// Hides it while another popup lies above.
@@ -70,7 +72,21 @@ public abstract class BasePopup : Component
     public virtual bool NeedCloseSound() => true;
 
     /// Closing what is closed does nothing.
-    public virtual void ClosePopup()
+    public virtual void ClosePopup() => CloseNow();
+
+    /// The way that whole pages go: the screen darkens, and clears without them.
+    protected void CloseInTheDark()
+    {
+        if (!IsOpen) return;
+        MessageBus.Publish(new RequestScreenFadeIn());
+        Timers.AfterSeconds(DarkenSeconds, () =>
+        {
+            CloseNow();
+            MessageBus.Publish(new RequestScreenFadeOut(ClearSeconds));
+        }).AddTo(_disposable);
+    }
+
+    private void CloseNow()
     {
         if (!IsOpen) return;
         var seconds = (int)Math.Clamp(durationTracking, 0, LongestShowing);

@@ -11,7 +11,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class ChangeArenaPopup : BasePopup
 {
     private const string promote_message_key = "PROMOTE_MESSAGE", demote_message_key = "DEMOTE_MESSAGE";
-    private const float FadeSeconds = 0.1f, FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.32f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
+    private const float FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.32f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
 
     private static readonly Vector2 CardPlace = new(0, 60), GoosePlace = new(-274, -462);
 
@@ -57,12 +57,7 @@ public sealed class ChangeArenaPopup : BasePopup
         if (!IsOpen) return;
         MessageBus.Publish(new OnChangeArenaPopupClose());
         PopupManager.Instance.popupTrackingData.isArenaPopupOpen = false;
-        MessageBus.Publish(new RequestScreenFadeIn());
-        Timers.AfterSeconds(FadeSeconds, () =>
-        {
-            base.ClosePopup();
-            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
-        }).AddTo(_disposable);
+        CloseInTheDark();
     }
 
     /// From here on the player knows of the change.

@@ -9,8 +9,6 @@ namespace Quarvel.Client.Lobby;
 /// The garden behind the hall, with this season's modes on its fence.
 public sealed class CasualModePopup : BasePopup
 {
-    private const float FadeSeconds = 0.1f;
-
     public CasualModeInfor casualModeInfor = null!;
     public ListCasualMode listCasualMode = null!;
 
@@ -29,18 +27,8 @@ public sealed class CasualModePopup : BasePopup
 
     public override void ClosePopup()
     {
-        if (!IsOpen) return;
-        if (GameSceneLoader.Instance.currentScene != SceneName.LobbyScene)
-        {
-            base.ClosePopup();
-            return;
-        }
-        MessageBus.Publish(new RequestScreenFadeIn());
-        Timers.AfterSeconds(FadeSeconds, () =>
-        {
-            base.ClosePopup();
-            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
-        }).AddTo(_disposable);
+        if (GameSceneLoader.Instance.currentScene == SceneName.LobbyScene) CloseInTheDark();
+        else base.ClosePopup();
     }
 
     private void Refresh()

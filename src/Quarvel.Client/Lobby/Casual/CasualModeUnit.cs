@@ -54,7 +54,7 @@ internal static class CasualModeUnitTemplate
         poster.Text("Title", Width / 2, 98, 290, 42, Letters.OnSign with { Size = 29 }, Letters.Ink).Says("TITLE_MODE_HEADER_" + mode);
         var waters = poster.Tag("Waters", 62, 42, 96, 48, "WateringCan");
         (unit.resourceRemain, unit.resourceRemainCell) = (waters.Block(), waters.Owner.Parent!);
-        var play = poster.Sign("PlayButton", Meaning.Confirm, 218, 43, mode == GameplayMode.FriendlyBattle ? 252 : 192, 58, mode == GameplayMode.FriendlyBattle ? "TITLE_FRIENDS" : "TITLE_QUARREL", mode == GameplayMode.FriendlyBattle ? "Friends" : null);
+        var play = poster.Sign("PlayButton", Meaning.Confirm, 218, 43, mode == GameplayMode.FriendlyBattle ? 252 : 192, 58, mode == GameplayMode.FriendlyBattle ? "TITLE_FRIENDS" : "TITLE_BATTLE", mode == GameplayMode.FriendlyBattle ? "Friends" : null);
         play.Clicked += unit.OnClick;
         unit.playButton = play.RectTransform;
         poster.Mark("InfoButton", "Info", 288, 274).Clicked += unit.OnInforButtonClick;

@@ -83,7 +83,7 @@ public sealed class SeasonDetailPopup : AnimatedPopup
 internal static class SeasonDetailTemplate
 {
     private static SceneObject Build() => Ui.Popup<SeasonDetailPopup>(688, 1080)
-        .Ribbon(popup => popup.title, "Violet")
+        .Ribbon(popup => popup.title, "Gold")
         .WayOut()
         .Part(960, (popup, place) => popup.leaderboardUi = place.List("List", popup.Plan()))
         .Done();

@@ -78,6 +78,7 @@ public sealed class SocialTab : BaseTab
         friendButtonGroup.SetActive(isFriends);
         seasonInforButton.SetActive(!isFriends);
         seasonClock.SetActive(!isFriends);
+        tabTitle.Owner.GetInParents<Ribbon>()!.Dye(isFriends ? "Blue" : "Gold");
         tabTitle.Set(isFriends ? Ui.Local("TITLE_SOCIAL_4") : $"{Ui.Local("TITLE_Season_10")} {Seasons.GetCurrentSeasonID()}");
         seasonEndTime.Set(SeasonTime.Left);
         if (isFame) ShowHOF();

@@ -48,7 +48,7 @@ public sealed class OutOfKeyPopup : AnimatedPopup
     private void RefreshUi()
     {
         buyButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Missing} <sprite=3>");
-        buyButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Color.Hex("#D43D3A") : Letters.Ink;
+        buyButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Letters.Bad : Letters.Ink;
     }
 }
 

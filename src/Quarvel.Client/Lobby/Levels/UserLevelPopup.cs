@@ -9,9 +9,9 @@ namespace Quarvel.Client.Lobby;
 public enum LevelPopupType { LevelNormal, LevelUp }
 
 /// The player's hall and its number: what it is worth, what the next one brings, and the day it moves up.
-public sealed class UserLevelPopup : BasePopup
+public sealed class UserLevelPopup : AnimatedPopup
 {
-    private const float FadeSeconds = 0.1f, LookSeconds = 0.7f, BarSeconds = 1, PrizeSeconds = 2;
+    private const float LookSeconds = 0.7f, BarSeconds = 1, PrizeSeconds = 2;
 
     // Pieces of the template
     public SceneObject boardGroup = null!, levelUpGroup = null!;
@@ -48,12 +48,7 @@ public sealed class UserLevelPopup : BasePopup
         RectTransform.Stretch();
         boardGroup.SetActive(_type == LevelPopupType.LevelNormal);
         levelUpGroup.SetActive(_type == LevelPopupType.LevelUp);
-        if (_type == LevelPopupType.LevelNormal)
-        {
-            ShowLevel();
-            boardGroup.Transform.LocalScale = new(1);
-            boardGroup.Transform.PunchScale(new(0.05f), 0.3f, 0, 0).Eased(Ease.Linear).InRealTime().Named(this);
-        }
+        if (_type == LevelPopupType.LevelNormal) ShowLevel();
         else Run(Celebrate());
     }
 
@@ -74,13 +69,13 @@ public sealed class UserLevelPopup : BasePopup
     public override void ClosePopup()
     {
         if (!IsOpen) return;
-        MessageBus.Publish(new RequestScreenFadeIn());
-        if (_type == LevelPopupType.LevelUp) MessageBus.Publish(new OnUserLevelChanged());
-        Timers.AfterSeconds(FadeSeconds, () =>
+        if (_type == LevelPopupType.LevelNormal)
         {
             base.ClosePopup();
-            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
-        }).AddTo(_disposable);
+            return;
+        }
+        MessageBus.Publish(new OnUserLevelChanged());
+        CloseInTheDark();
     }
 
     private void ShowLevel()

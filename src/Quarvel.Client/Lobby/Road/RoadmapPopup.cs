@@ -14,7 +14,7 @@ public enum RoadmapScrollViewType { ScrollToCurrentCollectableReward, ScrollToCu
 /// The whole valley, sewn together by one thread that is as long as the player's best day.
 public sealed class RoadmapPopup : BasePopup
 {
-    private const float SlideSeconds = 1.5f, SettleSeconds = 0.1f, TapeSeconds = 2, FadeSeconds = 0.1f, Approach = 3000;
+    private const float SlideSeconds = 1.5f, SettleSeconds = 0.1f, TapeSeconds = 2, Approach = 3000;
 
     /// The zip at the lower edge of the arena wants to be seen, too.
     private const float ZipRoom = 90;
@@ -80,12 +80,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         if (!IsOpen) return;
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = false;
-        MessageBus.Publish(new RequestScreenFadeIn());
-        Timers.AfterSeconds(FadeSeconds, () =>
-        {
-            base.ClosePopup();
-            MessageBus.Publish(new RequestScreenFadeOut(0.2f));
-        }).AddTo(_disposable);
+        CloseInTheDark();
     }
 
     protected override void OnUpdate()

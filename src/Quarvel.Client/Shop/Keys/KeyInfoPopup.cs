@@ -71,7 +71,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
         nextKeyGroup.SetActive(!isFull);
         buyKeyGemButton.Owner.SetActive(!isFull);
         buyKeyGemButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Missing} <sprite=3>");
-        buyKeyGemButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Color.Hex("#D43D3A") : Letters.Ink;
+        buyKeyGemButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Letters.Bad : Letters.Ink;
         var left = Constants.MaxAdsToReduceKeyCooldown - videos.currentAdsWatch;
         var isOffered = !isFull && left > 0 && CacheTool.videoRewardLocalData.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
         var wait = videos.nextAdsTime - GameTime.UtcNow;

@@ -82,7 +82,7 @@ internal static class PickAvatarTemplate
     private const int InRow = 4;
 
     private static SceneObject Build() => Ui.Popup<PickAvatarPopup>(688, 1000)
-        .Ribbon("TITLE_AVATAR", "Violet")
+        .Ribbon("TITLE_AVATAR", "Blue")
         .WayOut()
         .Part(860, (popup, place) =>
         {

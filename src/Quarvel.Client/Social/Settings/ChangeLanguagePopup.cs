@@ -72,7 +72,7 @@ internal static class ChangeLanguageTemplate
     private const float RowHeight = 116, GirlHeight = 290;
 
     private static SceneObject Build() => Ui.Popup<ChangeLanguagePopup>(672)
-        .Ribbon("TITLE_LANGUAGE", "Green")
+        .Ribbon("TITLE_LANGUAGE", "Blue")
         .WayOut()
         .Part(5 * RowHeight, (popup, place) =>
         {

@@ -123,7 +123,7 @@ internal static class ChangeNameTemplate
     private const float SignHeight = 220, RulesHeight = 176;
 
     private static SceneObject Build() => Ui.Popup<ChangeNamePopup>(672)
-        .Ribbon("TITLE_CHANGE_NAME", "Red")
+        .Ribbon("TITLE_CHANGE_NAME", "Blue")
         .WayOut()
         .Part(SignHeight, (popup, place) =>
         {

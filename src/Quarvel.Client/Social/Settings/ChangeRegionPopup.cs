@@ -52,7 +52,7 @@ internal static class ChangeRegionTemplate
     private const int InRow = 5;
 
     private static SceneObject Build() => Ui.Popup<ChangeRegionPopup>(688, 1030)
-        .Ribbon("TITLE_REGION", "Gold")
+        .Ribbon("TITLE_REGION", "Blue")
         .WayOut()
         .Part(900, (popup, place) => popup.regions = place.List("Regions", new ListPlan()
             .Tiles(InRow, 100, () => GamePictures.Countries.Count, Stamp, (stamp, i) => stamp.SetData(GamePictures.Countries[i]))))

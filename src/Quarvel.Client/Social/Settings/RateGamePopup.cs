@@ -92,7 +92,7 @@ internal static class RateGameTemplate
     private const float OvenHeight = 470, TrayHeight = 150;
 
     private static SceneObject Build() => Ui.Popup<RateGamePopup>(672)
-        .Ribbon("TITLE_RATE", "Red")
+        .Ribbon("TITLE_RATE", "Blue")
         .Part(OvenHeight, (popup, place) =>
         {
             var wide = place.RectTransform.SizeDelta.X;

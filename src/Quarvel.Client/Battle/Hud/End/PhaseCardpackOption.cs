@@ -23,7 +23,7 @@ public sealed class PhaseCardpackOption : Component
     {
         (endGamePhaseCardPack, endGamePopup) = (phase, popup);
         refillKeyText.Set($"{Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} <sprite=3>");
-        refillButton.Price(ResourceType.Gem, gemNeeded).Color = CacheTool.myData.gem < gemNeeded ? Color.Hex("#D43D3A") : Letters.Ink;
+        refillButton.Price(ResourceType.Gem, gemNeeded).Color = CacheTool.myData.gem < gemNeeded ? Letters.Bad : Letters.Ink;
         var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
         priceTag?.SetActive(inShop is not null);
         priceTagValue?.Text = $"{inShop?.Priceingem}";

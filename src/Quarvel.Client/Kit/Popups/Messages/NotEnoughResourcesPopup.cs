@@ -5,11 +5,12 @@ using Quarvel.Client.Platform;
 namespace Quarvel.Client.Kit;
 
 /// Offers a way to what the player lacks: gems for gold, the shop for gems.
-public sealed class NotEnoughResourcesPopup : BasePopup
+public sealed class NotEnoughResourcesPopup : AnimatedPopup
 {
-    public SetTextBlock? title, title1, buttonLabel;
+    public SetTextBlock? title, title1;
     public SetSpriteFromDBBlock? picture;
     public PunchScaleBlock? guiEffect;
+    public Button exchange = null!, shop = null!;
 
     private ResourceType type;
     private int resourceValue, resourceExchange;
@@ -20,11 +21,14 @@ public sealed class NotEnoughResourcesPopup : BasePopup
         OpenPopup(true, 200, false, true);
         (type, this.resourceValue) = (resourcesType, resourceValue);
         picture?.SetSprite(type);
-        if (type == ResourceType.Gem) Write("TITLE_NOT_ENOUGH_GEM", Ui.Local("TITLE_NOT_ENOUGH_GEM_2"), "Ok", true);
+        exchange.Owner.SetActive(type == ResourceType.Gold);
+        shop.Owner.SetActive(type == ResourceType.Gem);
+        if (type == ResourceType.Gem) Write("TITLE_NOT_ENOUGH_GEM", Ui.Local("TITLE_NOT_ENOUGH_GEM_2"));
         if (type == ResourceType.Gold)
         {
             resourceExchange = GameSingleton.Instance.GameConfigManager.GetGemExchangeFromGold(resourceValue);
-            Write("TITLE_NOT_ENOUGH_GOLD", string.Format(Ui.Local("TITLE_NOT_ENOUGH_GOLD_2"), resourceValue), $"{resourceExchange} <sprite=1>", CacheTool.myData.gem >= resourceExchange);
+            Write("TITLE_NOT_ENOUGH_GOLD", string.Format(Ui.Local("TITLE_NOT_ENOUGH_GOLD_2"), resourceValue));
+            exchange.Price(ResourceType.Gem, resourceExchange).Color = CacheTool.myData.gem < resourceExchange ? Letters.Bad : Letters.Ink;
         }
         guiEffect?.OnEffect();
     }
@@ -54,32 +58,40 @@ public sealed class NotEnoughResourcesPopup : BasePopup
         ClearPendingItem();
     }
 
-    private void Write(string titleKey, string words, string button, bool canPay)
+    private void Write(string titleKey, string words)
     {
         title?.Set(Ui.Local(titleKey));
         title1?.Set(words);
-        buttonLabel?.Set(button);
-        buttonLabel?.Set(canPay ? Color.White : Color.Hex("#FF8A75"));
     }
 }
 
 [Template("Prefabs/Popups/NotEnoughResourcesPopup")]
 internal static class NotEnoughResourcesTemplate
 {
-    private static SceneObject Build()
-    {
-        var price = Letters.OverPictures with { Size = 32, Wraps = false, OutlineColor = Color.Hex("#0C3328") };
-        return Ui.Popup<NotEnoughResourcesPopup>()
-            .Ribbon(p => p.title)
-            .WayOut()
-            .Part(140, (p, place) =>
+    private static SceneObject Build() => Ui.Popup<NotEnoughResourcesPopup>()
+        .Ribbon(p => p.title)
+        .WayOut()
+        .Part(140, (p, place) =>
+        {
+            var icon = place.Icon("Gem", 260, 70, 140);
+            (p.picture, p.guiEffect) = (icon.Owner.Add<SetSpriteFromDBBlock>(), icon.Owner.Add<PunchScaleBlock>());
+            p.picture.setImageBlock = icon.Block();
+        })
+        .Body(p => p.title1, lines: 2)
+        .Part(Ui.LargeSign, (p, place) =>
+        {
+            p.exchange = Way("ExchangeButton", "TITLE_BUY", true);
+            p.shop = Way("ShopButton", "TITLE_SHOP", false);
+
+            Button Way(string name, string key, bool price)
             {
-                var icon = place.Icon("Gem", 260, 70, 140);
-                (p.picture, p.guiEffect) = (icon.Owner.Add<SetSpriteFromDBBlock>(), icon.Owner.Add<PunchScaleBlock>());
-                p.picture.setImageBlock = icon.Block();
-            })
-            .Body(p => p.title1, lines: 2)
-            .Button(Meaning.Confirm, "", p => p.OnClickButtonAction(), p => p.buttonLabel, more: (p, _) => p.buttonLabel!.uiTextMesh!.Style = price)
-            .Done();
-    }
+                var sign = place.Sign(name, Meaning.Confirm, 260, Ui.LargeSign / 2, 440, Ui.LargeSign, key, price: price);
+                sign.Clicked += () =>
+                {
+                    if (!p.IsClosing) p.OnClickButtonAction();
+                };
+                return sign;
+            }
+        })
+        .Done();
 }

@@ -15,8 +15,8 @@ public static class Paper
         var headline = board.Text("Headline", Wide / 2, Tall - 92, 540, 56, Letters.OnSign with { Size = 40 }, Letters.Ink).Block();
         var rule = board.Part("Rule", Wide / 2, Tall - 130, 540, 3).Add<Image>();
         (rule.Color, rule.BlocksTouches) = (Letters.Faint.Faded(0.5f), false);
-        var content = board.Scroll("Scroll", Wide / 2, Tall / 2 - 56, 570, Tall - 190, 30).Content!;
-        board.Picture("Seal", "GUI/Kit/Seal", 560, 64);
+        var content = board.Scroll("Scroll", Wide / 2, Tall / 2 - 32, 570, Tall - 238, 30).Content!;
+        board.Picture("Seal", "GUI/Kit/Seal", 590, 38);
         return (headline, [.. Enumerable.Range(1, Paragraphs).Select(number => AddParagraph(content.Owner, number))], content);
     }
 

@@ -22,7 +22,7 @@ internal static class QuestItemTemplate
         view.questTitleText = Write(storey, "Title", 162, 50, Letters.OnPaper with { Size = 25 }, Letters.Ink);
         view.questTitleDescriptionText = Write(storey, "Task", 114, 44, Letters.OnPaper with { Size = 21, SmallestSize = 13 }, Letters.Faint);
         view._rewardView = BuildReward(storey);
-        var claim = storey.Sign("ClaimButton", Meaning.Main, 386, 62, 250, Ui.SmallSign, "TITLE_CLAIM");
+        var claim = storey.Sign("ClaimButton", Meaning.Confirm, 386, 62, 250, Ui.SmallSign, "TITLE_CLAIM");
         claim.Clicked += view.RequestClaimReward;
         view.claimRewardButton = claim.Owner;
 

@@ -24,6 +24,7 @@ public sealed class LuckySpinPopup : BasePopup
         base.Init(type);
         OpenPopup(true, 200, false, true);
         RectTransform.Stretch();
+        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
         Resources.LoadInBackground<Sprite>("GUI/Kit/Actor_RiderFlying");
         LostHats.Prepare();
         var (clock, buttons) = (luckySpinRewardPreviewGroup, luckySpinButtonGroup);
@@ -70,7 +71,7 @@ public sealed class LuckySpinPopup : BasePopup
         if (!IsOpen) return;
         dataFromCardPack = null;
         if (luckySpinRewardPreviewGroup.HasUnseenRewards) luckySpinRewardPreviewGroup.ShowRewards();
-        base.ClosePopup();
+        CloseInTheDark();
     }
 
     protected override void OnUpdate()
