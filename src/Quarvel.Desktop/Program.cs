@@ -18,7 +18,7 @@ catch (FormatException wrong)
     return 2;
 }
 
-LargeBlocks.GiveBack();
+FreedMemory.Settle();
 DataFolder.Open(options.Data);
 Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);

@@ -28,6 +28,6 @@ internal static class BattleEntrance
             yield return null;
         }
         // What the workers left lying about, and the pictures of the last battle, would stay for the whole of this one.
-        if (Time.UnscaledNow > asked) GC.Collect(2, GCCollectionMode.Aggressive);
+        if (Time.UnscaledNow > asked) FreedMemory.GiveBack();
     }
 }

@@ -40,6 +40,8 @@ internal sealed class DeviceTexture : IDisposable
     /// Only half the picture's size.
     public bool IsSmall { get; }
 
+    public long Bytes => (long)_width * _height * 4;
+
     /// A camera is about to draw the next picture. Meanwhile the one before is shown: to wait for a new one takes as long as the whole rest of a frame.
     public RenderTarget2D Turn()
     {

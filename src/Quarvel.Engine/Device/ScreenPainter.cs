@@ -55,6 +55,7 @@ internal sealed class ScreenPainter : Painter, IDisposable
         _window = window;
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
         Uploads.Run(_device);
+        Departures.Run();
     }
 
     public void End()

@@ -64,6 +64,7 @@ public abstract class Painter
     /// Only what a sprite covers, in one colour.
     public void Shape(Sprite sprite, in Matrix4x4 world, Box box, Color color)
     {
+        if (!sprite.Texture.Ask()) return;
         var scale = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
         Part(sprite.Texture.Shape, world, box, sprite.Region.Min * scale, sprite.Region.Max * scale, color);
     }

@@ -110,7 +110,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         var rests = !_wasSeen && Uploaded is not null && _paint is not null;
         _wasSeen = false;
         if (!rests) return false;
-        Uploaded!.Dispose();
+        Departures.Add(Uploaded!);
         (Uploaded, _painting) = (null, new(() => Task.Run(Paint)));
         return true;
     }
@@ -131,6 +131,8 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         Uploaded?.Dispose();
         (Uploaded, IsSmall) = (made, made.IsSmall);
         (Pixels, _half, _waits) = ([], null, false);
+        // Whoever ordered it will look soon.
+        _wasSeen = true;
     }
 
     /// Somebody shows it so large that half its size would be blurred. That one stays until the whole is painted.

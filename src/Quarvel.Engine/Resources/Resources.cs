@@ -54,23 +54,17 @@ public static class Resources
             if (key.Path.StartsWith(start, StringComparison.Ordinal)) kept.TryRemove(key, out _);
     }
 
-    /// Takes from the graphics device what nobody saw since this was called last. It is painted anew when somebody looks again, or before that by `Wake`.
-    public static void Rest(Func<string, bool> mayRest)
-    {
-        var own = Own.Value;
-        foreach (var ((_, path), kept) in own.Kept)
-            if (kept.IsValueCreated && mayRest(path))
-                own.Resting.AddRange(TexturesOf(kept.Value).Where(texture => texture.Rest()));
-    }
+    /// Takes from the graphics device what nobody saw since this was called last, and tells what that was. It is painted anew when somebody looks again, or before that by `Wake`.
+    public static IReadOnlyList<Texture> Rest(Func<string, bool> mayRest) =>
+        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path)).SelectMany(kept => TexturesOf(kept.Value.Value)).Where(texture => texture.Rest())];
 
     /// Brings back what rests, one after the other: buttons and icons before whole valleys.
-    public static void Wake()
+    public static void Wake(IEnumerable<Texture> resting)
     {
-        var resting = Own.Value.Resting.OrderBy(texture => texture.Width * texture.Height).ToArray();
-        Own.Value.Resting.Clear();
-        if (resting.Length > 0) Task.Run(async () =>
+        var waking = resting.OrderBy(texture => texture.Width * texture.Height).ToArray();
+        if (waking.Length > 0) Task.Run(async () =>
         {
-            foreach (var texture in resting)
+            foreach (var texture in waking)
             {
                 await texture.Painting.ConfigureAwait(false);
                 texture.Prepare();
@@ -127,7 +121,6 @@ public static class Resources
         public readonly ConcurrentDictionary<(Type Type, string Path), Lazy<object?>> Kept = [];
         public readonly ConcurrentDictionary<(Type Type, string Path), bool> Missing = [];
         public readonly List<Action> Arriving = [];
-        public readonly List<Texture> Resting = [];
 
         public T? Find<T>(string path) where T : class
         {

@@ -35,12 +35,11 @@ internal sealed partial class Player(string id, AccountRecord record, GameData d
 
     public void Answer(OperationsCode operation, Parameters? values = null) => Tell(new Message(operation, values));
 
-    /// Everything the player hears, what changed for him along the way last.
+    /// Everything the player hears, changes of his balance last.
     public Message[] Conclude()
     {
         TellChangedKeys();
         TellTransactions();
-        TellDoneQuests();
         return [.. told];
     }
 }

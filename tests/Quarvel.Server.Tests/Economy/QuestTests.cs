@@ -21,8 +21,7 @@ public class QuestTests
         {
             Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeTwoCards)));
             card.Numb = 100;
-            var told = account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
-            Assert.Equal(account.Record.Quests.Quests[0].status == QuestState.Complete, Array.Exists(told, message => message.Operation == OperationsCode.Quest));
+            account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
         }
         Assert.Equal(UpgradeTwoCards, account.Ask(Claim(UpgradeTwoCards))[0].Int(ParameterCode.QuestId));
         Assert.Equal(15, account.Record.Purse.Gems);

@@ -9,6 +9,7 @@ public sealed class SleepOfHome : Component
     private const float Unseen = 8;
 
     private readonly Bag _bag = new();
+    private readonly List<Texture> _resting = [];
 
     protected override void OnStart()
     {
@@ -18,11 +19,11 @@ public sealed class SleepOfHome : Component
 
     protected override void OnDestroyed() => Wake();
 
-    private static IEnumerator FallAsleep()
+    private IEnumerator FallAsleep()
     {
         while (true)
         {
-            Resources.Rest(BattleSupplies.IsForLater);
+            _resting.AddRange(Resources.Rest(BattleSupplies.IsForLater));
             yield return Wait.Seconds(Unseen);
         }
     }
@@ -31,6 +32,7 @@ public sealed class SleepOfHome : Component
     {
         _bag.Dispose();
         StopRoutines();
-        Resources.Wake();
+        Resources.Wake(_resting);
+        _resting.Clear();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -7,6 +8,9 @@ namespace Quarvel.Client.Lobby;
 /// The lobby's pages, of which one is open, between a header and the drawers that lead to them.
 public sealed class LobbyController : Component
 {
+    /// Who wasn't seen for so long won't be missed soon.
+    private const float Unseen = 30;
+
     // Pieces of the template
     public SceneObject headerBarTransform = null!, footerBarTransform = null!, tabsHolder = null!;
     public NavigateTabBarController navigateTabBarController = null!;
@@ -37,6 +41,7 @@ public sealed class LobbyController : Component
         MessageBus.Publish(new OpenTabInLobbyTrigger(CacheTool.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
         CacheTool.seasonLocalData.CheckSeasonStatus(true);
         PopupManager.Instance.TryToShowRateGamePopup();
+        Run(TidyUp());
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
@@ -64,6 +69,16 @@ public sealed class LobbyController : Component
     private void ShowBackground()
     {
         lobbyBackground.Sprite = currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode);
+    }
+
+    /// Pictures of other pages, of closed popups and of the last battle leave the graphics device, and come again with whoever looks at them.
+    private static IEnumerator TidyUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Unseen);
+            Resources.Rest(_ => true);
+        }
     }
 
     public void CloseLastTab()

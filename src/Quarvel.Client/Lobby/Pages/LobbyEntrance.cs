@@ -21,5 +21,7 @@ internal static class LobbyEntrance
         yield return null;
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
         while (!(sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience) yield return null;
+        // What the last battle left lying about would stay for the evening.
+        if (Scenes.Running.Name == nameof(SceneName.Gameplay)) FreedMemory.GiveBack();
     }
 }

@@ -120,7 +120,8 @@ public sealed class CardTile : Component
             return;
         }
         Copies.Owner.SetActive(holding.Needed > 0 || Level.IsHighest);
-        Copies.Show(holding);
+        if (Level.IsHighest) Copies.ShowHighest();
+        else Copies.Show(holding.Copies, holding.Needed);
     }
 
     /// Light runs over the brass of legendary cards.

@@ -89,7 +89,7 @@ public sealed partial class LoginConnector
         {
             MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
             PopupManager.Instance.HideLoadingPopup();
-            (Server.isUnderMaintenace, Server.timeMaintenance) = (false, TCPServer.NoMaintenance);
+            Server.isUnderMaintenace = false;
         }
         MessageBus.Publish(new OnLoginStatusChanged());
         MessageBus.Publish(new OnRegionSettingChange());
