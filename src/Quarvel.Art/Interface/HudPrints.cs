@@ -69,6 +69,11 @@ public static class HudPrints
         {
             for (var x = 0; x < 18; x++) canvas.Box(Brush.At(x * 33.9f + 2, 2, 30, 30), 5, Tone.Lamp.Light.WithAlpha(110));
         }),
+        ["GridCell"] = (34, 34, canvas =>
+        {
+            canvas.Box(Brush.At(0, 0, 34, 34), 7, SKColors.White);
+            canvas.Box(Brush.At(3, 3, 28, 28), 5, Tone.Lamp.Face);
+        }),
         // So soft that the whole screen can wear a small one
         ["Danger"] = (180, 320, canvas =>
         {

@@ -103,5 +103,10 @@ public class EffectTests : IDisposable
 
         animator.Play("Win_Skip");
         Assert.Equal((20, 1, true), (crown.RectTransform.AnchoredPosition.Y, crown.Transform.LocalScale.X, next.ActiveSelf));
+
+        // The states only move it: whether it shows is for others to say.
+        crown.SetActive(false);
+        animator.Play("Win");
+        Assert.False(crown.ActiveSelf);
     }
 }

@@ -68,7 +68,6 @@ public sealed partial class EffectCasterSystem
             myData = me,
             opponentData = CacheTool.opponentData,
             winRewardData = reward,
-            isCurrentBattleEnoughKey = reward is { packId: > 0 } && Game.CardPackDataManager.GetCurrentKey() >= Game.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[reward.packId],
         };
         if (isRanked)
         {

@@ -1,12 +1,15 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.DevTools;
 
 /// Shows the end of a battle that nobody fought.
 public sealed class UITest_EndGame : Component
 {
+    private const int EnoughKeys = 9;
+
     // Pieces of the template
     public DropDown result = null!, score = null!;
     public Toggle isTutorialOver = null!, isPlayWithFriend = null!, isCurrentBattleEnoughKey = null!, isLastBattleEnoughKey = null!;
@@ -22,9 +25,10 @@ public sealed class UITest_EndGame : Component
     public void ShowEndGamePopup()
     {
         CacheTool.gameplayCacheData.isLastBattleEnoughKey = isLastBattleEnoughKey.IsOn;
+        GameSingleton.Instance.CardPackDataManager.GetDataFromServer(isCurrentBattleEnoughKey.IsOn ? EnoughKeys : 0, "");
         PopupManager.Instance.ShowEndGamePopup(Invent((GameState)result.Value, (GameplayScoreMode)score.Value) with
         {
-            isTutorialOver = isTutorialOver.IsOn, isPlayWithFriend = isPlayWithFriend.IsOn, isCurrentBattleEnoughKey = isCurrentBattleEnoughKey.IsOn,
+            isTutorialOver = isTutorialOver.IsOn, isPlayWithFriend = isPlayWithFriend.IsOn,
         });
     }
 

@@ -9,6 +9,9 @@ internal sealed class Rest(SceneObject thing)
     private readonly bool _active = thing.ActiveSelf;
     private readonly float _alpha = AlphaOf(thing);
 
+    // What no state changes belongs to others.
+    private bool _isFaded, _isSwitched;
+
     public Vector2 Offset { get; set => Put(field = value); }
 
     public Vector2 Scale { get; set => thing.Transform.LocalScale = _scale * new Vector3(field = value, 1); } = Vector2.One;
@@ -19,19 +22,28 @@ internal sealed class Rest(SceneObject thing)
     {
         set
         {
+            _isFaded = true;
             if (thing.Get<CanvasGroup>() is { } group) group.Alpha = value;
             else if (thing.Get<Graphic>() is { } graphic) graphic.Alpha = value;
             else if (thing.Get<ITinted>() is { } tinted) tinted.Color = tinted.Color with { A = value };
         }
     }
 
-    public bool IsActive { set => thing.SetActive(value); }
+    public bool IsActive
+    {
+        set
+        {
+            _isSwitched = true;
+            thing.SetActive(value);
+        }
+    }
 
     public void Restore()
     {
         if (thing.IsDestroyed) return;
-        (Offset, Scale, Angle, Alpha) = (default, Vector2.One, 0, _alpha);
-        IsActive = _active;
+        (Offset, Scale, Angle) = (default, Vector2.One, 0);
+        if (_isFaded) Alpha = _alpha;
+        if (_isSwitched) IsActive = _active;
     }
 
     public bool IsGone => thing.IsDestroyed;

@@ -24,4 +24,22 @@ public class EndOfBattleTests
         MessageBus.Publish(new FriendEvent_OnGetResponse((byte)OperationsCode.AddFriend));
         Assert.False(button.Owner.Active);
     }
+
+    [Fact]
+    public void Whoever_is_short_of_keys_gets_one_offer_at_a_time()
+    {
+        using var run = new GameRun();
+        PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, isTestData = true, winRewardData = new((int)CardPackType.SilverPack, 1, 0), myData = new("Ann", 40), opponentData = new("Bob", 40) });
+        var popup = GameLoop.Find<EndGamePopup>()!;
+        popup.ShowNextPhase();
+        var pack = popup.endGamePhaseCardPack;
+        run.Seconds(2);
+        pack.OnClick_OpenPackButton();
+        MessageBus.Publish(new CardPackPopupInfoCloseEvent(true));
+        Assert.Equal((true, false), (pack.option1.Owner.Active, pack.option2.Owner.Active));
+
+        pack.OnGetEventResourcePurchased(new(CurrencyType.Key, default));
+        pack.OnClick_OpenPackButton();
+        Assert.Equal((false, true), (pack.option1.Owner.Active, pack.option2.Owner.Active));
+    }
 }

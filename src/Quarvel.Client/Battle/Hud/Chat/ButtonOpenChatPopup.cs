@@ -17,8 +17,14 @@ public sealed class ButtonOpenChatPopup : Component
 
     protected override void OnDisabled() => _disposable.Clear();
 
+    /// A second touch closes it again.
     public void OnClick_OpenEmojiTab()
     {
+        if (GameLoop.Find<GameplayChatPopup>() is { IsOpen: true } open)
+        {
+            open.ClosePopup();
+            return;
+        }
         if (InputFilter.Existing is { } input)
         {
             input.ClearCacheData();

@@ -46,7 +46,10 @@ public sealed class GameplayChatPopup : BasePopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Pointer.WasPressed && (Pointer.Touches[0].Over is not { } over || !over.IsBelow(Owner))) ClosePopup();
+        if (!Pointer.WasPressed) return;
+        var over = Pointer.Touches[0].Over;
+        // Its own button closes it too, when it is let go.
+        if (over is null || (!over.IsBelow(Owner) && over.GetInParents<ButtonOpenChatPopup>() is null)) ClosePopup();
     }
 }
 

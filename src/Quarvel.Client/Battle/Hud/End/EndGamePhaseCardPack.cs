@@ -41,6 +41,11 @@ public sealed class EndGamePhaseCardPack : Component
         }
         _disposable.Clear();
         MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
+        MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ =>
+        {
+            option1.ShowPrice();
+            option2.ShowPrice();
+        }).AddTo(_disposable);
         Show(true);
         option1.Show(false);
         option2.Show(false);
@@ -65,9 +70,15 @@ public sealed class EndGamePhaseCardPack : Component
         gemNeeded = numberKeyNeedToBuy * constants.GemCostToOpenBattlePackPerKey;
     }
 
+    /// While the keys fly nobody can change his mind.
+    public void ShowInfo()
+    {
+        if (!isOpeningPack) rewardItemCardpack.ShowInfo();
+    }
+
     public void OnClick_OpenPackButton()
     {
-        if (isOpeningPack) return;
+        if (isOpeningPack || option1.Owner.ActiveSelf || option2.Owner.ActiveSelf) return;
         buttonTapToOpenCardPack.SetActive(false);
         var cache = CacheTool.gameplayCacheData;
         if (HasKeys)

@@ -80,7 +80,7 @@ public sealed class ProgressTrophy : Component
         Tweens.Value(data.trophyBefore, data.trophyAfter, Seconds, (int trophies) =>
         {
             fillImage.FillAmount = trophies / (float)most;
-            barText.Text = $"{trophies}/{most}";
+            barText.Text = trophies < most ? $"{trophies}/{most}" : $"{trophies}";
         }).For(this);
     }
 

@@ -22,8 +22,5 @@ public record struct EndGamePopupData
     // Playground battles
     public int drumStickBefore, drumStickAfter;
 
-    /// There are keys for the won pack.
-    public bool isCurrentBattleEnoughKey;
-
     public bool isTestData;
 }

@@ -18,17 +18,21 @@ public sealed class PhaseCardpackOption : Component
 
     private EndGamePhaseCardPack endGamePhaseCardPack = null!;
     private EndGamePopup endGamePopup = null!;
+    private int gemNeeded;
 
     public void Init(EndGamePhaseCardPack phase, EndGamePopup popup, int numberKeyNeedToBuy, int gemNeeded)
     {
-        (endGamePhaseCardPack, endGamePopup) = (phase, popup);
+        (endGamePhaseCardPack, endGamePopup, this.gemNeeded) = (phase, popup, gemNeeded);
         refillKeyText.Set($"{Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} <sprite=3>");
-        refillButton.Price(ResourceType.Gem, gemNeeded).Color = CacheTool.myData.gem < gemNeeded ? Letters.Bad : Letters.Ink;
+        ShowPrice();
         var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
         priceTag?.SetActive(inShop is not null);
         priceTagValue?.Text = $"{inShop?.Priceingem}";
         Show(true);
     }
+
+    /// Red for those who can't pay it.
+    public void ShowPrice() => refillButton.Price(ResourceType.Gem, gemNeeded).Color = CacheTool.myData.gem < gemNeeded ? Letters.Bad : Letters.Ink;
 
     public void Show(bool enable)
     {

@@ -134,6 +134,7 @@ public sealed class GameplayCardDeck : Component
     public void UnFocusAllCardTroop()
     {
         foreach (var slot in normalCardSlot) slot.Focus(false);
+        heroSlot.Focus(false);
     }
 
     public void UnFocusAllCardExceptThis(GameplayCardDeckSlot kept)

@@ -40,6 +40,8 @@ public sealed class GameplayGrid : Component
 
     public void OnChooseCardData(ChooseCardData chosen)
     {
-        if (!chosen.isSelected) task = CallAfter(duration, () => grid.SetActive(false));
+        if (chosen.isSelected) return;
+        task?.Stop();
+        task = CallAfter(duration, () => grid.SetActive(false));
     }
 }

@@ -64,7 +64,7 @@ public sealed class UIPingIngameIndicator : Component, IGameStateListener
 
     public void OnGetSnapShotData(SnapShootDataEvent snapshot)
     {
-        if (!TestConfig.Instance.TestConnectionSuck) _lostSnapShotMonitor.OnGetSnapShot();
+        if (!TestConfig.Instance.TestConnectionSuck && snapshot.IsOfThisBattle) _lostSnapShotMonitor.OnGetSnapShot();
     }
 
     public void GetSnapshotEvent(LagLevel laglevel, float lostsnapshottime)

@@ -27,7 +27,7 @@ public sealed class BelowRedLinePreviewCard
 /// The card under the finger, on the field.
 public sealed class CardPreview : Component
 {
-    private const int RollingCheese = 1028, Firework = 1020, FlyingRibbon = 503;
+    private const int RollingCheese = 1028, FlyingRibbon = 503;
 
     public AboveRedLinePreviewCard aboveRedLinePreviewCard = null!;
     public BelowRedLinePreviewCard belowRedLinePreviewCard = null!;
@@ -59,7 +59,6 @@ public sealed class CardPreview : Component
         (TroopType.Troop, RollingCheese) => new Card1028Preview(),
         (TroopType.Troop, _) => new TroopCardPreviewBehavior(),
         (TroopType.Tower, _) => new TowerCardPreviewBehavior(),
-        (TroopType.Spell, Firework) => new SpellHasPreview(),
         (TroopType.Spell, _) => new SpellCardPreviewBehavior(),
         (TroopType.HeroSkill, FlyingRibbon) => new Skill3Preview(),
         (TroopType.HeroSkill, _) => new HeroSkillPreviewBehavior(),

@@ -19,12 +19,6 @@ public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
     }
 }
 
-/// The firework shows itself.
-public sealed class SpellHasPreview : SpellCardPreviewBehavior
-{
-    protected override void SetPreviewVisual() { }
-}
-
 public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
 {
     protected override int GetLevel(int card) => BattleConfigs.FullLevel;

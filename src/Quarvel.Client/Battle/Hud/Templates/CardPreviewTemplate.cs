@@ -29,7 +29,9 @@ internal static class CardPreviewTemplate
         // It is carried above the counter.
         below.SetLayer(HudParts.HudLayer);
 
-        preview.gridIconObject = above.With(new("Grid"));
+        var cell = above.With(new("Cell")).Add<SpriteRenderer>();
+        (cell.Sprite, cell.Size, cell.SortingLayer, cell.Order) = (Resources.Load<Sprite>("GUI/Hud/GridCell"), new(0.34f), SortingLayer.Shadows, 1);
+        preview.gridIconObject = cell.Owner;
         preview.aboveRedLinePreviewCard = new() { gameObject = above, attackRange = range, leash = leash, cardName = name, cardLevel = level };
         preview.belowRedLinePreviewCard = new() { gameObject = below, cardSprite = card };
         return root;

@@ -28,10 +28,10 @@ internal static class PackPhaseTemplate
         pack.keysObjectUI = [.. Enumerable.Range(0, MostKeys).Select(i => pack.Owner.Icon("Padlock", 0, 0, 82).Owner)];
         var look = pack.Owner.Part("Look", 5, 150, 330, 300);
         look.TouchArea();
-        look.Add<Button>().Clicked += pack.ShowInfo;
+        look.Add<Button>().Clicked += phase.ShowInfo;
 
         var plate = panel.Sign("PackName", Meaning.Neutral, Middle, 346, 440, Ui.SmallSign, icon: "GUI/Kit/Sign_Info");
-        plate.Clicked += pack.ShowInfo;
+        plate.Clicked += phase.ShowInfo;
         pack.packNameText = plate.Caption();
 
         panel.Rail();
