@@ -57,7 +57,7 @@ internal static class UserLevelTemplate
         screen.RectTransform.Sized(720, 1280);
         popup.lift = BuildLift(screen);
         var banner = screen.Picture("Banner", "GUI/Kit/Banner_Red", 360, 1204);
-        banner.Owner.Text("Text", 246, 74, 400, 70, Letters.OnSign with { Size = 40 }).Says("TITLE_LEVEL_UP");
+        banner.Owner.Text("Text", 246, 74, 400, 74, Letters.OnSign with { Size = 40, Wraps = true }).Says("TITLE_LEVEL_UP");
         var form = new LevelForm();
         AddPlate(form, popup.lift.Owner, 280, -84, 0.62f);
         form.bar = screen.Bar("Experience", 360, 528, 440, 42);
@@ -112,9 +112,9 @@ internal static class UserLevelTemplate
     {
         var row = board.Row(icon + "Row", 325, y, RowWidth, RowHeight);
         row.Icon(icon, 48, RowHeight / 2, 58);
-        row.Text("Title", 200, RowHeight / 2, 210, 60, Letters.OnSign with { Size = 27, Align = TextAlign.Left }, Letters.Ink).Says(key);
+        row.Text("Title", 222, RowHeight / 2, 254, 60, Letters.OnSign with { Size = 27, Align = TextAlign.Left }, Letters.Ink).Says(key);
         var item = row.Add<PrizeItem>();
-        item.prizeValue = row.Text("Value", 426, RowHeight / 2, 230, 60, Letters.OnSign with { Size = 29, Align = TextAlign.Right }, isGain ? Letters.Good : Letters.Ink).Block();
+        item.prizeValue = row.Text("Value", 448, RowHeight / 2, 186, 60, Letters.OnSign with { Size = 29, Align = TextAlign.Right }, isGain ? Letters.Good : Letters.Ink).Block();
         return item;
     }
 }
