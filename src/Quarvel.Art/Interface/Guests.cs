@@ -21,6 +21,8 @@ internal static class Guests
         ["Smith"] = new(Crafts.Blacksmith, -20, 1.75f, 34),
     };
 
+    public static IEnumerable<string> Names => All.Keys;
+
     public static bool Has(string name) => All.ContainsKey(name);
 
     public static void Look(SKCanvas canvas, string name)

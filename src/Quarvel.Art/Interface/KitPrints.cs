@@ -21,7 +21,7 @@ public static partial class KitPrints
     /// What most popups show.
     public static IEnumerable<string> Everyday =>
     [
-        "Logo", "Panel", "Close", "Row", "RowChosen", "Spinner", "Toast", "CaseLid", "CaseTray", "Bed", "Luggage", "LuggageChosen",
+        "Logo", "Panel", "Close", "Row", "RowChosen", "Spinner", "Toast", "CaseLid", "CaseTray", "Bed", "Luggage", "LuggageChosen", .. Guests.Names.Select(name => "Guest_" + name),
         .. from meaning in new[] { Meaning.Main, Meaning.Confirm, Meaning.Neutral, Meaning.Danger } from press in Enum.GetValues<Press>() from tall in new[] { Buttons.Small, Buttons.Medium, Buttons.Large } select $"Button_{meaning}_{press}_{tall}",
     ];
 
