@@ -70,10 +70,13 @@ public static partial class DataPacker
         return (block << numOfBitDelayUpdateHp) + EncodeDelayUpdateHp(entity.delayUpdateHpFromStartFrame);
     }
 
+    /// Of some maxima, the whole comes out a hair below one: nobody begins with a scratch.
+    private const float HardlyAnything = 0.001f;
+
     /// Where the unit is and how it fares.
     private static int EncodeCondition(BaseGameEntity entity)
     {
-        var block = Quantise(entity.EntityStat.GetHpForSnapShotData() * Mask(numOfBitHp), numOfBitHp);
+        var block = Quantise(entity.EntityStat.GetHpForSnapShotData() * Mask(numOfBitHp) + HardlyAnything, numOfBitHp);
         block = (block << numOfBitXPos) + EncodeX(entity.Position.X);
         block = (block << numOfBitYPos) + EncodeY(entity.Position.Y);
         block = (block << numOfBitAllCC) + (entity.ccFlags & maskAllCC);

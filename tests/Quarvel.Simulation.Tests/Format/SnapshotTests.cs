@@ -57,6 +57,18 @@ public class SnapshotTests
         AssertNear(new Vector2(-1, 2.7f), DataPacker.DecodeBattleSnapshot(Golden, 1)!.DicUIdToEntity[231].Position);
     }
 
+    [Theory]
+    [InlineData(41)]
+    [InlineData(2799)]
+    public void Whoever_is_unhurt_looks_unhurt(int hp)
+    {
+        var hall = Unit(2, 0, 1, CharacterState.Enagage, 0, 0, 0);
+        hall.EntityStat.reverseMaxHp = 1f / hp;
+        hall.SetHp(hp);
+        var seen = DataPacker.DecodeBattleSnapshot(Write([hall], 1, 0, 0, Deck(true, 3, 4, 2, -5), Deck(false, 10, 9, 8, 7)), 0)!;
+        Assert.Equal(1, seen.DicUIdToEntity[2].EntityStat.HpPercent());
+    }
+
     [Fact]
     public void Any_mix_of_units_comes_back_as_it_was()
     {

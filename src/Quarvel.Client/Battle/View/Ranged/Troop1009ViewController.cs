@@ -20,6 +20,8 @@ public sealed class Troop1009ViewController : BaseRangerTroopViewController
         var way = targetPosition - here;
         var ends = GameVector.GetListEndPos(here, GetFireAngle(), MathF.Atan2(way.Y, way.X) * RadiansToDegrees, GetNumberOfBullet(), GetMaxRange());
         var direction = new Vector3(GameVector.GetNormalizedDirectionVector(here, ends[0]), 0);
+        // Some fall at once.
+        poolService.Spawn("Prefabs/Hits/Crumbs", null, startPosition);
         foreach (var end in ends)
         {
             var shot = new ProjectileMediatorData(sower, null, GetMaxRange() / projectileSpeed, startPosition + direction * (Random.Shared.NextSingle() * Scatter), new(end, 0))
