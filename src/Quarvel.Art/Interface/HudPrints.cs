@@ -46,7 +46,13 @@ public static class HudPrints
         }),
         ["Chat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral, "", icon: Icons.All["Chat"]())),
         ["Light"] = (170, 210, canvas => canvas.Spot(85, 105, 85, 105, Tone.Lamp.Light, 0.45f)),
-        ["Range"] = (333.4f, 333.4f, canvas => Ring(canvas, 166.7f, 2.5f)),
+        ["Range"] = (333.4f, 333.4f, canvas =>
+        {
+            // Pale streets would swallow it.
+            using var edge = Outline.Disc(166.7f, 166.7f, 162.7f);
+            canvas.Line(edge, 6, Tone.Ink.WithAlpha(120));
+            Ring(canvas, 166.7f, 2.5f);
+        }),
         ["Circle"] = (200, 200, canvas => Ring(canvas, 100, 5)),
         ["Dial"] = (60, 60, canvas =>
         {
