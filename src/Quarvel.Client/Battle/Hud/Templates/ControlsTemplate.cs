@@ -24,6 +24,7 @@ internal static class ControlsTemplate
         var (x, y) = (face.RectTransform.SizeDelta.X / 2, face.RectTransform.SizeDelta.Y / 2);
         var view = face.Owner.Add<RetreatButtonView>();
         face.Press().Clicked += view.OnClick;
+        face.Owner.Add<GameButtonSound>();
         (view.imageButton, view.spriteRetreat, view.spriteCancelRetreat) = (face, face.Sprite, Resources.Load<Sprite>("GUI/Hud/CancelRetreat"));
         view.retreatFX = glow.Owner;
         view.retreatFX.Add<TweenPlayer>().Make = glow => glow.Get<Image>()!.FadeTo(0.3f, 0.4f).Looped(backAndForth: true);
