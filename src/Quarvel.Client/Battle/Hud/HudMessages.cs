@@ -11,10 +11,7 @@ public readonly record struct ChooseCardData(bool isSelected, int manaCost);
 /// A lesson takes what the player deployed.
 public readonly record struct DeployTroopEvent(InputFilterData inputFilterData);
 
-/// The mana that is left after all deploys on their way was counted anew.
-public readonly struct OnServerManaValueUpdated;
-
-/// That mana, again and again.
+/// The mana that is left after all deploys on their way, again and again.
 public readonly record struct OnClientManaValueUpdated(int manaValue);
 
 /// Whether snapshots still arrive.

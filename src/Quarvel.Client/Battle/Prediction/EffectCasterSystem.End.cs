@@ -8,9 +8,6 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// The bot of an offline battle may rest.
-public readonly struct StopAi;
-
 /// Asks the server how the playground stands.
 public readonly struct RequestUpdateCasualModeInformation;
 
@@ -39,7 +36,6 @@ public sealed partial class EffectCasterSystem
     {
         EndGamePhaseResult.Order(state);
         MessageBus.Publish(new OnGameStateChanged(state));
-        if (BattleSetup.Now.IsOffline) MessageBus.Publish(new StopAi());
         PlaygroundManager.Existing?.TurnFOW(false);
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, true, null);

@@ -48,6 +48,8 @@ public sealed class ExtrapolateView : Component
         for (; frameStep > 0; frameStep--)
         {
             yield return Wait.Seconds(BattleConfigs.FRAME_DELTATIME);
+            // While a lesson speaks, nobody can come.
+            while (Contexts.sharedInstance.game.isPausedGame) yield return null;
             if (!CanStandHere()) break;
         }
         RemoveDeployFXs();

@@ -167,9 +167,5 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         CountMana();
     }
 
-    private void CountMana()
-    {
-        currentMana = Math.Clamp(serverMana - extrapolateMana, 0, MostMana);
-        MessageBus.Publish(new OnServerManaValueUpdated());
-    }
+    private void CountMana() => currentMana = Math.Clamp(serverMana - extrapolateMana, 0, MostMana);
 }

@@ -18,7 +18,7 @@ public abstract class DeployClock : Component
 
     protected override void OnUpdate()
     {
-        if (!IsActive) return;
+        if (!IsActive || Contexts.sharedInstance.game.isPausedGame) return;
         if (timeTracking > fillTime)
         {
             Clear();

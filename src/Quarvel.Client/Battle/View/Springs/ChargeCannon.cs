@@ -62,7 +62,7 @@ public sealed class ChargeCannon : Component
 
     protected override void OnUpdate()
     {
-        if (!isStartCharge || chargeTimeTracking > chargeTime) return;
+        if (!isStartCharge || chargeTimeTracking > chargeTime || Contexts.sharedInstance.game.isPausedGame) return;
         chargeTimeTracking += Time.Delta;
         for (var i = 0; i < chargeStatus.Length; i++) chargeStatus[i].Owner.SetActive(chargeTimeTracking > chargeTime * LampStep * (i + 1));
     }
