@@ -67,6 +67,7 @@ public sealed class GameServer : IAsyncDisposable
         await sheets;
         var gateway = ActivatorUtilities.CreateInstance<Gateway>(host.Services, door);
         gateway.Open();
+        _ = Task.Run(() => Account.Rehearse(host.Services));
         return (host, gateway);
     }
 

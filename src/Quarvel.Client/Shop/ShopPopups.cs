@@ -45,6 +45,12 @@ public static class ShopPopups
 
         public void ShowConfirmBuyOfferPopup(OfferShopItem offer) => PopupManager.Spawn<ConfirmBuyOfferPopup>("Prefabs/Popups/ConfirmBuyOfferPopup")?.CustomInit(offer);
 
+        /// Their pictures are ready when they come.
+        public void OrderOfferPopups()
+        {
+            foreach (var offer in GameSingleton.Instance.UserOfferManager.GetOfferDataForShowPopups()) OfferItemUi.Order(offer);
+        }
+
         /// Those that end soonest come to the player, once after each login.
         public void ShowOfferPopups()
         {

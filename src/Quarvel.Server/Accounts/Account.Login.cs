@@ -1,4 +1,7 @@
 using System.Security.Cryptography;
+using System.Text.Json;
+using Microsoft.Extensions.DependencyInjection;
+
 namespace Quarvel.Server;
 
 internal partial class Account
@@ -43,6 +46,20 @@ internal partial class Account
         {
             return [Message.Refusal(ErrorCode.InvalidParameters, e.Message)];
         }
+    }
+
+    /// The first player would wait a second until all the code is ready that a login needs. Instead somebody comes before him whom nobody knows and nobody keeps.
+    internal static async Task Rehearse(IServiceProvider services)
+    {
+        var player = new Player("", new(), services.GetRequiredService<GameData>(), DateTime.UtcNow, "Login");
+        player.EnterSeason();
+        Create(player, "", "");
+        player.PickHero(0);
+        Brief(player);
+        player.Greet();
+        player.Conclude();
+        JsonSerializer.SerializeToUtf8Bytes(player.Record);
+        await services.GetRequiredService<IGrainFactory>().GetGrain<IAccount>("rehearsal").Receive("", new Message(OperationsCode.Login));
     }
 
     internal static void Create(Player player, string shortName, string name)

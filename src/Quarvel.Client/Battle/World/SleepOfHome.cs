@@ -1,8 +1,10 @@
 using System.Collections;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// While a battle runs, the pictures of home rest; they are back before the player is.
+/// While a battle runs, the pictures of home rest; they are back before the player is, and so is what welcomes him there.
 public sealed class SleepOfHome : Component
 {
     /// Who wasn't seen for so long won't be missed.
@@ -34,5 +36,6 @@ public sealed class SleepOfHome : Component
         StopRoutines();
         Resources.Wake(_resting);
         _resting.Clear();
+        PopupManager.Instance.OrderOfferPopups();
     }
 }

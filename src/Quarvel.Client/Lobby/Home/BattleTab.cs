@@ -47,8 +47,7 @@ public sealed class BattleTab : BaseTab
         CacheTool.seasonLocalData.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
-        // Nobody is sold anything before his first battle.
-        if (Lessons.TutorialOver && CacheTool.myData.GetMatchCount() > 0) PopupManager.Instance.ShowOfferPopups();
+        if (LobbyEntrance.HasOffers) PopupManager.Instance.ShowOfferPopups();
         Refresh();
         place.Rise();
     }

@@ -1,7 +1,9 @@
 using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
 
@@ -15,11 +17,15 @@ internal static class LobbyEntrance
     /// Who stands there.
     public static int Hero => GameSingleton.Instance.CardManager.GetCardDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId(), false)?.HeroId ?? 0;
 
+    /// Nobody is sold anything before his first battle.
+    public static bool HasOffers => GameSingleton.Instance.TutorialManager.TutorialOver && CacheTool.myData.GetMatchCount() > 0;
+
     public static IEnumerator Prepare()
     {
         // Test scenes come here before the managers have started.
         yield return null;
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
+        if (HasOffers) PopupManager.Instance.OrderOfferPopups();
         while (!(sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience) yield return null;
         // What the last battle left lying about would stay for the evening.
         if (Scenes.Running.Name == nameof(SceneName.Gameplay)) FreedMemory.GiveBack();

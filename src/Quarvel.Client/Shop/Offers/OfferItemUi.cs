@@ -72,6 +72,15 @@ public sealed class OfferItemUi : Component
         }
     }
 
+    /// Has its pictures painted before it opens.
+    public static void Order(OfferShopItem offer)
+    {
+        var row = offer.GetConfigData();
+        foreach (var picture in new[] { "Offers/Scene_" + row.Id, "Offers/Ants", "Offers/Rosette", "Alley/Patch", row.Packid >= 0 ? "Packs/Stand_" + row.Packid : null })
+            if (picture is not null) Resources.LoadInBackground<Sprite>("GUI/" + picture);
+        if (row.Guaranteedcardquantity.FirstOrDefault() > 0) Resources.LoadInBackground<FigureSheet>(GamePictures.Figure(row.Guaranteedcardid[0], true));
+    }
+
     public void RefreshUi(OfferShopItem offer, bool isPlain = false)
     {
         _offerShopItem = offer;
