@@ -28,7 +28,7 @@ public sealed class Troop1029ViewController : BaseTroopMeleeViewController
     private void ChangeForm()
     {
         isOnWolfForm = !isOnWolfForm;
-        EffectCasterSystem.Existing?.Cast(isOnWolfForm ? VFXId.HumanToWolf : VFXId.WolfToHuman, Position, true, Owner);
+        HideWithUnit(EffectCasterSystem.Existing?.Cast(isOnWolfForm ? VFXId.HumanToWolf : VFXId.WolfToHuman, Position, true, Owner));
         if (healthBar is { isEnabled: true, hasHealthBar: true } bar) bar.healthBar.hpBarType = isOnWolfForm ? HpBarType.Troop_Long : HpBarType.Troop_Short;
         if (Moves is { } moves)
         {

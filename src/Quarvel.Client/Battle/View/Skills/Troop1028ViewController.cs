@@ -28,6 +28,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
+        HideWithUnit(smokeEffectGameObject);
         delayCheckCollision -= dt;
         if (delayCheckCollision > 0) return;
         delayCheckCollision = 1 / checkCollisionRate;
