@@ -80,6 +80,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         MessageBus.Publish(new PauseGame());
         CurrentStep = step;
         step.BeginStep();
+        if (step.Owner.Active) step.Run(step.Owner.HideUntilPainted(hiddenToo: true));
         Lessons.SaveProgress();
     }
 

@@ -31,6 +31,9 @@ public class Image : Graphic
 
     internal bool HidesAll => IsOpaque && Color.A >= 1 && Fill == Fill.Whole && Shown is { } sprite && sprite.Texture.Presence() >= 1;
 
+    /// Whether it can be drawn. If not, it soon can.
+    public bool IsPainted => GameLoop.Draw is null || Shown?.Texture.Ask() != false;
+
     /// Stands here until the picture is painted.
     public Color Placeholder { get; set; } = new(0.29f, 0.18f, 0.17f, 0.12f);
 

@@ -18,14 +18,20 @@ public sealed class UpgradeCardPopup : BasePopup
     // Pieces of the template
     public BaseCardUi card = null!;
     public CanvasGroup levelUpText = null!;
-    public SceneObject book = null!, flash = null!, pencil = null!, chest = null!;
+    public SceneObject book = null!, flash = null!, pencil = null!, chest = null!, onward = null!;
     public StageFigure figure = null!;
     public List<SceneObject> copies = [];
     public List<(SceneObject Line, Label Level)> marks = [];
     public List<UpgradeCardAttributeManager> attributes = [];
 
     private int cardId, _level, _needed, attributeCount;
-    private bool _isOver;
+
+    /// Then an arrow tells that a tap leads on.
+    private bool IsOver
+    {
+        get;
+        set => onward.SetActive(field = value);
+    }
 
     private static CardManager Cards => GameSingleton.Instance.CardManager;
     private static SoundToolManager Sounds => GameSingleton.Instance.SoundToolManager;
@@ -40,7 +46,7 @@ public sealed class UpgradeCardPopup : BasePopup
     public void Init(int cardId)
     {
         Init(BasePopupType.Queue);
-        (this.cardId, _isOver) = (cardId, false);
+        (this.cardId, IsOver) = (cardId, false);
         SetPopupPriority(PopupPriorityEnum.High, 0);
         OpenPopup(true, 200, false, true);
     }
@@ -61,7 +67,7 @@ public sealed class UpgradeCardPopup : BasePopup
     /// The first tap shows how it ends, the second one leaves.
     public void OnClickPopupBackground()
     {
-        if (_isOver) ClosePopup();
+        if (IsOver) ClosePopup();
         else StopUpgradeEffect();
     }
 
@@ -139,7 +145,7 @@ public sealed class UpgradeCardPopup : BasePopup
             Run(PlayStatCounterSound());
             yield return Run(attributes[i].PlayUpgradeEffect());
         }
-        _isOver = true;
+        IsOver = true;
     }
 
     private static IEnumerator PlayStatCounterSound()
@@ -155,7 +161,7 @@ public sealed class UpgradeCardPopup : BasePopup
     {
         StopRoutines();
         KillMotion();
-        _isOver = true;
+        IsOver = true;
         card.Transform.LocalScale = Vector3.One;
         ShowGrown();
         foreach (var thing in copies.Append(flash).Append(pencil)) thing.SetActive(false);

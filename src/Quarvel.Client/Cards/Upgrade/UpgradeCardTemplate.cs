@@ -48,6 +48,11 @@ internal static class UpgradeCardTemplate
         place.Ribbon(660, "Gold").uiTextMesh!.Says("TITLE_GROWN");
         popup.levelUpText = place.Find("Ribbon")!.Add<CanvasGroup>();
         popup.levelUpText.RectTransform.AnchoredPosition = new(-8, -80);
+
+        var onward = place.Mark("OnwardButton", "Right", 646, High - 106);
+        onward.Transform.LocalScale = new(1.8f);
+        onward.Clicked += popup.OnClickPopupBackground;
+        popup.onward = onward.Owner;
         return screen;
     }
 

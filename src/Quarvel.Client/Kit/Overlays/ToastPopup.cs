@@ -8,7 +8,7 @@ public sealed class ToastPopup : Component
     public SetTextBlock text = null!;
     public Image icon = null!;
 
-    /// Takes a tap anywhere, which closes the notice.
+    /// While it is there, any tap closes the notice. It doesn't take the tap: what the player touched is what he wanted.
     public SceneObject fullScreenClose = null!;
 
     public PunchScaleBlock punchScaleBlock = null!;
@@ -49,7 +49,7 @@ public sealed class ToastPopup : Component
     protected override void OnUpdate()
     {
         if (countdown <= 0) return;
-        countdown -= Time.Delta;
+        countdown -= fullScreenClose.ActiveSelf && Pointer.WasPressed ? countdown : Time.Delta;
         if (countdown <= 0) Close();
     }
 }

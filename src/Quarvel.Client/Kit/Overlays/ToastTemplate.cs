@@ -11,9 +11,7 @@ internal static class ToastTemplate
         root.RectTransform.At(0.5f, 1, 0, -250).Sized(Width, Height);
         var toast = root.Add<ToastPopup>();
 
-        toast.fullScreenClose = root.Part("Anywhere", Width / 2, 0, 2000, 3000);
-        toast.fullScreenClose.TouchArea();
-        toast.fullScreenClose.Add<Button>().Clicked += toast.Close;
+        toast.fullScreenClose = root.With(SceneObject.Rect("Anywhere"));
 
         var strip = root.Part("Strip", Width / 2, Height / 2, Width, Height);
         strip.Face("Toast").BlocksTouches = false;

@@ -5,6 +5,8 @@ namespace Quarvel.Client.Kit;
 /// Short ways to build screens. Places are counted from the lower left corner of the parent; who wants to hang a thing elsewhere says so afterwards with `RectTransform.At`.
 public static partial class Ui
 {
+    private const float LargestShade = 600;
+
     /// A rectangle around a point.
     public static SceneObject Part(this SceneObject parent, string name, float x, float y, float width, float height)
     {
@@ -23,6 +25,8 @@ public static partial class Ui
         (image.Sprite, image.BlocksTouches) = (sprite, false);
         // Without a picture a plain box would stand there.
         if (sprite is null) image.Alpha = 0;
+        // Light and landscapes: their shade would be a dark wall.
+        if (width > LargestShade && height > LargestShade) image.Placeholder = Color.Clear;
         return image;
     }
 

@@ -18,7 +18,7 @@ public abstract class AnimatedPopup : BasePopup
     private Tween? tween;
 
     private CanvasGroup Group => field ??= Owner.GetOrAdd<CanvasGroup>();
-    private Routine? _popOut;
+    private Routine? _popIn, _popOut;
 
     public override bool IsClosing => _popOut is { IsOver: false };
 
@@ -30,16 +30,18 @@ public abstract class AnimatedPopup : BasePopup
 
     public virtual void PlayEffectPopIn()
     {
+        _popIn?.Stop();
         _popOut?.Stop();
         tween?.Kill();
+        Tweens.Kill(this);
         Transform.LocalScale = Vector3.One;
-        tween = Transform.PunchScale(popinPunchValue, popinDuration, 0, 0).Eased(Ease.Linear).InRealTime();
         Group.BlocksTouches = true;
-        Fade(0.3f, 1, FadeSeconds);
+        _popIn = Run(PopInWhole());
     }
 
     public void PlayEffectPopOut()
     {
+        _popIn?.Stop();
         // A second press must not confirm twice.
         Group.BlocksTouches = false;
         ScreenCover.Instance.Brighten(RectTransform);
@@ -48,6 +50,13 @@ public abstract class AnimatedPopup : BasePopup
         tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
         Fade(1, 0, popoutDuration).Eased(Ease.InQuad);
         _popOut = Run(CloseSoon());
+    }
+
+    private IEnumerator PopInWhole()
+    {
+        yield return Owner.HideUntilPainted();
+        tween = Transform.PunchScale(popinPunchValue, popinDuration, 0, 0).Eased(Ease.Linear).InRealTime();
+        Fade(0.3f, 1, FadeSeconds);
     }
 
     public override void ClosePopup()
@@ -67,6 +76,7 @@ public abstract class AnimatedPopup : BasePopup
     {
         base.EndShowing();
         tween?.Kill();
+        _popIn?.Stop();
         _popOut?.Stop();
     }
 

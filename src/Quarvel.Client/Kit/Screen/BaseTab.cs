@@ -34,6 +34,7 @@ public abstract class BaseTab : Component
     public virtual void Show()
     {
         Owner.SetActive(true);
+        Run(Owner.HideUntilPainted());
         MessageBus.Publish(new OpenTabEvent(GetTabCode()));
         MessageBus.Publish(new EventScreenOpen(Owner.Name));
         durationTracking = 0;

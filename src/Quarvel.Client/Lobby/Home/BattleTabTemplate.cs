@@ -22,7 +22,7 @@ internal static class BattleTabTemplate
         tab.hero.figure.BlocksTouches = false;
         square.Transform.LocalScale = new(3.1f);
         var words = page.Part("Words", 0, 0, 368, 108);
-        words.RectTransform.At(0.5f, 0, 6, 788);
+        words.RectTransform.At(0.5f, 0, 10, 750);
         tab.words = words.Add<HeroWords>();
         tab.words.bubble = words.Bubble("Bubble", 184, 54, 368, 108, new(170, -36), 28);
         words.SetActive(false);

@@ -4,6 +4,7 @@ using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
+using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.Lobby;
 
@@ -43,19 +44,18 @@ public sealed class FunctionBar : Component
     {
         MessageBus.Subscribe<UnlockFeatureAfterFinishTut>(_ => CheckUnlockPlaygroundButton()).AddTo(_disposable);
         RefreshUI();
-        if (!CacheTool.endBattleInfo.isWin) return;
-        CacheTool.endBattleInfo.isWin = false;
-        Run(BringRewards());
+        if (CacheTool.endBattleInfo.isWin) Run(BringRewards());
     }
 
     protected override void OnDisabled() => _disposable.Clear();
 
-    /// What the last battle brought flies to where it is counted, after all popups about it.
+    /// What the last battle brought flies to where it is counted, once nothing covers home any more.
     private IEnumerator BringRewards()
     {
         yield return Wait.Seconds(1);
-        yield return Wait.Until(() => PopupManager.Instance.curShowingQueuePopup is null);
+        yield return Wait.Until(() => ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Instance.CurrentStep is null);
         var ended = CacheTool.endBattleInfo;
+        ended.isWin = false;
         var isRanked = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking;
         if (isRanked)
         {

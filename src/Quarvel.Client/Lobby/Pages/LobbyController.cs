@@ -38,6 +38,7 @@ public sealed class LobbyController : Component
         navigateTabBarController.Init();
         headerBarTransform.MoveToFront();
         footerBarTransform.MoveToFront();
+        foreach (var bar in new[] { headerBarTransform, footerBarTransform }) Run(bar.HideUntilPainted());
         MessageBus.Publish(new OpenTabInLobbyTrigger(CacheTool.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
         CacheTool.seasonLocalData.CheckSeasonStatus(true);
         PopupManager.Instance.TryToShowRateGamePopup();

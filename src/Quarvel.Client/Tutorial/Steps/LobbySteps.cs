@@ -41,7 +41,7 @@ public class HightlightObjectStep : BaseStepController
             return;
         }
         var target = _isPressed ? null : FindTarget();
-        if (target is null || IsCovered(target))
+        if (target is null || IsCovered(target) || PopupManager.Instance.GuiEffectManager.IsBusy)
         {
             Let(null);
             return;

@@ -58,6 +58,7 @@ public sealed class GameIntroducePopup : BasePopup
     public void ResetPhase()
     {
         (player0Transform.AnchoredPosition, player1Transform.AnchoredPosition) = (startPos0, startPos1);
+        foreach (var player in new[] { player0Infor, player1Infor }) player.hero?.Owner.SetActive(false);
         swordIcon.SetActive(false);
     }
 

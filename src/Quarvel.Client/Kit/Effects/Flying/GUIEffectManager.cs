@@ -8,6 +8,8 @@ public sealed class GUIEffectManager : Component
 {
     public RectTransform parentRectTransform = null!;
 
+    public bool IsBusy => parentRectTransform.Owner.GetAllInChildren<EffectIncreaseItem>().Count > 0;
+
     public Vector3 GetPos() => Transform.Position;
 
     /// `duration`: Seconds of an icon's way to its target.

@@ -16,6 +16,8 @@ public static class Paper
         var rule = board.Part("Rule", Wide / 2, Tall - 130, 540, 3).Add<Image>();
         (rule.Color, rule.BlocksTouches) = (Letters.Faint.Faded(0.5f), false);
         var content = board.Scroll("Scroll", Wide / 2, Tall / 2 - 32, 570, Tall - 238, 30).Content!;
+        // The first number stands out above its line.
+        content.Owner.Get<ColumnLayout>()!.Padding = new(0, 0, 0, 10);
         board.Picture("Seal", "GUI/Kit/Seal", 590, 38);
         return (headline, [.. Enumerable.Range(1, Paragraphs).Select(number => AddParagraph(content.Owner, number))], content);
     }

@@ -57,7 +57,12 @@ public sealed class PolicyRequestPopup : AnimatedPopup
         if (PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer)) PopupManager.Instance.ShowProgressPopup(LongestLogin, "", "");
     }
 
-    public override void ClosePopup() { }
+    /// Back, and a tap beside it, lead only out of what was opened on it.
+    public override void ClosePopup()
+    {
+        ShowWallOfTextGroup(false);
+        ShowConfirmGroup(false);
+    }
 
     public void ShowWallOfTextGroup(bool visible)
     {

@@ -85,6 +85,13 @@ public sealed class OpenCardPackPopup : BasePopup
         if (countdownAvailableClosePopup <= 0) ClosePopup();
     }
 
+    /// Whoever presses the button means it; only taps anywhere may come too early.
+    public void TakeHome()
+    {
+        countdownAvailableClosePopup = 0;
+        AutoFlipupCard();
+    }
+
     public override void OnBackPressed() => AutoFlipupCard();
 
     public void ClaimBonus()

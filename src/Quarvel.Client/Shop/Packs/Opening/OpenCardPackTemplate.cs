@@ -41,7 +41,7 @@ internal static class OpenCardPackTemplate
         popup.stitches = stage.Part("Stitches", 360, 640, 10, 10).Add<ParticleEffect>();
         (popup.stitches.Recipe, popup.stitches.PlaysWhenEnabled, popup.stitches.SortingLayer) = (Stitches(), false, SortingLayer.Top);
         var confirm = stage.Sign("TakeHomeButton", Meaning.Main, 360, 82, 528, Ui.LargeSign, "TITLE_TAKE_HOME");
-        confirm.Clicked += popup.AutoFlipupCard;
+        confirm.Clicked += popup.TakeHome;
         popup.btnConfirm = confirm.Owner;
         popup.lagIndicator = stage.Spinner();
         popup.lagIndicator.RectTransform.AnchoredPosition = new(0, -20);
