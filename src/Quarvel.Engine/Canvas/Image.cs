@@ -42,6 +42,9 @@ public class Image : Graphic
 
     internal Sprite? Shown => Instead?.Texture.Ask() == true ? Instead : Sprite;
 
+    /// The picture of now stays until the next one is painted.
+    public void TurnInto(Sprite? next) => (Sprite, Instead) = (Shown, next);
+
     public void SetNativeSize()
     {
         if (Sprite is not null) RectTransform.Size = Sprite.Size;

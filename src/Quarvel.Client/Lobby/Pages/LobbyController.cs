@@ -69,7 +69,7 @@ public sealed class LobbyController : Component
     /// At home one stands where the next quarrel will be.
     private void ShowBackground()
     {
-        lobbyBackground.Sprite = currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode);
+        lobbyBackground.TurnInto(currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode));
     }
 
     /// Pictures of other pages, of closed popups and of the last battle leave the graphics device, and come again with whoever looks at them.
