@@ -119,6 +119,8 @@ public sealed class OfferItemUi : Component
         _ants.Owner.SetActive(isOfferVaild);
         var cost = (int)row.Cost;
         _buy.Owner.Find("Price")!.SetActive(isOfferVaild && cost > 0);
+        _buy.Owner.Find("Content")!.RectTransform.Stretch(17, 12, isOfferVaild && cost > 0 ? 164 : 17, 5);
+        _buy.Interactable = true;
         _buy.Price(ResourceType.Gem, cost);
         _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));
         originPriceText.Owner.SetActive(isOfferVaild && cost > 0 && row.Showoriginalcost);
@@ -142,7 +144,13 @@ public sealed class OfferItemUi : Component
     private void OnClickBuypackButton()
     {
         if (_offerShopItem.IsSoldOut) MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_Already_Purchased"), NotificationIconType.None, true));
-        else onClickBuyOffer(_offerShopItem);
+        else if (_offerShopItem.GetConfigData().Cost > 0) onClickBuyOffer(_offerShopItem);
+        else
+        {
+            // Nobody thinks twice about a present.
+            _buy.Interactable = false;
+            _offerShopItem.BuyItem();
+        }
     }
 
     private void ShowOfferCardPack() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = _offerShopItem.GetConfigData().Packid, IdArena = CacheTool.myData.arenaData?.currentArena ?? 1 });

@@ -7,6 +7,8 @@ namespace Quarvel.Client.Shop;
 /// An offer that runs for this player.
 public sealed class OfferShopItem : NormalShopItem
 {
+    private const float LongestPurchase = 5;
+
     private readonly OperationConfigData _operationConfigData;
     private readonly OfferData _offerData;
 
@@ -32,8 +34,14 @@ public sealed class OfferShopItem : NormalShopItem
     {
         if (currencyTypeToBuyThisPack != CurrencyType.Gem) return;
         var missing = Cost - CacheTool.myData.gem;
-        if (missing > 0) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing, null, null));
-        else MessageBus.Publish(new RequestBuyOffer(_operationConfigData.Id, this));
+        if (missing > 0)
+        {
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing, null, null));
+            return;
+        }
+        if (_operationConfigData.Gold > 0) MessageBus.Publish(new CoinsExpected(CurrencyType.Gold, LongestPurchase));
+        if (_operationConfigData.Gem > 0) MessageBus.Publish(new CoinsExpected(CurrencyType.Gem, LongestPurchase));
+        MessageBus.Publish(new RequestBuyOffer(_operationConfigData.Id, this));
     }
 
     private static string Price(float gems) => $"<sprite=1> {gems:N0} ";

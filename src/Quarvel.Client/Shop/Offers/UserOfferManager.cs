@@ -90,7 +90,7 @@ public sealed class UserOfferManager : IManager
 
     /// Those that end soonest, once after each login and each new arena. Whoever shows them says so.
     public List<OfferShopItem> GetOfferDataForShowPopups() => _localData.IsPopupShown ? [] :
-        [.. OfferList.Where(offer => !offer.IsSoldOut).OrderBy(offer => offer.GetData().endOfferTime).Take(PopupsAtOnce).Where(offer => !offer.GetData().DoNotShowToDay)];
+        [.. OfferList.Where(offer => !offer.IsSoldOut).OrderBy(offer => offer.GetConfigData().Cost > 0).ThenBy(offer => offer.GetData().endOfferTime).Take(PopupsAtOnce).Where(offer => !offer.GetData().DoNotShowToDay)];
 
     public void OnOfferPopupShown() => SetPopupShown(true);
     public void OnUserLoggedIn() => SetPopupShown(false);

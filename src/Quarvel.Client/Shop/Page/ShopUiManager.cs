@@ -12,7 +12,7 @@ public sealed class ShopUiManager : BaseTab
     public RecycledList _scrollRect = null!;
 
     private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
-    private static List<OfferShopItem> Offers => GameSingleton.Instance.UserOfferManager.OfferList;
+    private static List<OfferShopItem> Offers => [.. GameSingleton.Instance.UserOfferManager.OfferList.OrderBy(offer => offer.IsSoldOut)];
     private static int Deals => Shelves(Shop.DailyDealItems.Count);
     private static int FirstOffer => 1 + Math.Min(1, Deals) + Deals;
 
