@@ -21,11 +21,11 @@ public sealed class SoundBank(string folder)
         var score = Score.Open(name);
         return new LayerMix(score.Layers.Count(), Render);
 
-        // One after the other: each takes some hundred megabytes while it is rendered.
+        // One after the other, as each takes some hundred megabytes while it is rendered; and not behind the hundreds of pictures that are painted at the first start.
         Task<Stream[]> Render()
         {
             lock (shelf)
-                return lastTune = lastTune.ContinueWith(_ => Layers(name, score), TaskScheduler.Default);
+                return lastTune = lastTune.ContinueWith(_ => Layers(name, score), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
         }
     }
 

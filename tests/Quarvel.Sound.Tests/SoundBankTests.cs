@@ -71,6 +71,20 @@ public sealed class SoundBankTests : IDisposable
     }
 
     [Fact]
+    public void KeepsYesterdaysSoundsAndThrowsHalfOnesAway()
+    {
+        Make(folder);
+        var file = Assert.Single(Directory.GetFiles(folder));
+        var draft = file + ".half";
+        File.WriteAllText(draft, "");
+        foreach (var old in new[] { file, draft })
+            File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-1));
+
+        _ = new Shelf(folder);
+        Assert.Equal([file], Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void StreamsATuneFromDiskAsFromMemory()
     {
         byte[] Start(string place)

@@ -38,9 +38,7 @@ public static class LobbyPopupOpeners
         {
             var (game, seen) = (GameSingleton.Instance, popups.popupTrackingData);
             if (seen.isRoadmapPopupOpen || seen.isArenaPopupOpen || !game.RateGameManager.CheckConditionToShowPopup() || !game.UserOfferManager.IsOfferPopupShown()) return;
-            if (PopupManager.Spawn<BasePopup>(PopupManager.Templates.RateGamePopup) is not { } question) return;
-            question.SetPopupPriority(PopupPriorityEnum.High, 2);
-            question.Init(BasePopupType.Overlay);
+            PopupManager.Spawn<BasePopup>(PopupManager.Templates.RateGamePopup)?.Init(BasePopupType.Overlay);
         }
 
         public void ShowArenaChangePopup() => PopupManager.Spawn<BasePopup>(PopupManager.Templates.changeArenaPopup)?.Init(BasePopupType.Overlay);

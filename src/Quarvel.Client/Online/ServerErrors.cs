@@ -13,6 +13,7 @@ internal static class ServerErrors
         var error = (ErrorCode)(byte)refusal.ReturnCode;
         LogMessage.Log($"ErrorHandler: {refusal.ReturnCode}{error}. {refusal.DebugMessage}");
         PopupManager.Instance.HideLoadingPopup();
+        PopupManager.Instance.HideProgressPopup();
         switch (error)
         {
             case ErrorCode.TableCancel:

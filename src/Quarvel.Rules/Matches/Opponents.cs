@@ -3,7 +3,7 @@ namespace Quarvel.Rules;
 /// Who may meet whom.
 public sealed class Opponents(BaseServerConfigManager config, Func<IRandomService>? newRandom = null)
 {
-    /// More would decide a battle before it begins.
+    /// By how many levels the decks may differ in all: three decide six battles of ten.
     private const int MaxLevelDifference = 2;
     private const int WinsUntilStrongBot = 3;
 

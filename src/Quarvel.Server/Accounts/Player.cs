@@ -35,11 +35,12 @@ internal sealed partial class Player(string id, AccountRecord record, GameData d
 
     public void Answer(OperationsCode operation, Parameters? values = null) => Tell(new Message(operation, values));
 
-    /// Everything the player hears, changes of his balance last.
+    /// Everything the player hears, what changed for him along the way last.
     public Message[] Conclude()
     {
         TellChangedKeys();
         TellTransactions();
+        TellDoneQuests();
         return [.. told];
     }
 }

@@ -4,8 +4,8 @@ namespace Quarvel.Server;
 /// The clock ticks it; requests come from other threads meanwhile.
 internal sealed class Battle : DataTransfer
 {
-    /// Intros play before the first frame.
-    private static readonly TimeSpan Intro = TimeSpan.FromSeconds(1.6), LongestWait = TimeSpan.FromSeconds(18), EmojiPause = TimeSpan.FromSeconds(1);
+    /// Intros play before the first frame. A slow computer may load for long, but nobody who is ready waits for it that long.
+    private static readonly TimeSpan Intro = TimeSpan.FromSeconds(1.6), LongestLoading = TimeSpan.FromSeconds(60), LongestWait = TimeSpan.FromSeconds(18), EmojiPause = TimeSpan.FromSeconds(1);
 
     private readonly Lock door = new();
     private readonly string id;
@@ -20,6 +20,7 @@ internal sealed class Battle : DataTransfer
     private BattleHost? host;
     private GamePlayStatisticModule? statistics;
     private long firstFrame;
+    private long? waitingSince;
 
     public Battle(string id, MatchKind kind, Seat[] seats, DeckData[] decks, AIPlayer[] bots, BattleHall hall)
     {
@@ -85,8 +86,10 @@ internal sealed class Battle : DataTransfer
             // Not earlier: whoever came last hears first that he is ready.
             if (seats.All(seat => seat.IsReady))
                 Start();
-            else if (now - opened > LongestWait.TotalMilliseconds)
+            else if (now - opened > LongestLoading.TotalMilliseconds || now - waitingSince > LongestWait.TotalMilliseconds)
                 Cancel();
+            else if (seats.Any(seat => seat.Account is not null && seat.IsReady))
+                waitingSince ??= now;
             return;
         }
         if (now < firstFrame)

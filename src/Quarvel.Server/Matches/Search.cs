@@ -5,9 +5,6 @@ namespace Quarvel.Server;
 /// Brings two equals together, or gives a bot to whom nobody suits in time.
 internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain, ISearch
 {
-    /// By how many levels the decks may differ in all: three decide six battles of ten.
-    public const int LevelsApart = 2;
-
     private static readonly TimeSpan Often = TimeSpan.FromSeconds(0.5), Forgotten = TimeSpan.FromSeconds(10);
 
     /// The client shows its search screen first.
@@ -42,7 +39,7 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
         {
             if (!waiting.Contains(one) || now - one.Since < LeastWait.TotalMilliseconds)
                 continue;
-            var other = waiting.Find(other => other != one && now - other.Since >= LeastWait.TotalMilliseconds && Math.Abs(other.Levels - one.Levels) <= LevelsApart);
+            var other = waiting.Find(other => other != one && now - other.Since >= LeastWait.TotalMilliseconds && Opponents.CanMeet(other.Levels, one.Levels));
             if (other is null && now < one.Until)
                 continue;
             waiting.Remove(one);

@@ -61,7 +61,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
             [ParameterCode.FakeId] = ShortName,
             [ParameterCode.UserName] = Name,
             [ParameterCode.AvatarId] = AvatarId,
-            [ParameterCode.Exp] = 0,
+            [ParameterCode.Exp] = data.Sheets.Get<CastleLevelConfig>().dataArray[row.Level - 1].Expfornextlv * (Number * 37 % 100) / 100,
             [ParameterCode.Level] = row.Level,
             [ParameterCode.Country] = Country,
             [ParameterCode.MaxTrophy] = Math.Max(BestTrophies, row.Trophy),

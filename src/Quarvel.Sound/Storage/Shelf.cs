@@ -97,12 +97,12 @@ public sealed class Shelf
         return SHA256.HashData(file);
     }
 
-    /// What a game left half written when it was killed.
+    /// What a game left half written when it was killed. Unless matched simply, finished files would go too.
     void RemoveDrafts()
     {
         if (!Directory.Exists(folder))
             return;
-        foreach (var draft in new DirectoryInfo(folder).EnumerateFiles("*.sound.*"))
+        foreach (var draft in new DirectoryInfo(folder).EnumerateFiles("*.sound.*", new EnumerationOptions { MatchType = MatchType.Simple }))
             if (DateTime.UtcNow - draft.LastWriteTimeUtc > Abandoned)
                 draft.Delete();
     }

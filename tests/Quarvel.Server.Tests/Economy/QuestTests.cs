@@ -21,7 +21,8 @@ public class QuestTests
         {
             Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeTwoCards)));
             card.Numb = 100;
-            account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
+            var told = account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
+            Assert.Equal(account.Record.Quests.Quests[0].status == QuestState.Complete, Array.Exists(told, message => message.Operation == OperationsCode.Quest));
         }
         Assert.Equal(UpgradeTwoCards, account.Ask(Claim(UpgradeTwoCards))[0].Int(ParameterCode.QuestId));
         Assert.Equal(15, account.Record.Purse.Gems);

@@ -127,7 +127,7 @@ public class BattleTests
         player.Login();
         player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
         player.Hear(EventCode.Matching);
-        server.Speed = 10;
+        server.Speed = 40;
         player.Hear(EventCode.TableDestroy);
         server.Speed = 4;
         player.Fight();

@@ -8,8 +8,13 @@ public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>
     /// Equal sounds that begin within so many seconds are heard as one; together they would only be louder.
     private const double Blink = 0.06;
 
+    /// What falls on one beat of the battle is spread a little, as it is where people fight.
+    private const float Spread = 0.02f, WidestSpread = 0.1f;
+
     private readonly Dictionary<int, List<GameSoundUnit>> nonLoopSounds = [];
     private readonly Dictionary<int, double> _begun = [];
+    private double _beat;
+    private int _onBeat;
     private SoundToolManager _soundToolManager = null!;
     private VolumeAdjust _volumeAdjust = null!;
     private GameSoundUnit? _musicPlayer;
@@ -37,7 +42,7 @@ public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>
         var begins = Time.UnscaledNow + delay;
         if (!loop && Math.Abs(begins - _begun.GetValueOrDefault(soundId, double.NegativeInfinity)) < Blink) return null;
         var unit = Spawn();
-        if (!unit.Play(soundId, _volumeAdjust.volumeGameplayUnit, loop, effectFadeOut: false, fallback, delay))
+        if (!unit.Play(soundId, _volumeAdjust.volumeGameplayUnit, loop, effectFadeOut: false, fallback, delay + NextOnBeat()))
         {
             Pool.Recycle(unit.Owner);
             return null;
@@ -60,6 +65,12 @@ public sealed class EngineSoundService : PersistentSingleton<EngineSoundService>
     public void SetSoundEnable(bool isEnable)
     {
         foreach (var unit in nonLoopSounds.Values.SelectMany(playing => playing)) unit.SetEnable(isEnable);
+    }
+
+    private float NextOnBeat()
+    {
+        (_onBeat, _beat) = (_beat == Time.UnscaledNow ? _onBeat + 1 : 0, Time.UnscaledNow);
+        return Math.Min(_onBeat * Spread, WidestSpread);
     }
 
     private GameSoundUnit Spawn() => Pool.Spawn("SoundTool/SoundUnit", Owner)!.Get<GameSoundUnit>()!;

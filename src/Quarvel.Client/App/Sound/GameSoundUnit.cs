@@ -7,7 +7,12 @@ namespace Quarvel.Client.App;
 public sealed class GameSoundUnit : Component
 {
     private const float FadeTime = 0.5f;
-    private const float ShortestLife = 1, LongestLife = 5;
+
+    /// Few may play the same sound, so nobody keeps his place for long after he was heard.
+    private const float ShortestLife = 0.25f, LongestLife = 5;
+
+    /// The output still has the last moments of a sound when its time is over.
+    private const float OutputLag = 0.1f;
 
     /// At the field's edge a sound is still heard on both sides.
     private const float FieldEdge = 3.6f, WidestPan = 0.6f;
@@ -46,7 +51,7 @@ public sealed class GameSoundUnit : Component
             _tasks.Run(FadeTo(clip, volume));
             return true;
         }
-        // Only what has a melody is in stereo.
+        // Only jingles and great moments are in stereo.
         if (clip.Channels > 1) sounds.HushMusic(delay + clip.Length);
         Start(clip, volume, delay);
         return true;
@@ -104,7 +109,7 @@ public sealed class GameSoundUnit : Component
         (_audioSource.Clip, _audioSource.Loop, _volume) = (clip, isLoop, volume);
         Adjust();
         _audioSource.PlayDelayed(delay);
-        if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay, ShortestLife, LongestLife), Stop);
+        if (!isLoop) _tasks.CallAfter(Math.Clamp(clip.Length + delay + OutputLag, ShortestLife, LongestLife), Stop);
     }
 
     private void Adjust()

@@ -24,7 +24,7 @@ public sealed partial class CardManager : IManager
         LoadCacheDeckId();
         MessageBus.Subscribe<CardDataPack>(OnCardDataPackReceived).AddTo(_disposable);
         MessageBus.Subscribe<CardDeskDataPack>(OnCardDeskDataPackReceived).AddTo(_disposable);
-        MessageBus.Subscribe<ItemCardTroopPurchasedEvent>(OnCardTroopPurchase).AddTo(_disposable);
+        MessageBus.Subscribe<ItemCardTroopPurchasedEvent>(bought => TakeCopies(bought.cardId, bought.cardQuantities, "DailyDeal")).AddTo(_disposable);
         MessageBus.Subscribe<CardInfoPopupData>(OnShowCardInfo).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnCardTabOpened).AddTo(_disposable);
         MessageBus.Subscribe<ServerResponseUpgradeCardData>(OnCardUpgraded).AddTo(_disposable);
@@ -85,6 +85,17 @@ public sealed partial class CardManager : IManager
         return true;
     }
 
+    /// Copies that the server has given join the collection; it tells of them only at the next login.
+    public void TakeCopies(int cardId, int copies, string source)
+    {
+        if (GetCardConfigData(cardId) is not { } row) return;
+        UnlockCard(cardId, row.RARITY, true, false);
+        var card = GetCardData(cardId, false)!;
+        card.CurrentDupCard += copies;
+        SaveData();
+        SendEvent_core_earn_card(source, cardId, card.Level, copies);
+    }
+
     // Badges
     public int TotalNewCard => _cardManagerNotifiData.newCardList.Count;
     public int NewHeroCard => _cardManagerNotifiData.newCardList.Count(IsHeroCard);
@@ -142,6 +153,8 @@ public sealed partial class CardManager : IManager
     {
         _workListCardData = [.. dataPack.listCardData.DistinctBy(card => card.CardId).Select(card =>
             new CardDatabaseItem(card.CardId, card.Level, card.CurrentDupCard, true) { isNewCard = _cardManagerNotifiData.newCardList.Contains(card.CardId) })];
+        // Somebody else may have played here before.
+        _cardManagerNotifiData.newCardList.RemoveAll(card => !IsCardOwned(card));
         SaveData();
         DispatchRefreshDeck();
     }
@@ -155,15 +168,6 @@ public sealed partial class CardManager : IManager
         Report.Send(GameAnalyticsEvent.core_upgrade_card,
             Report.Text(card_id, card.CardId), Report.Whole(card_old_level, oldLevel), Report.Whole(card_new_level, card.Level),
             Report.PlayerLevel, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
-    }
-
-    /// The server knows of the purchase, so it needs no word of a new card.
-    private void OnCardTroopPurchase(ItemCardTroopPurchasedEvent purchase)
-    {
-        if (GetCardConfigData(purchase.cardId) is { } row) UnlockCard(purchase.cardId, row.RARITY, true, false);
-        if (GetCardData(purchase.cardId, false) is not { } card) return;
-        card.CurrentDupCard += purchase.cardQuantities;
-        SendEvent_core_earn_card("DailyDeal", card.CardId, card.Level, purchase.cardQuantities);
     }
 
     private void OnShowCardInfo(CardInfoPopupData data)

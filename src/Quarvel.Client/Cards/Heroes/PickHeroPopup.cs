@@ -40,9 +40,11 @@ public sealed class PickHeroPopup : BasePopup
         for (var hero = 0; hero < listHeroPanel.Count; hero++)
         {
             listHeroPanel[hero].Show(hero);
+            Sounds.CacheAudioClipForTroop(hero);
             listHeroPanel[hero].RectTransform.AnchoredPosition = listOldPos[hero];
             listHeroPanel[hero].Transform.LocalScale = new(Far / Near);
             heroButtonHighlight[hero].SetActive(false);
+            Sounds.CacheAudioClipForTroop(hero);
         }
         (lastHeroID, _isRunning) = (-1, false);
         heroStatsPanel.SetCurrentHero(0);

@@ -19,8 +19,7 @@ public sealed class HeroCardUi : BaseCardUi
         var hero = Cards.GetHolding(CardId);
         (cost.Text, title.Text) = ($"{row.Manacost}", row.Title);
         level.Show(Math.Max(1, hero.Level), true);
-        if (level.IsHighest) copies.ShowHighest();
-        else copies.Show(hero.Copies, Math.Max(1, hero.Needed));
+        copies.Show(hero);
         skill.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(CardId + FirstSkill);
         skill.Alpha = skill.Sprite is null ? 0 : 1;
     }

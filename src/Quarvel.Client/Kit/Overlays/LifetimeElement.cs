@@ -44,6 +44,7 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         {
             if (status.eventCode != EventCode.ConnectedToServer) return;
             HideReconnectPopup();
+            PopupManager.Instance.HideServerNotFoundPopup();
             PopupManager.Instance.HideLoadingPopup();
         }).AddTo(_disposable);
     }

@@ -7,18 +7,33 @@ public sealed partial class PopupManager
     private const float MaintenanceRetry = 5;
 
     private SimplePopupWithMessage? simplePopupWithMessage;
+    private CommonMessagePopup? _serverNotFoundPopup;
     private PolicyRequestPopup? policyRequestPopup;
 
     public void ShowMessagePopup(ShowMessagePopup data) => Spawn<CommonMessagePopup>(Templates.messagePopup)?.InitData(data, true);
 
     public void ShowServerNotFoundPopup()
     {
-        void Retry() => TCPServer.Instance.Reconnect(false);
-        ShowMessagePopup(new()
+        if (_serverNotFoundPopup is not null) return;
+        _serverNotFoundPopup = Spawn<CommonMessagePopup>(Templates.messagePopup);
+        _serverNotFoundPopup?.InitData(new()
         {
             title = Ui.Local("TITLE_CONNECTION_LOST_0"), message = Ui.Local("TITLE_CONNECTION_LOST_1"),
             confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), hideNegativeBtn = true, OnConfirmAction = Retry, OnCloseAction = Retry, guest = "Pigeon",
-        });
+        }, true);
+
+        void Retry()
+        {
+            _serverNotFoundPopup = null;
+            TCPServer.Instance.Reconnect(false);
+        }
+    }
+
+    /// It was found without the player's help.
+    public void HideServerNotFoundPopup()
+    {
+        _serverNotFoundPopup?.ClosePopup();
+        _serverNotFoundPopup = null;
     }
 
     public void ShowSimpleMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
@@ -44,7 +59,7 @@ public sealed partial class PopupManager
     public void ShowNoticePopup(string title, string content) => Spawn<NoticePopup>("Prefabs/Popups/NoticePopup")?.CustomInit(title, content);
     public void ShowMessagePopupSeasonReset() => ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("TITLE_MAINTENANCE_2"));
 
-    /// Confirming waits a little and asks again: the server is not back yet.
+    /// Confirming waits a little, and asks again when the server is not back yet.
     public void ShowMaintainPopup(string durationValueStr) => ShowMessagePopup(new()
     {
         message = string.Format(Ui.Local("TITLE_MAINTENANCE"), durationValueStr),
@@ -54,8 +69,8 @@ public sealed partial class PopupManager
             ShowLoadingPopup(MaintenanceRetry, null, true);
             Timers.AfterSeconds(MaintenanceRetry, () =>
             {
-                ShowMaintainPopup(durationValueStr);
                 HideLoadingPopup();
+                if (TCPServer.Instance.isUnderMaintenace) ShowMaintainPopup(durationValueStr);
             }).AddTo(_disposable);
         },
     });

@@ -108,6 +108,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         popup.EndShowing();
         waitingPopupQueue.Remove(popup);
         if (popup == simplePopupWithMessage) simplePopupWithMessage = null;
+        if (popup == _serverNotFoundPopup) _serverNotFoundPopup = null;
         if (curShowingQueuePopup == popup) OnCloseQueuePopup();
     }
 }

@@ -55,6 +55,13 @@ public sealed class CasualModeInfor : Component
 
     public void OnClaimRewardButtonClick()
     {
+        claimRewardButton.SetActive(false);
+        bed.Harvest(Claim);
+    }
+
+    private void Claim()
+    {
+        claimRewardButton.SetActive(true);
         MessageBus.Publish(new ShowCardPackRequest(CardPackType.PumpkinPack, () => MessageBus.Publish(new RequestClaimGiantQuestReward())));
         Report.Send(GameAnalyticsEvent.core_receive_giant_quest, Report.Text(GameAnalyticsParameterName.reward_name, nameof(CardPackType.PumpkinPack)),
             Report.Whole(GameAnalyticsParameterName.total_reward_owned, Data.claimRewardCount), Report.Whole(GameAnalyticsParameterName.reward_value, 1),

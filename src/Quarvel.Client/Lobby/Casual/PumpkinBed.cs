@@ -9,9 +9,9 @@ namespace Quarvel.Client.Lobby;
 public sealed class PumpkinBed : Component
 {
     private const int Stages = 6, Drops = 5;
-    private const float TipSeconds = 0.25f, FallSeconds = 0.36f, BetweenDrops = 0.07f, GrowSeconds = 0.5f;
+    private const float TipSeconds = 0.25f, FallSeconds = 0.36f, BetweenDrops = 0.07f, GrowSeconds = 0.5f, HarvestSeconds = 0.45f;
 
-    private static readonly Vector2 Spout = new(196, 1012), Ground = new(244, 860);
+    private static readonly Vector2 Spout = new(196, 1012), Ground = new(244, 860), Root = new(252, 820), Basket = new(566, 860);
 
     private readonly Image[] _drops = new Image[Drops];
     private Image _pumpkin = null!, _can = null!;
@@ -37,6 +37,9 @@ public sealed class PumpkinBed : Component
         Run(Pour(wins, most));
     }
 
+    /// It jumps into the basket.
+    public void Harvest(Action then) => Run(Jump(then));
+
     protected override void OnDisabled()
     {
         _wins = null;
@@ -46,7 +49,7 @@ public sealed class PumpkinBed : Component
     private void Rest()
     {
         Tweens.Kill(this);
-        _pumpkin.Transform.LocalScale = Vector3.One;
+        (_pumpkin.RectTransform.AnchoredPosition, _pumpkin.Transform.LocalScale) = (Root, Vector3.One);
         _can.Owner.SetActive(false);
         foreach (var drop in _drops) drop.Owner.SetActive(false);
     }
@@ -81,11 +84,23 @@ public sealed class PumpkinBed : Component
         _pumpkin.Transform.JumpLocalTo(_pumpkin.Transform.LocalPosition, 40, 2, GrowSeconds).Named(this);
     }
 
+    private IEnumerator Jump(Action then)
+    {
+        GameSingleton.Instance.SoundToolManager.PlayEffect("emote-yeah");
+        _pumpkin.Transform.JumpLocalTo(_pumpkin.Transform.LocalPosition + new Vector3(Basket - Root, 0), 170, 1, HarvestSeconds).Named(this);
+        _pumpkin.Transform.ScaleTo(0.5f, HarvestSeconds).Eased(Ease.InQuad).Named(this);
+        yield return Wait.Seconds(HarvestSeconds);
+        then();
+        // Behind the pack that opens now nobody sees it come back.
+        yield return Wait.Seconds(1);
+        Rest();
+    }
+
     internal static PumpkinBed Build(SceneObject screen)
     {
         screen.Picture("Bed", "GUI/Kit/Bed_Garden", 252, 858);
         var bed = screen.Add<PumpkinBed>();
-        bed._pumpkin = screen.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 252, 820, new(250, 250));
+        bed._pumpkin = screen.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", Root.X, Root.Y, new(250, 250));
         // It grows out of the ground.
         bed._pumpkin.RectTransform.Pivot = new(0.5f, 0.164f);
         for (var i = 0; i < Drops; i++)

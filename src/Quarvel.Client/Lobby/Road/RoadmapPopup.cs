@@ -19,6 +19,9 @@ public sealed class RoadmapPopup : BasePopup
     /// The zip at the lower edge of the arena wants to be seen, too.
     private const float ZipRoom = 90;
 
+    /// Until the next isle lights up.
+    private const float NextSeconds = 0.7f;
+
     /// How long a claim that nobody answers locks the next one.
     private const float LongestClaim = 5;
 
@@ -105,8 +108,8 @@ public sealed class RoadmapPopup : BasePopup
             case RewardType.Gem: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gem, place)); break;
             case RewardType.Card: PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, answer.rewardId, step.Rewardquantity)], null, "RoadMap"); break;
         }
-        Refresh();
-        arenaTabScrollViewController.Find(step.Id)?.Stamp();
+        arenaTabScrollViewController.Find(step.Id)?.Take();
+        CallAfter(NextSeconds, Refresh);
         var me = CacheTool.myData;
         Report.Send(GameAnalyticsEvent.progress_first_reward, Report.Cup, Report.MatchCount, Report.PlayTime, Report.PlayerLevel,
             Report.Whole(GameAnalyticsParameterName.user_spent_gem, me.gemSpent), Report.Whole(GameAnalyticsParameterName.user_spent_gold, me.goldSpent), Report.Arena);

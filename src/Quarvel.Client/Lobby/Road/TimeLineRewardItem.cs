@@ -10,7 +10,7 @@ namespace Quarvel.Client.Lobby;
 /// A step of the road: an isle of felt with a reward on it.
 public sealed class TimeLineRewardItem : ListCell
 {
-    private const float Middle = 409, Row = KitPrints.RoadRow, StampSeconds = 0.14f;
+    private const float Middle = 409, Row = KitPrints.RoadRow, JumpSeconds = 0.3f, StampAfter = 0.5f, StampSeconds = 0.14f;
     private static readonly Color Dark = Color.Hex("#8088A8");
 
     private Image _quilt = null!, _way = null!, _isle = null!, _thing = null!, _reward = null!, _second = null!, _check = null!;
@@ -63,14 +63,30 @@ public sealed class TimeLineRewardItem : ListCell
         }, NotificationIconType.None, true));
     }
 
-    /// The tailor crosses it off.
-    public void Stamp()
+    /// The reward jumps out, and the tailor crosses it off.
+    public void Take()
     {
-        _check.Transform.LocalScale = new(1.4f);
-        _check.Transform.ScaleTo(1, StampSeconds).For(_check.Owner);
+        InitRewardState();
+        var (step, reward) = (data, _reward.Owner.Parent!);
+        (_reward.Alpha, _second.Alpha, _card.Owner.GetOrAdd<CanvasGroup>().Alpha) = (1, 1, 1);
+        _check.Owner.SetActive(false);
+        reward.Transform.JumpLocalTo(reward.Transform.LocalPosition, 30, 1, JumpSeconds).For(reward);
+        CallAfter(StampAfter, () =>
+        {
+            // The row may show another step by now.
+            if (data != step) return;
+            InitRewardState();
+            _check.Transform.LocalScale = new(1.4f);
+            _check.Transform.ScaleTo(1, StampSeconds).For(_check.Owner);
+            GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
+        });
     }
 
-    protected override void OnDisabled() => Tweens.Kill(_place);
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(_place);
+        _check.Transform.LocalScale = Vector3.One;
+    }
 
     private static bool IsFirstAhead(RoadmapRewardConfigData step) =>
         GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper.GetData(step.Id - 1) is not { } last || last.Trophy <= CacheTool.roadmapLocalData.currentTrophyMax;

@@ -21,6 +21,11 @@ public sealed class LoadingCanvas : Component
     {
         MessageBus.Subscribe<LoadingProgressRequest>(_ => OnLoadingProgressRequest()).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => ResetIndex()).AddTo(_disposable);
+        // Who only comes back takes fewer steps, and still leaves a lit street behind.
+        MessageBus.Subscribe<LoadSceneEvent>(next =>
+        {
+            if (next.sceneName != SceneName.FirstScene && index < loadingProgressData.Length - 1) SetProgress(loadingProgressData.Length - 1);
+        }).AddTo(_disposable);
         ResetIndex();
     }
 

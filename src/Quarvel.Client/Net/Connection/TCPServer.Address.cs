@@ -30,10 +30,12 @@ public sealed partial class TCPServer
 
     private IEnumerator GetServerIp()
     {
-        if (!GameInternetConnection.IsInternetAvailable(true))
+        if (!GameInternetConnection.IsInternetAvailable(false))
         {
-            MessageBus.Publish(new ServerNotFound());
-            yield break;
+            // The game may be quicker to ask than to show what it hears.
+            yield return Wait.Until(() => GameSceneLoader.Existing is not null && Scenes.Running.Name != nameof(SceneName.FirstLoading));
+            if (!GameInternetConnection.IsInternetAvailable(true)) MessageBus.Publish(new ServerNotFound());
+            yield return Wait.Until(() => GameInternetConnection.IsInternetAvailable(false));
         }
         while (true)
         {

@@ -7,11 +7,15 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 {
     public const string APP_NAME = "Skarnhold";
 
-    private const int NoMaintenance = 99;
+    public const int NoMaintenance = 99;
+
+    /// About as many seconds as a server inside the game may need more than the game to start.
+    private const int MostSilentAttempts = 20;
 
     private readonly Session _session = new();
     private readonly Bag _subscriptions = new();
     private bool _isConnectorInitiazed, isServerInitialed, isReconnect, isRequestedConfig, isClosed;
+    private int _failures;
 
     /// All connectors in the order in which they hear of messages. The game's root fills it: only there all are known.
     public static IReadOnlyList<Func<TCPServer, ServerConnector>> Connectors { get; set; } = [];
@@ -155,8 +159,9 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         if (status is StatusCode.Disconnect or StatusCode.TimeoutDisconnect)
         {
             Reconnect(false);
-            // A server inside the game may need a moment more to start than the game.
-            if (isRequestedConfig || !GameInternetConnection.HasServerInside) MessageBus.Publish(new ConnectionLost());
+            // He has been told why, and until when.
+            if (isUnderMaintenace) return;
+            if (isRequestedConfig || !GameInternetConnection.HasServerInside || ++_failures > MostSilentAttempts) MessageBus.Publish(new ConnectionLost());
             return;
         }
         // The server has forgotten the player, and perhaps it plays by other sheets now.

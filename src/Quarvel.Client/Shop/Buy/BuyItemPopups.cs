@@ -92,9 +92,8 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
             _cardUis[i].Show(goods.troopId);
             _cardUis[i].Transform.LocalAngles = new(0, 0, ((shown - 1) / 2f - i) * 7);
         }
-        amount?.Set($"×{goods.numberOfTroop}");
-        var owned = cards.GetHolding(goods.troopId);
-        cardDulpBlock.Show(owned.Copies, Math.Max(1, owned.Needed));
+        amount?.Set($"x{goods.numberOfTroop}");
+        cardDulpBlock.Show(cards.GetHolding(goods.troopId));
     }
 }
 

@@ -29,7 +29,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         Count(before);
         Timers.AfterSeconds(BeforeCounting, () => new EffectIncreaseValue { onValueChanged = Count, onEffectComplete = Finish }.PlayEffect(cardDulpBlock.Transform, before, data.cardQuantities)).AddTo(_disposable);
 
-        void Count(int copies) => cardDulpBlock.Show(copies, Math.Max(1, owned.Needed));
+        void Count(int copies) => cardDulpBlock.Show(owned, copies);
 
         void Finish(int copies)
         {

@@ -99,7 +99,7 @@ public sealed class OfferItemUi : Component
         {
             _figure.Player.Wear(GamePictures.Figure(card, true));
             _figure.Player.Play("Front_Idle");
-            _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Title} ×{row.Guaranteedcardquantity[0]}";
+            _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Title} x{row.Guaranteedcardquantity[0]}";
         }
         foreach (var ((thing, text), amount) in _goods.Zip((int[])[row.Gold, row.Gem, row.Key]))
         {
@@ -108,7 +108,7 @@ public sealed class OfferItemUi : Component
         }
         var times = (int)row.Originalcostmultiply;
         _rosette.SetActive(times > 1 && isOfferVaild);
-        multipleCostNumber.Text = $"×{times}";
+        multipleCostNumber.Text = $"x{times}";
         _remainBuyCountText.Owner.Parent!.SetActive(!isPlain);
         _remainBuyCountText.Text = $"{row.Maxbuy - record.buyCount}/{row.Maxbuy}";
         _remainTimeText.Owner.Parent!.SetActive(!isPlain);

@@ -58,7 +58,7 @@ public sealed class CardPackInforUi : Component
         goldTextObj.SetActive(gold > 0);
         goldText.Text = $"{gold:N0}";
         cardTextObj.SetActive(row.Totalcards > 0);
-        totalCardText.Text = $"×{row.Totalcards}";
+        totalCardText.Text = $"x{row.Totalcards}";
         (Rarity Rarity, int Count)[] kinds = [.. new[] { (Rarity.Rare, row.Guaranteedrare), (Rarity.Epic, row.Guaranteedepic), (Rarity.Hero, row.Guaranteedhero), (Rarity.Legendary, row.Guaranteedlegend) }.Where(kind => kind.Item2 > 0)];
         titleContainAtleast.SetActive(kinds.Length > 0);
         var (wide, step) = (RectTransform.SizeDelta.X, RectTransform.SizeDelta.X / Math.Max(1, kinds.Length));
@@ -96,7 +96,7 @@ public sealed class CardPackQuantityItem : Component
         _back.RectTransform.AnchoredPosition = isWide ? new(82, 103) : new(width / 2, 134);
         _value.RectTransform.AnchoredPosition = isWide ? new(width - 66, 118) : new(width / 2, 50);
         _title.RectTransform.AnchoredPosition = isWide ? new(width - 66, 72) : new(width / 2, 20);
-        _value.Text = $"×{value}";
+        _value.Text = $"x{value}";
         _title.Text = Ui.Local("TITLE_RARITY_" + rarity);
         _title.Color = Color.Hex(rarity switch { Rarity.Rare => "#1F8049", Rarity.Epic => "#7C46B0", Rarity.Legendary => "#B87410", _ => "#0F8F86" });
     }

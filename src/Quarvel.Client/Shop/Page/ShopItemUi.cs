@@ -69,7 +69,7 @@ public sealed class ShopItemUi : Component
         else _name.Text = goods is ShopItemCardPack pack ? Ui.Local("PACK_NAME_" + pack.type) : Ui.Local(goods.name != "" ? goods.name : ((ShopItemResourceData)goods).currencyOfThisPack == CurrencyType.Gold ? "TITLE_GOLD" : "TITLE_GEMS");
         _picture.Sprite = ShopPictures.Of(goods);
         _gain.Owner.SetActive(card is not null && isOpen && !isCollected);
-        _gainText.Text = $"×{card?.numberOfTroop}";
+        _gainText.Text = $"x{card?.numberOfTroop}";
         _amount.Owner.SetActive(goods is ShopItemResourceData && isOpen && !isCollected);
         _amount.Text = goods is ShopItemResourceData amount ? $"+{amount.value:N0}" : "";
         _bought.SetActive(isCollected);

@@ -80,7 +80,8 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         number.Text = $"ID {_data.beautyId}";
         level.Text = $"{Math.Max(_data.level, 1)}";
         var needed = Game.GameConfigManager.GetCastleLevelConfigData(Math.Max(_data.level, 1))?.Expfornextlv ?? 0;
-        experience.SetNormal(needed > 0 ? _data.exp : 1, Math.Max(needed, 1), ProgressType.CurrentAndMax, ProgressBarType.Linear);
+        if (needed > 0) experience.SetNormal(_data.exp, needed, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+        else experience.SetMaxLevel(ProgressBarType.Linear);
     }
 
     private void ShowFace(int avatar)

@@ -24,6 +24,7 @@ public sealed class RateGamePopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
+        SetPopupPriority(PopupPriorityEnum.High, 2);
         isAnswered = false;
         Resources.LoadInBackground<Sprite>(Baked);
         foreach (var star in stars) star.Sprite = Dough;

@@ -10,11 +10,15 @@ public sealed class PausePopupTutV5 : AnimatedPopup
 {
     public TutStepByImage tutStepByImage = null!;
 
+    /// Lessons give hints of their own, before the pause and after it.
+    private bool _wasQuiet;
+
     private static GameContext Game => Contexts.sharedInstance.game;
 
     public override void Init(BasePopupType type)
     {
         base.Init(type);
+        _wasQuiet = Game.isPauseSuggestSystem;
         Game.isClearAllSuggestion = Game.isPauseSuggestSystem = true;
         MessageBus.Publish(new PauseGame());
         OpenPopup(true, 200, false, true);
@@ -26,7 +30,7 @@ public sealed class PausePopupTutV5 : AnimatedPopup
     {
         base.OnDisabled();
         MessageBus.Publish(new UnPauseGame());
-        Game.isPauseSuggestSystem = false;
+        Game.isPauseSuggestSystem = _wasQuiet;
     }
 }
 

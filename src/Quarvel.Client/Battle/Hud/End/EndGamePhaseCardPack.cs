@@ -50,6 +50,7 @@ public sealed class EndGamePhaseCardPack : Component
         option1.Show(false);
         option2.Show(false);
         RefreshUI();
+        Game.SoundToolManager.PlayEffect("pack-shake");
         buttonTapToOpenCardPack.SetActive(false);
         CallAfter(delayToShowButtonOpenCardPack, () => buttonTapToOpenCardPack.SetActive(true));
     }

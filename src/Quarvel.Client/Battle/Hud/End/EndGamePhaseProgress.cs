@@ -65,6 +65,7 @@ public sealed class EndGamePhaseProgress : Component
 public sealed class ProgressTrophy : Component
 {
     private const float Seconds = 1;
+    private const int Ticks = 8;
 
     public Label trophyTextProgress = null!, barText = null!;
     public Image fillImage = null!;
@@ -82,6 +83,16 @@ public sealed class ProgressTrophy : Component
             fillImage.FillAmount = trophies / (float)most;
             barText.Text = trophies < most ? $"{trophies}/{most}" : $"{trophies}";
         }).For(this);
+        Run(Tick(isWin ? 1 : -1));
+    }
+
+    private static IEnumerator Tick(int direction)
+    {
+        for (var tick = 0; tick < Ticks; tick++)
+        {
+            GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise(direction * tick / 12f);
+            yield return Wait.Seconds(Seconds / Ticks);
+        }
     }
 
     public void Show(bool enable) => Owner.SetActive(enable);
@@ -100,6 +111,7 @@ public sealed class ProgressDrumstick : Component
         Show(true);
         var required = Math.Max(1, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Chickenwingrequired);
         drumstickChange.Text = "+1";
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter);
         drumstickProgress.Text = $"{data.drumStickAfter}/{required}";
         Tweens.Value((float)data.drumStickBefore, data.drumStickAfter, Seconds, (float wings) => fillImage.FillAmount = wings / required).For(this);
     }

@@ -83,6 +83,7 @@ public sealed class RewardItemCardpack : Component
     public void Unlock(int padlock)
     {
         if (keysObjectUI.ElementAtOrDefault(padlock) is not { ActiveSelf: true } thing) return;
+        GameSingleton.Instance.SoundToolManager.PlayEffect("key");
         thing.Get<Image>()!.Sprite = Resources.Load<Sprite>("GUI/Icons/Unlocked");
         thing.RectTransform.MoveAnchoredTo(new(-210 + padlock * 62, -6 + padlock * 14), 0.45f).Eased(Ease.OutBounce).Named(this);
         thing.Transform.RotateTo(new(0, 0, 50 + padlock * 30), 0.4f).Named(this);
@@ -91,6 +92,7 @@ public sealed class RewardItemCardpack : Component
     /// Nothing holds it any more: the hero jumps off, and it hops.
     public void Shake()
     {
+        GameSingleton.Instance.SoundToolManager.PlayEffect("pack-shake");
         chain.SetActive(false);
         packVisual.Hop();
         hero.RectTransform.MoveAnchoredTo(new(268, 20), 0.45f).Eased(Ease.InQuad).Named(this);

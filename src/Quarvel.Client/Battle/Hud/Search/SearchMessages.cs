@@ -5,6 +5,3 @@ public readonly struct RequestCancelFindMatch;
 
 /// Friends' requests for a battle are taken back.
 public readonly struct SendRequest_ForceCancel;
-
-/// Minutes until the server closes for maintenance.
-public readonly record struct MaintenanceAnnounced(int minutes);

@@ -11,12 +11,13 @@ public sealed class SearchPopup : BasePopup
     private const float Timeout = 20, CoverAlpha = 200;
     private const float MusicAfter = 4;
     private const int TooCloseToMaintenance = 4;
+    private const float BetweenLooks = 1;
 
     public Button cancelButton = null!;
     public SetTextBlock cancelText = null!;
     public TipText tipText = null!;
 
-    private float timeoutCountdown;
+    private float timeoutCountdown, checkConnectionCountdown;
     private bool isWaitingResponse;
 
     private static GameSingleton Game => GameSingleton.Instance;
@@ -27,10 +28,9 @@ public sealed class SearchPopup : BasePopup
         OpenPopup(true, CoverAlpha, false, true);
         RectTransform.Stretch();
         CacheTool.isMatching = true;
-        (cancelButton.Interactable, isWaitingResponse, timeoutCountdown) = (true, false, Timeout);
+        (cancelButton.Interactable, isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, false, Timeout, BetweenLooks);
         cancelText.Set(Ui.Local("TITLE_Cancel"));
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
-        MessageBus.Subscribe<MaintenanceAnnounced>(OnMaintenance).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
         // Most have found somebody by then.
@@ -46,6 +46,10 @@ public sealed class SearchPopup : BasePopup
         base.OnUpdate();
         timeoutCountdown -= Time.Delta;
         if (timeoutCountdown <= 0) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.TimeoutFindingOpponent));
+        checkConnectionCountdown -= Time.Delta;
+        if (checkConnectionCountdown > 0) return;
+        checkConnectionCountdown = BetweenLooks;
+        CheckMaintenance();
     }
 
     public void OnCancelButtonClicked()
@@ -82,10 +86,12 @@ public sealed class SearchPopup : BasePopup
         }
     }
 
-    private void OnMaintenance(MaintenanceAnnounced maintenance)
+    /// A battle would not be over before the server goes.
+    private void CheckMaintenance()
     {
-        if (maintenance.minutes > TooCloseToMaintenance) return;
-        MessageBus.Publish(new ToastPopupData(string.Format(Game.GameConfigManager.GetLocalization("MESSAGE_MAINTENANCE", "{0}"), maintenance.minutes), NotificationIconType.Warning, true));
+        var minutes = TCPServer.Existing?.timeMaintenance ?? TCPServer.NoMaintenance;
+        if (!IsOpen || minutes > TooCloseToMaintenance) return;
+        MessageBus.Publish(new ToastPopupData(string.Format(Ui.Local("MESSAGE_MAINTENANCE"), minutes), NotificationIconType.Warning, true));
         MessageBus.Publish(new RequestCancelFindMatch());
         GiveUp();
     }

@@ -120,8 +120,7 @@ public sealed class CardTile : Component
             return;
         }
         Copies.Owner.SetActive(holding.Needed > 0 || Level.IsHighest);
-        if (Level.IsHighest) Copies.ShowHighest();
-        else Copies.Show(holding.Copies, holding.Needed);
+        Copies.Show(holding);
     }
 
     /// Light runs over the brass of legendary cards.

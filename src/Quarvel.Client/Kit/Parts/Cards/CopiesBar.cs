@@ -35,6 +35,13 @@ public sealed class CopiesBar : Component
         return this;
     }
 
+    /// copies: as many as are counted by now, if not all that the player has.
+    public void Show(CardHolding card, int? copies = null)
+    {
+        if (card.Level >= GameSingleton.Instance.GameConfigManager.ConstantsConfig.Unitmaxlevel) ShowHighest();
+        else Show(copies ?? card.Copies, Math.Max(1, card.Needed));
+    }
+
     public void Show(int copies, int needed)
     {
         Master(false);
@@ -52,7 +59,11 @@ public sealed class CopiesBar : Component
     }
 
     /// There is nothing left to collect: three stars lie over the bar.
-    public void ShowHighest() => Master(true);
+    public void ShowHighest()
+    {
+        IsReady = false;
+        Master(true);
+    }
 
     private void Master(bool isHighest)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
@@ -48,7 +49,7 @@ public sealed class LuckySpinRewardItem : Component
         _goods.Owner.SetActive(!data.IsCard());
         if (data.IsCard()) _card.Show(data.contentId);
         else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
-        if (data.IsCard() && sourceString is not null) GainedCards.Take(data.contentId, data.contentCapacity, sourceString);
+        if (data.IsCard() && sourceString is not null) GameSingleton.Instance.CardManager.TakeCopies(data.contentId, data.contentCapacity, sourceString);
     }
 
     /// Shoots out of the hat to its place; then its number counts up.

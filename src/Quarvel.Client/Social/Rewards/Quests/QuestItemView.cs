@@ -79,7 +79,10 @@ public sealed class QuestItemView : Component
         questProgress.SetNormal(_questData.progress, row.Targetquantity, ProgressType.CurrentAndMax, ProgressBarType.Linear);
         timeToNextResetQuestText.Owner.SetActive(row.QUESTTYPE != QuestType.LongTerm);
         if (row.QUESTTYPE == QuestType.EventQuest)
-            timeToNextResetQuestText.Begin(DateTimeOffset.FromUnixTimeSeconds(_questData.EndEpochTime) - GameTime.UtcNow, TimeFormat.DayAndHour, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
+        {
+            var left = DateTimeOffset.FromUnixTimeSeconds(_questData.EndEpochTime) - GameTime.UtcNow;
+            timeToNextResetQuestText.Begin(left, left.Days > 0 ? TimeFormat.DayAndHour : TimeFormat.HourAndMinute, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
+        }
         else if (row.QUESTTYPE != QuestType.LongTerm)
             timeToNextResetQuestText.Begin(UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
     }

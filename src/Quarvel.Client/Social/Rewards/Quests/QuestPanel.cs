@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
@@ -36,6 +37,8 @@ public sealed class QuestPanel : DroppingPopup
         base.Init(type);
         (_pendingQuestDataModel, _nextNod) = (null, 0);
         RefreshQuestList();
+        // Some errands are run at home, too.
+        TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
         Report.Send(GameAnalyticsEvent.core_view_quest);
     }
 

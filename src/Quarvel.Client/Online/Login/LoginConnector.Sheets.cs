@@ -64,7 +64,6 @@ public sealed partial class LoginConnector
     private void OnMaintenance(Message news)
     {
         Server.timeMaintenance = news.Int(ParameterCode.TimeMaintenance);
-        MessageBus.Publish(new MaintenanceAnnounced(Server.timeMaintenance));
         if (Server.timeMaintenance >= 1)
         {
             MessageBus.Publish(new ToastPopupData(string.Format(Ui.Local("MESSAGE_MAINTENANCE"), Server.timeMaintenance), NotificationIconType.Warning, true));

@@ -2,6 +2,8 @@ namespace Quarvel.Server;
 
 internal partial class Player
 {
+    private readonly int questsDoneBefore = CountDone(record);
+
     /// The quests of today.
     public QuestLog UpdateQuests()
     {
@@ -10,6 +12,15 @@ internal partial class Player
     }
 
     public void TellQuests() => Answer(OperationsCode.Quest, new() { [ParameterCode.Quest] = RecordJson.Write(UpdateQuests().Quests) });
+
+    private static int CountDone(AccountRecord record) => record.Quests.Quests.Count(quest => quest.status == QuestState.Complete);
+
+    /// The client marks the way to a reward at once.
+    private void TellDoneQuests()
+    {
+        if (CountDone(Record) > questsDoneBefore && !told.Exists(message => message.Operation == OperationsCode.Quest))
+            TellQuests();
+    }
 
     /// For the quests that ask for it.
     public void Count(TriggerType deed, int quantity) => Data.Rules.Quests.Count(Record.Quests, deed, quantity);

@@ -89,7 +89,7 @@ public sealed partial class LoginConnector
         {
             MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
             PopupManager.Instance.HideLoadingPopup();
-            Server.isUnderMaintenace = false;
+            (Server.isUnderMaintenace, Server.timeMaintenance) = (false, TCPServer.NoMaintenance);
         }
         MessageBus.Publish(new OnLoginStatusChanged());
         MessageBus.Publish(new OnRegionSettingChange());

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
@@ -26,7 +27,7 @@ public sealed class AdRewardConnector : ServerConnector
         var reward = _claimed[paid];
         _claimed.RemoveAt(paid);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
-        if (reward == RewardType.DoubleDailyDeal && CacheTool.videoRewardLocalData.GetDailyDealData() is { dealType: DailyDealItemType.Card } deal) GainedCards.Take(deal.contentId, deal.bonusQuantity, "DailyDealBonus");
+        if (reward == RewardType.DoubleDailyDeal && CacheTool.videoRewardLocalData.GetDailyDealData() is { dealType: DailyDealItemType.Card } deal) GameSingleton.Instance.CardManager.TakeCopies(deal.contentId, deal.bonusQuantity, "DailyDealBonus");
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
     }
 
