@@ -30,6 +30,6 @@ internal static class EndGameTestTemplate
     private static Toggle Switch(SceneObject panel, string title, float x, float y)
     {
         panel.Text(title + "Title", x + 155, y, 190, 40, Letters.OnPaper with { Size = 22, Align = TextAlign.Left }, Letters.Ink).Text = title;
-        return panel.Switch(title, x, y);
+        return panel.Switch(title.Replace(" ", ""), x, y);
     }
 }
