@@ -33,6 +33,8 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         MessageBus.Subscribe<PackDataResponseFromServer>(answer => Timers.AfterFrames(1, () => TakeLostPack(answer))).AddTo(_subscriptions);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
         MessageBus.Subscribe<ShowSeasonResult>(_ => PopupManager.Instance.ShowSeasonResultPopup()).AddTo(_subscriptions);
+        // Who was busy when the season ended goes as soon as he is not.
+        MessageBus.Subscribe<EventScreenClose>(_ => Timers.AfterFrames(1, CacheTool.seasonLocalData.GoWhenFree)).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
     }
 

@@ -57,6 +57,11 @@ public sealed class SeasonLocalData
         if (!IsBusy && CurrentScene == SceneName.LobbyScene) StartAnew();
     }
 
+    public void GoWhenFree()
+    {
+        if (NeedCheckSeasonReward && !IsBusy && CurrentScene == SceneName.LobbyScene) CheckSeasonStatus(false);
+    }
+
     public void CheckSeasonStatus(bool forceCheck)
     {
         if (NeedCheckSeasonReward)

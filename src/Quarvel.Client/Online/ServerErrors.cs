@@ -23,6 +23,7 @@ internal static class ServerErrors
             case ErrorCode.LinkedAcc: server.Connector<LoginConnector>()?.LinkAccountFailedHandle(); break;
             case ErrorCode.LinkedAccSameId: server.Connector<LoginConnector>()?.LinkAccountFailedWithSameIDHandle(); break;
             case ErrorCode.LoginOtherDevice: server.Connector<LoginConnector>()?.LoginOtherDeviceHandle(); break;
+            case ErrorCode.InvalidParameters when refusal.Has(ParameterCode.Desks): server.Connector<InventoryConnector>()?.OnDeckRefused(refusal); break;
             case ErrorCode.TooManyRequest: Tell("TITLE_TooManyRequest"); break;
             case ErrorCode.TooManyFriend: Tell("TITLE_TooManyFriend"); break;
             case ErrorCode.SameRequest: Tell("TITLE_SameFriendRequest"); break;

@@ -132,8 +132,8 @@ public sealed class FriendManager : IManager
         });
     }
 
-    public void AcceptFriend(string userId) => SendOperation(OperationsCode.AcceptFriend, userId, true);
-    public void DenyFriend(string userId) => SendOperation(OperationsCode.DenyFriend, userId, true);
+    public void AcceptFriend(string userId) => SendOperation(OperationsCode.AcceptFriend, userId, false);
+    public void DenyFriend(string userId) => SendOperation(OperationsCode.DenyFriend, userId, false);
     public void DeleteFriend(string userId) => SendOperation(OperationsCode.DeleteFriend, userId, true);
 
     public void SendOperation(OperationsCode code, string userId, bool showLoadingPopup) =>

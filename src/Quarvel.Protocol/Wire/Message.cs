@@ -19,8 +19,8 @@ public sealed class Message(MessageKind kind, byte code) : Parameters
     public OperationsCode Operation => (OperationsCode)Code;
     public EventCode Event => (EventCode)Code;
 
-    public static Message Refusal(ErrorCode error, string why) =>
-        new(OperationsCode.Error) { ReturnCode = (short)error, DebugMessage = why };
+    public static Message Refusal(ErrorCode error, string why, Parameters? truth = null) =>
+        new(OperationsCode.Error, truth) { ReturnCode = (short)error, DebugMessage = why };
 
     private void Take(Parameters? values)
     {

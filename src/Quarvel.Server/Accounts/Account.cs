@@ -43,7 +43,7 @@ internal sealed partial class Account(
         catch (Refusal refusal)
         {
             log.LogInformation("{Id} is refused {Operation}: {Why}", Id, request.Operation, refusal.Message);
-            return [Message.Refusal(refusal.Error, refusal.Message)];
+            return [Message.Refusal(refusal.Error, refusal.Message, refusal.Truth)];
         }
     }
 

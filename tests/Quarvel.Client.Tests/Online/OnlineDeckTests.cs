@@ -26,4 +26,20 @@ public class OnlineDeckTests
         ann.Until(() => packs.Count > 0);
         Assert.Equal(before[5], packs[^1].listCardData[0].CardList[0]);
     }
+
+    [Fact]
+    public async Task A_refused_deck_is_not_shown_any_longer()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, server.Address);
+        ann.Until(() => CacheTool.isLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
+        var cards = ann.Game.CardManager;
+        var before = cards.GetCardDeckData(0, true)!.CardList;
+
+        const int someoneElses = 2002;
+        cards.ReplaceCardData(0, before[0], someoneElses);
+        cards.DispatchChangedDeckData(0);
+        ann.Until(() => !cards.GetCardDeckData(0, false)!.CardList.Contains(someoneElses));
+        Assert.Equal(before, cards.GetCardDeckData(0, false)!.CardList);
+    }
 }

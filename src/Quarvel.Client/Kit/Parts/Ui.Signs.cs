@@ -46,6 +46,14 @@ public static partial class Ui
         return label;
     }
 
+    /// Where nothing is to be paid, the words have the whole sign.
+    public static void ShowPrice(this Button sign, bool isShown)
+    {
+        var (tag, content) = (sign.Owner.Find("Price")!, sign.Owner.Find("Content")!.RectTransform);
+        tag.SetActive(isShown);
+        content.OffsetMax = content.OffsetMax with { X = -content.OffsetMin.X - (isShown ? tag.RectTransform.Size.X : 0) };
+    }
+
     /// The way out at the upper right corner of a panel.
     public static Button CloseSign(this SceneObject panel)
     {

@@ -33,6 +33,7 @@ public sealed class SocialTab : BaseTab
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static SeasonLocalData Seasons => CacheTool.seasonLocalData;
+    private bool IsAlone => currentTab == Friends && _players.Count <= 1;
     private bool HasPodium => currentTab == Season && _players.Count >= Podium.Places;
 
     public override LobbyTabCode GetTabCode() => LobbyTabCode.Social;
@@ -84,14 +85,14 @@ public sealed class SocialTab : BaseTab
         if (isFame) ShowHOF();
         else if (isFriends) ShowFriends();
         else ShowLeaderBoard();
-        notifyNoHOFData.Owner.SetActive((isFame && _seasons.Count == 0) || (isFriends && _players.Count <= 1));
+        notifyNoHOFData.Owner.SetActive((isFame && _seasons.Count == 0) || IsAlone);
         notifyNoHOFData.Says(isFame ? "TITLE_NO_HALL_OF_FAME" : "TITLE_NO_FRIENDS");
     }
 
     internal ListPlan Players() => new ListPlan()
         .Rows(Podium.Height, () => HasPodium ? 1 : 0, Podium.Build, (stage, _) => stage.Show(_players, JustCame()))
         .Rows(Houses.Height, () => currentTab == Friends ? 1 : 0, Houses.Build, (street, _) => street.Show(_players))
-        .Rows(PlayerRow.Pitch, () => _players.Count - (HasPodium ? Podium.Places : 0), () => LeaderBoardItemUi.Build(620, true), (row, i) =>
+        .Rows(PlayerRow.Pitch, () => IsAlone ? 0 : _players.Count - (HasPodium ? Podium.Places : 0), () => LeaderBoardItemUi.Build(620, true), (row, i) =>
         {
             var place = i + (HasPodium ? Podium.Places : 0);
             row.SetData(_players[place], place);

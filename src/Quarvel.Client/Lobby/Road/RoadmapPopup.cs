@@ -45,6 +45,7 @@ public sealed class RoadmapPopup : BasePopup
         MessageBus.Publish(new RequestScreenFadeOut(0.5f));
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = true;
         roadmapRewardConfigData = null;
+        LostHats.Prepare();
         Layout.Settle();
         // Only who has just moved up comes to see his arena.
         arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? CacheTool.myData.arenaData?.currentArena ?? 0 : 0);

@@ -36,6 +36,8 @@ public sealed class SeasonResultPopup : BasePopup
     public void CustomInit()
     {
         Init(BasePopupType.Overlay);
+        // Nests and offers wait below.
+        SetPopupPriority(PopupPriorityEnum.High, 0);
         OpenPopup(true, 200, false, true);
         RectTransform.Stretch();
         var (config, now) = (Game.GameConfigManager, CacheTool.myData.trophy);

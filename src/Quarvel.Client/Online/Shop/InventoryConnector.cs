@@ -46,9 +46,20 @@ public sealed class InventoryConnector : ServerConnector
         var newer = _sent.Values.ToArray();
         _sent.Clear();
         _unanswered = 0;
-        MessageBus.Publish(new CardDeskDataPack([.. RecordJson.Read<List<Desk>>(answer.Text(ParameterCode.Desks))!.Select(deck => Array.Find(newer, sent => sent.Id == deck.DeskId) ?? new CardDeckData(deck.DeskId, deck.Datas, deck.HeroId))]));
+        MessageBus.Publish(new CardDeskDataPack([.. ReadDecks(answer).Select(deck => Array.Find(newer, sent => sent.Id == deck.Id) ?? deck)]));
         foreach (var deck in newer) SendChangeDesk(deck);
     }
+
+    /// The decks that fight are the server's: the game shows those again.
+    public void OnDeckRefused(Message refusal)
+    {
+        _unanswered--;
+        _sent.Clear();
+        MessageBus.Publish(new CardDeskDataPack([.. ReadDecks(refusal)]));
+    }
+
+    private static IEnumerable<CardDeckData> ReadDecks(Message message) =>
+        RecordJson.Read<List<Desk>>(message.Text(ParameterCode.Desks))!.Select(deck => new CardDeckData(deck.DeskId, deck.Datas, deck.HeroId));
 
     /// The screen is only locked: a cover would flash at each tap.
     private void ChangeDeck(CardDeckData deck)

@@ -118,8 +118,7 @@ public sealed class OfferItemUi : Component
         ((RectTransform)_ants).AnchoredPosition = new(790 - 250 * passed, 34);
         _ants.Owner.SetActive(isOfferVaild);
         var cost = (int)row.Cost;
-        _buy.Owner.Find("Price")!.SetActive(isOfferVaild && cost > 0);
-        _buy.Owner.Find("Content")!.RectTransform.Stretch(17, 12, isOfferVaild && cost > 0 ? 164 : 17, 5);
+        _buy.ShowPrice(isOfferVaild && cost > 0);
         _buy.Interactable = true;
         _buy.Price(ResourceType.Gem, cost);
         _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
@@ -32,6 +33,10 @@ public sealed class FriendPopup : AnimatedPopup
         currentIndex = tabId;
         OpenPopup(true, 200, false, true);
         MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<FriendEvent_OnGetResponse>(answer =>
+        {
+            if (answer.code == (byte)OperationsCode.AddFriend) _idInputField.Text = "";
+        }).AddTo(_disposable);
         userIdText.Text = CacheTool.myData.beautyId ?? "";
         goose.Show(Goose);
         _toggles[tabId].IsOn = true;
@@ -60,7 +65,7 @@ public sealed class FriendPopup : AnimatedPopup
     /// The goose carries the request.
     public void SendFriendRequest()
     {
-        var id = _idInputField.Text.Trim().ToUpperInvariant();
+        var id = _idInputField.Text.Trim();
         if (id == "")
         {
             goose.Transform.PunchScale(new(0.06f, 0, 0), 0.3f, 3).For(goose.Owner);
@@ -96,16 +101,22 @@ public sealed class FriendPopup : AnimatedPopup
 /// Somebody waits at the front door and looks in through its round window.
 public sealed class FriendRequestItemUi : Component
 {
+    private const float OpenSeconds = 0.22f, KnockPause = 4, LongestAnswer = 3;
+
     private static readonly string[] Doors = ["Red", "Green", "Violet", "Blue"];
 
     private Image _door = null!, _flag = null!;
     private Portrait _face = null!;
     private Label _name = null!, _level = null!, _trophies = null!;
     private LeaderBoardDataItem? dataItem;
+    private double _nextKnock;
+    private bool _isAnswered;
 
     public void SetData(LeaderBoardDataItem player, int index)
     {
         dataItem = player;
+        Shut();
+        _nextKnock = Time.UnscaledNow + KnockPause * (index % Doors.Length + 1) / Doors.Length;
         _door.Sprite = Resources.Load<Sprite>("GUI/Kit/Door_" + Doors[index % Doors.Length]);
         _face.Show(player.AvatarId);
         (_name.Text, _level.Text, _trophies.Text) = (player.Name, $"{Ui.Local("TITLE_Level")} {player.Level}", $"{player.Trophy:N0}");
@@ -113,8 +124,46 @@ public sealed class FriendRequestItemUi : Component
         (_flag.Sprite, _flag.Alpha) = (flag, flag is null ? 0 : 1);
     }
 
-    public void AcceptFriendRequest() => GameSingleton.Instance.FriendManager.AcceptFriend(dataItem!.UserId);
-    public void DenyFriendRequest() => GameSingleton.Instance.FriendManager.DenyFriend(dataItem!.UserId);
+    /// The door opens before he is let in.
+    public void AcceptFriendRequest()
+    {
+        if (!Answer(GameSingleton.Instance.FriendManager.AcceptFriend)) return;
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_MainMenu_Wellcome);
+        _door.Transform.ScaleTo(new Vector3(0.2f, 1, 1), OpenSeconds).Eased(Ease.InOutSine).For(this);
+    }
+
+    /// The light behind the window goes out.
+    public void DenyFriendRequest()
+    {
+        if (Answer(GameSingleton.Instance.FriendManager.DenyFriend)) _face.Transform.ScaleTo(0, OpenSeconds).Eased(Ease.InBack).For(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_isAnswered || Time.UnscaledNow < _nextKnock) return;
+        _nextKnock = Time.UnscaledNow + KnockPause * Doors.Length;
+        _door.Transform.PunchAngles(new(0, 0, 2), 0.5f, 4).For(this);
+    }
+
+    protected override void OnDisabled() => Shut();
+
+    /// False when he has his answer already.
+    private bool Answer(Action<string> send)
+    {
+        if (_isAnswered) return false;
+        _isAnswered = true;
+        CallAfter(OpenSeconds, () => send(dataItem!.UserId));
+        // The server may refuse.
+        CallAfter(LongestAnswer, Shut);
+        return true;
+    }
+
+    private void Shut()
+    {
+        Tweens.Kill(this);
+        _isAnswered = false;
+        (_door.Transform.LocalScale, _door.Transform.LocalAngles, _face.Transform.LocalScale) = (Vector3.One, Vector3.Zero, Vector3.One);
+    }
 
     internal static FriendRequestItemUi Build()
     {
@@ -122,6 +171,9 @@ public sealed class FriendRequestItemUi : Component
         place.RectTransform.Sized(600, 206);
         var item = place.Add<FriendRequestItemUi>();
         item._door = place.Picture("Door", "GUI/Kit/Door_Red", 90, 103);
+        // It hangs on the left.
+        item._door.RectTransform.Pivot = new(0, 0.5f);
+        item._door.RectTransform.AnchoredPosition -= new Vector2(item._door.RectTransform.Size.X / 2, 0);
         item._face = item._door.Owner.Portrait("Face", 98, 146, 112);
         item._name = place.Text("Name", 330, 170, 270, 44, Letters.OnSign with { Size = 31, Align = TextAlign.Left }, Letters.Ink);
         item._flag = place.Picture("Flag", "", 556, 168, new(60, 42));
@@ -175,6 +227,7 @@ internal static class FriendTemplate
         popup.goose = StageFigure.Build(meadow, 290, 70, 3);
         page.Text("FriendsNumber", Wide / 2, 296, Wide - 20, 36, Letters.OnSign with { Size = 26, Align = TextAlign.Left }, Letters.Faint).Says("TITLE_FRIENDS_NUMBER");
         popup._idInputField = page.Field("Id", Wide / 2, 232, Wide - 8, 76);
+        popup._idInputField.Changed += text => popup._idInputField.Text = text.ToUpperInvariant();
         page.Sign("SendButton", Meaning.Main, Wide / 2, 112, 440, 106, "TITLE_SEND_GOOSE").Clicked += popup.SendFriendRequest;
     }
 }
