@@ -30,7 +30,6 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         packNameText?.Set(Ui.Local(purchase.Goods.name));
         var isFree = purchase.Price <= 0;
         buyButton.ShowPrice(!isFree);
-        buyButton.Owner.Find("Content")!.RectTransform.Stretch(24, 16, isFree ? 24 : 206, 8);
         buyButton.Caption().Set(Ui.Local(isFree ? "TITLE_FREE" : "TITLE_BUY"));
         buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price).Color = purchase.CanPay ? Letters.Ink : Color.Hex("#D43D3A");
     }
