@@ -9,12 +9,19 @@ public static partial class Ui
     public static IEnumerator HideUntilPainted(this SceneObject thing, float longest = 0.6f, bool hiddenToo = false)
     {
         var group = thing.GetOrAdd<CanvasGroup>();
-        for (var begun = Time.UnscaledNow; !IsPainted() && Time.UnscaledNow - begun < longest;)
+        try
         {
-            group.Alpha = 0;
-            yield return null;
+            for (var begun = Time.UnscaledNow; !IsPainted() && Time.UnscaledNow - begun < longest;)
+            {
+                group.Alpha = 0;
+                yield return null;
+            }
         }
-        group.Alpha = 1;
+        finally
+        {
+            // Also when it is switched off meanwhile.
+            group.Alpha = 1;
+        }
 
         // Each is asked, so that all are on their way.
         bool IsPainted() => thing.GetAllInChildren<Image>(hiddenToo).Count(picture => !picture.IsPainted) == 0;

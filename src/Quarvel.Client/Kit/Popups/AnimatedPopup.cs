@@ -35,7 +35,8 @@ public abstract class AnimatedPopup : BasePopup
         tween?.Kill();
         Tweens.Kill(this);
         Transform.LocalScale = Vector3.One;
-        Group.BlocksTouches = true;
+        // It may wait unseen below another one, where nothing moves.
+        (Group.Alpha, Group.BlocksTouches) = (1, true);
         _popIn = Run(PopInWhole());
     }
 

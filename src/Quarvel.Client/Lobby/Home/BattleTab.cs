@@ -47,7 +47,8 @@ public sealed class BattleTab : BaseTab
         CacheTool.seasonLocalData.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
-        if (LobbyEntrance.HasOffers) PopupManager.Instance.ShowOfferPopups();
+        // The nest comes first.
+        if (LobbyEntrance.HasOffers && !CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
         Refresh();
         place.Rise();
     }

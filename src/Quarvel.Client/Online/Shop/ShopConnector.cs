@@ -33,7 +33,8 @@ public sealed class ShopConnector : ServerConnector
         {
             case OperationsCode.Login:
                 _wanted.Clear();
-                GameSingleton.Instance.UserOfferManager.OnUserLoggedIn();
+                // Who only lost his connection has seen them.
+                if (GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) GameSingleton.Instance.UserOfferManager.OnUserLoggedIn();
                 break;
             case OperationsCode.BuyGoldPack or OperationsCode.BuyCardPack: OnPackBought(response.Operation); break;
             case OperationsCode.UserDailyDeal: TakeDeals(response); break;

@@ -68,7 +68,7 @@ public sealed class OfferItemUi : Component
         Label Patch(float x, float y, float width, SceneObject? on = null)
         {
             var patch = (on ?? Owner).Picture("Patch", "GUI/Alley/Patch", x, y, new(width, 44));
-            return patch.Owner.Text("Text", width / 2, 22, width - 22, 40, Letters.OnSign with { Size = 23, SmallestSize = 11, Wraps = true, LineSpacing = 0.85f }, Letters.Chalk);
+            return patch.Owner.Text("Text", width / 2, 22, width - 36, 40, Letters.OnSign with { Size = 23, SmallestSize = 11, Wraps = true, LineSpacing = 0.85f }, Letters.Chalk);
         }
     }
 

@@ -14,6 +14,8 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
     public void CustomInit(SlotData data)
     {
         Init(BasePopupType.Overlay);
+        // Also above the offer that it belongs to.
+        SetPopupPriority(PopupPriorityEnum.High, 0);
         var type = (CardPackType)data.PackId;
         packName?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, data.IdArena);
