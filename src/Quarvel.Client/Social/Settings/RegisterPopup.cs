@@ -13,10 +13,15 @@ public sealed class RegisterPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
         var isOffered = CacheTool.tutorialLocalData.IsStep99Enable();
         Report.Send(GameAnalyticsEvent.TutorialLoginStepEnable, Report.Text(GameAnalyticsParameterName.value, isOffered ? "true" : "false"));
-        if (!isOffered) ClosePopup();
+        if (isOffered)
+        {
+            OpenPopup(true, 200, false, true);
+            return;
+        }
+        SendEvent_Analytics();
+        Leave();
     }
 
     public void OnClickButtonLoginGamesService() => Link(login => login.TryToLinkGamesServiceAccount());
