@@ -16,8 +16,8 @@ public static class CardSheet
         {
             var (id, name, _) = cards[i];
             var (x, y, rarity) = (20 + i % columns * wide, 30 + i / columns * tall, id < 1000 ? Rarity.Hero : (Rarity)(id % 4));
-            Card.Draw(sheet.Canvas, x, y, name, rarity, 1 + id % 7, 1, 9);
-            Card.Draw(sheet.Canvas, x, y + 192, name, rarity, 1 + id % 7, 0.4f, 9);
+            Card.Draw(sheet.Canvas, x, y, name, rarity);
+            Card.Draw(sheet.Canvas, x, y + 192, name, rarity, 0.4f);
             sheet.Canvas.Print(name, Brush.At(x + 60, y + 196, 90, 60), 15, Tone.Chalk, lines: 3);
         }
         sheet.Save(path);

@@ -55,11 +55,6 @@ public sealed class PictureStore
     public Task Prepare(IEnumerable<string> prints, float scale = 2) => Task.Run(() =>
         Parallel.ForEach(prints.Where(path => !File.Exists(Place(PrintName(path, scale)))), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 8) }, path => Print(path, scale)));
 
-    /// A piece of the interface.
-    /// `name`: Tells everything the picture depends on, but its size and the code that paints it.
-    public Picture Sketch(string name, float width, float height, float scale, Action<SKCanvas> paint, float margin = 16) =>
-        Draw($"sketch {paint.Method.Module.ModuleVersionId} {name} {width} {height} {scale} {margin}", () => Atlas.Of(Interface.Sketch.Draw(width, height, scale, paint, margin))).Alone;
-
     /// Anything else, under a name that tells everything the pictures depend on, but the code of this library.
     public Atlas Draw(string name, Func<Atlas> draw)
     {

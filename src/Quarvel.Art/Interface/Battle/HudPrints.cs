@@ -33,18 +33,18 @@ public static class HudPrints
         ["RedPlate"] = (206, 46, canvas => Plate(canvas, Tone.Red)),
         ["Clock"] = (144, 82, canvas => Clock(canvas, Tone.Cream)),
         ["LateClock"] = (144, 82, canvas => Clock(canvas, Tone.Red)),
-        ["Retreat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Danger, "", icon: Icons.Handkerchief())),
+        ["Retreat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Danger, icon: Icons.Handkerchief())),
         ["CancelRetreat"] = (74, 68, canvas =>
         {
-            canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Main, "");
+            canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Main);
             canvas.Mark(Marks.Cross, 37, 31, 34, Tone.Red.Lip);
         }),
         ["Pause"] = (74, 68, canvas =>
         {
-            canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral, "");
+            canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral);
             canvas.Mark(Marks.Pause, 37, 31, 34, Tone.Blue.Lip);
         }),
-        ["Chat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral, "", icon: Icons.All["Chat"]())),
+        ["Chat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Neutral, icon: Icons.All["Chat"]())),
         ["Light"] = (170, 210, canvas => canvas.Spot(85, 105, 85, 105, Tone.Lamp.Light, 0.45f)),
         ["Range"] = (333.4f, 333.4f, canvas =>
         {
@@ -94,7 +94,7 @@ public static class HudPrints
     internal static Painting? Find(string name, float scale)
     {
         if (name.StartsWith(Rim) && Enum.TryParse<Rarity>(name[Rim.Length..], out var framed)) return new(Card.Width, Card.Height, scale, canvas => Wire(canvas, framed), 18);
-        if (FindFace(name) is var (figure, rarity)) return new(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, figure, rarity, 0), 18);
+        if (FindFace(name) is var (figure, rarity)) return new(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, figure, rarity), 18);
         return All.TryGetValue(name, out var piece) ? new(piece.Width, piece.Height, scale, piece.Paint, 8) : null;
     }
 

@@ -67,14 +67,20 @@ internal sealed class GalleryScene : Component
     private static SceneObject AddButton(SceneObject bar, string name, int place)
     {
         var button = Kit.Box(bar, name, (place - 2.5f) * Step, 0, Step - 4, 80);
-        button.Add<Image>().Sprite = Kit.Draw(Step - 4, 80, paint => paint.Button(Brush.At(4, 4, Step - 12, 68), Meaning.Confirm, name));
+        button.Add<Image>().Sprite = Sign(Meaning.Confirm, name);
         return button;
     }
+
+    private static Sprite Sign(Meaning meaning, string name) => Kit.Draw(Step - 4, 80, paint =>
+    {
+        paint.Button(Brush.At(4, 4, Step - 12, 68), meaning);
+        paint.Print(name, Brush.At(12, 4, Step - 28, 62), 30, Tone.Chalk);
+    });
 
     private static Image Chosen(SceneObject tab, string name)
     {
         var mark = Kit.Box(tab, "Chosen", 0, 0, Step - 4, 80).Add<Image>();
-        mark.Sprite = Kit.Draw(Step - 4, 80, paint => paint.Button(Brush.At(4, 4, Step - 12, 68), Meaning.Main, name));
+        mark.Sprite = Sign(Meaning.Main, name);
         mark.BlocksTouches = false;
         return mark;
     }
