@@ -162,9 +162,6 @@ public class TweenTests : IDisposable
             for (var t = 0f; t < 1; t += 0.001f) Assert.True(MathF.Abs(ease.At(t + 0.001f) - ease.At(t)) < 0.03f, $"{ease} leaps at {t}");
         }
         Assert.True(Ease.OutBack.At(0.6f) > 1);
-        var curve = new Curve((0, 0), (0.25f, 1), (1, 0.5f));
-        Assert.Equal([0, 1, 0.5f], new[] { 0, 0.25f, 1 }.Select(curve.At));
-        Assert.InRange(Enumerable.Range(0, 100).Max(i => curve.At(i / 100f)), 0.99f, 1.0001f);
     }
 
     [Fact]

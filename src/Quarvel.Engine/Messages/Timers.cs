@@ -17,7 +17,6 @@ public static class Timers
 
     public static IDisposable EveryFrames(int frames, Action call) => Start(new(call) { Frames = Math.Max(1, frames), Repeats = true });
     public static IDisposable EverySeconds(float seconds, Action call) => Start(new(call) { Seconds = seconds, Repeats = true });
-    public static IDisposable EveryRealSeconds(float seconds, Action call) => Start(new(call) { Seconds = seconds, IsReal = true, Repeats = true });
 
     internal static void Run()
     {

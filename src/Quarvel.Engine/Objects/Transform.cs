@@ -84,8 +84,6 @@ public class Transform
         }
     }
 
-    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
-
     /// Works in the plane of the screen, because interface objects are often flat or squeezed to nothing in depth.
     public Vector3 ToLocal(Vector3 world)
     {

@@ -31,12 +31,6 @@ public static class Preferences
         if (Values.Remove(key)) Changed.Value ??= Time.UnscaledNow;
     }
 
-    public static void DeleteAll()
-    {
-        Values.Clear();
-        Changed.Value ??= Time.UnscaledNow;
-    }
-
     public static void Save()
     {
         if (Changed.Value is null) return;

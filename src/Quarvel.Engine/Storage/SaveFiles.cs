@@ -49,8 +49,6 @@ public static class SaveFiles
     /// `file`: A PNG or JPEG file, as it was downloaded.
     public static bool SaveImage(string id, byte[] file) => DataFolder.Write(ImagePlace(id), file);
 
-    public static void DeleteImage(string id) => DataFolder.Delete(ImagePlace(id));
-
     private static string Place(string id) => Path.Combine("saves", $"{FileName(id)}.json");
     private static string ImagePlace(string id) => Path.Combine("images", FileName(id));
 

@@ -24,9 +24,6 @@ public static class SimulatorTools
 
     public static float Length(Vector2 v) => Sqrt(v.X * v.X + v.Y * v.Y);
 
-    /// (0, 0) stays (0, 0).
-    public static Vector2 Normalize(Vector2 v) => v / Length(v);
-
     public static bool IsSkillId(int cardId) => cardId is >= 500 and < 1000;
 
     public static void SetBit(ref int value, int bitIndex, bool isOn)

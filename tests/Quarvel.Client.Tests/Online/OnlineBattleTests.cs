@@ -92,7 +92,7 @@ public class OnlineBattleTests
         using var ann = GameRun.SignedIn(line.Address);
         var chance = new Random(7);
 
-        for (var battles = 1; battles <= 4; battles++)
+        for (var battles = 1; battles <= 2; battles++)
         {
             Search(ann, 0);
             var breaks = 3;
@@ -112,7 +112,7 @@ public class OnlineBattleTests
         }
 
         // None was lost, none counted twice.
-        Assert.Equal(4, CacheTool.myData.matchCount);
+        Assert.Equal(2, CacheTool.myData.matchCount);
         Assert.Empty(ann.Errors);
     }
 

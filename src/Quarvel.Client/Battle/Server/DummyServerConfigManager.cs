@@ -9,6 +9,7 @@ public sealed class DummyServerConfigManager() : SheetConfigManager(GameSingleto
     private static TutorialManager Tutorial => GameSingleton.Instance.TutorialManager;
 
     public override int[,]? GetRawMapData(int mapId) => GameSingleton.Instance.MapDatabaseManager.GetCurrentMapData(mapId);
+    public override bool IsDoingTutorial() => !Tutorial.TutorialOver;
     public override float GetCastleHpScaleValue(int teamId) => GameSingleton.Instance.GameConfigManager.GetCastleHpScaleValue(teamId);
 
     /// The first two lessons begin with a full lamp.

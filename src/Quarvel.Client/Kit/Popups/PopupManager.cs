@@ -22,7 +22,6 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
     public GUIEffectManager GuiEffectManager => LifetimeElement.Instance.GuiEffectManager;
 
     public static PopupDatabase Templates => GameSingleton.Instance.GameConfigManager.VisualDatabase.popupDatabase;
-    private static Scheduler Tasks => MyCommonTiming.Instance.GetCommonTiming();
 
     protected override void OnCreated()
     {

@@ -20,13 +20,9 @@ public sealed class Animator : Component
     /// Goes on while the game's clock stands.
     public bool Unscaled { get; set; }
 
-    public bool IsPlaying => _running is not null;
-
     public event Action<string>? Ended;
 
     public AnimatorState Add(string state) => _states[state] = new();
-
-    public bool Has(string state) => _states.ContainsKey(state);
 
     /// Lets go of the state before and shows the first moment of this one at once. An unknown name changes nothing.
     public void Play(string state)

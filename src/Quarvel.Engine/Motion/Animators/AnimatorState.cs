@@ -14,14 +14,11 @@ public sealed class AnimatorState
     internal bool Loops { get; private set; }
     internal string? Next { get; private set; }
 
-    public AnimatorState MoveX(string path, params Keyframe[] keys) => Add(path, keys, (rest, x) => rest.Offset = rest.Offset with { X = x });
     public AnimatorState MoveY(string path, params Keyframe[] keys) => Add(path, keys, (rest, y) => rest.Offset = rest.Offset with { Y = y });
 
     /// 1 being the size at rest.
     public AnimatorState Scale(string path, params Keyframe[] keys) => Add(path, keys, (rest, scale) => rest.Scale = new(scale));
 
-    public AnimatorState ScaleX(string path, params Keyframe[] keys) => Add(path, keys, (rest, x) => rest.Scale = rest.Scale with { X = x });
-    public AnimatorState ScaleY(string path, params Keyframe[] keys) => Add(path, keys, (rest, y) => rest.Scale = rest.Scale with { Y = y });
     public AnimatorState Turn(string path, params Keyframe[] keys) => Add(path, keys, (rest, angle) => rest.Angle = angle);
 
     /// From 0, invisible, to 1.

@@ -10,7 +10,6 @@ public abstract class Tween
     private double _time;
     private float _delay;
     private Ease _ease;
-    private Curve? _curve;
     private int _loops = 1, _round;
     private bool _backAndForth, _real, _paused, _begun;
 
@@ -28,8 +27,6 @@ public abstract class Tween
 
     /// Completed or killed. `Restart` brings it back.
     public bool IsOver { get; private set; }
-
-    public bool IsPlaying => !IsOver && !_paused;
 
     /// The length of one round.
     public float Seconds { get; private protected set; }
@@ -54,8 +51,6 @@ public abstract class Tween
 
     /// Without it most tweens run by `Ease.OutQuad`.
     public Tween Eased(Ease ease) => Set(ref _ease, ease);
-
-    public Tween Eased(Curve curve) => Set(ref _curve, curve);
 
     public Tween Delayed(float seconds) => Set(ref _delay, seconds);
 
@@ -190,7 +185,7 @@ public abstract class Tween
 
     private protected virtual void Rewind() => Place(0);
 
-    private protected float Curved(float t) => _curve?.At(t) ?? _ease.At(t);
+    private protected float Curved(float t) => _ease.At(t);
 
     private Tween Set<T>(ref T field, T value)
     {

@@ -36,8 +36,6 @@ public static class TweenExtensions
     /// To these local angles the short way round. For a whole turn use `Tween.Relative`.
     public static Tween RotateTo(this Transform on, Vector3 angles, float seconds) => Make(on, t => t.LocalAngles, (t, v) => t.LocalAngles = v, angles, seconds, ValueKinds.Angles);
 
-    public static Tween ResizeTo(this RectTransform on, Vector2 to, float seconds) => Make(on, t => t.SizeDelta, (t, v) => t.SizeDelta = v, to, seconds, ValueKinds.Vector2);
-
     public static Tween ColorTo(this ITinted on, Color to, float seconds) => Make(on, t => t.Color, (t, v) => t.Color = v, to, seconds, ValueKinds.Color);
     public static Tween FadeTo(this ITinted on, float opacity, float seconds) => Make(on, t => t.Color.A, (t, v) => t.Color = t.Color with { A = v }, opacity, seconds, ValueKinds.Float);
 

@@ -12,8 +12,6 @@ public sealed class Group<T>(Matcher<T> matcher) where T : Entity
     public int Count => _members.Count;
     public T? First => _members.Count > 0 ? _members[0] : null;
 
-    public bool Contains(T entity) => _known.Contains(entity);
-
     /// Fills a buffer that the caller keeps.
     public List<T> GetEntities(List<T> buffer)
     {
