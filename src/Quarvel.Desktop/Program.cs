@@ -27,6 +27,10 @@ ScriptCommands.Add("measure", FrameMeter.Measure);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
 using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null) : null;
+Scenes.Loaded += scene =>
+{
+    if (scene != nameof(SceneName.FirstLoading)) server?.Begin();
+};
 var steps = new ServerSteps(server);
 ScriptCommands.Add("pass", steps.Pass);
 ScriptCommands.Add("leave", steps.Leave);

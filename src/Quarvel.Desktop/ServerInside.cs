@@ -17,19 +17,20 @@ internal sealed class ServerInside : IDisposable
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     private readonly CancellationTokenSource closing = new();
+    private readonly TaskCompletionSource begun = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly ScaledClock clock = new(() => Time.Speed);
     private readonly Task running;
     private CancellationTokenSource failing = new();
     private TimeSpan away;
 
-    /// Starts beside the game, which doesn't wait for it.
+    /// Starts beside the game, which doesn't wait for it, when `Begin` is called.
     /// `isAlone`: Nobody else is to join: a script plays.
     public ServerInside(bool isAlone)
     {
         // The accounts belong to the address and not to a player's own folder: two games share them.
         var folder = Path.Combine(isAlone ? DataFolder.Path! : DataFolder.Default, "server");
         Address = isAlone ? OwnAddress : IPAddress.Loopback;
-        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System, IsForDevelopers = IsForDevelopers }));
+        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System, IsForDevelopers = IsForDevelopers, After = begun.Task }));
     }
 
     public IPAddress Address { get; }
@@ -44,6 +45,9 @@ internal sealed class ServerInside : IDisposable
         }
     }
 
+    /// Before there is something to see, the game needs the processor for itself.
+    public void Begin() => begun.TrySetResult();
+
     /// Only for a server that nobody else has joined.
     public void Pass(TimeSpan time) => clock.Pass(time);
 
@@ -57,6 +61,7 @@ internal sealed class ServerInside : IDisposable
     public void Dispose()
     {
         closing.Cancel();
+        Begin();
         running.Wait();
     }
 

@@ -60,6 +60,7 @@ public sealed class GameServer : IAsyncDisposable
 
     private async Task<(IHost, Gateway)> Run(ServerOptions options)
     {
+        await options.After;
         var host = Build(options);
         // Reading the sheets takes a third as long as the start itself.
         var sheets = Task.Run(host.Services.GetRequiredService<GameConfig>);

@@ -27,6 +27,9 @@ public sealed record ServerOptions
     /// Everybody may give himself cards, gems and packs.
     public bool IsForDevelopers { get; init; }
 
+    /// The server starts after it. Its door is open before, and players wait there.
+    public Task After { get; init; } = Task.CompletedTask;
+
     public Action<ILoggingBuilder>? Log { get; init; }
 
     /// Nobody from outside can reach it.
