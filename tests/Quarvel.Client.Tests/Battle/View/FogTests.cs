@@ -24,7 +24,7 @@ public sealed class FogTests : IDisposable
         CacheTool.isFOWTurnOn = true;
         Scenes.Load("Field");
         run.Frames(2);
-        Spawn(4, Baker, 0, new(0, -0.5f, 0)).characterState.value = CharacterState.Enagage;
+        game.Spawn(Baker, 4, 0, new(0, -0.5f, 0)).characterState.value = CharacterState.Enagage;
         run.Frames(2);
     }
 
@@ -33,7 +33,7 @@ public sealed class FogTests : IDisposable
     [Fact]
     public void A_figure_that_was_lost_in_the_fog_comes_back_in_the_light()
     {
-        var enemy = Spawn(5, Baker, 1, Far);
+        var enemy = game.Spawn(Baker, 5, 1, Far);
         run.Frames(2);
         Assert.NotEqual(Seen, enemy.troopView.instance.GetCharacterMediator()!.GetRendererLayerID());
         enemy.isDestroyed = true;
@@ -50,30 +50,16 @@ public sealed class FogTests : IDisposable
     public void Heroes_arrive_in_splendour_only_where_they_are_seen(int hero)
     {
         var before = ListShining();
-        var hidden = Spawn(7, hero, 1, Far);
+        var hidden = game.Spawn(hero, 7, 1, Far);
         run.Frames(2);
         Assert.Empty(ListShining().Except(before));
         hidden.isDestroyed = true;
         run.Seconds(4);
 
         before = ListShining();
-        Spawn(9, hero, 1, Near);
+        game.Spawn(hero, 9, 1, Near);
         run.Frames(2);
         Assert.NotEmpty(ListShining().Except(before));
-    }
-
-    private GameEntity Spawn(int uid, int card, int team, Vector3 place)
-    {
-        var unit = game.CreateEntity();
-        unit.AddEntityUID(uid);
-        unit.AddEntityData(new() { cardId = card, teamId = team, cardLevel = 3 });
-        unit.AddTransform(place, Vector3.One, false);
-        unit.AddHealth(1);
-        unit.AddCharacterState(CharacterState.Deploy);
-        unit.AddMoveDirection(Vector2.UnitY);
-        unit.AddCharacterSide(CharacterSide.Side);
-        unit.AddAsset(AssetType.Troop, card);
-        return unit;
     }
 
     /// Effects in the light that belong to nobody's figure.

@@ -59,8 +59,8 @@ public sealed class TroopLifeTests : IDisposable
     /// What the newly arrived unit looked like.
     private string Live(int card)
     {
-        var victim = Spawn(Victim, VictimUid, 1, new(0.6f, 0, 0));
-        var unit = Spawn(card, Uid, 0, default);
+        var victim = game.Spawn(Victim, VictimUid, 1, new(0.6f, 0, 0));
+        var unit = game.Spawn(card, Uid, 0, default);
         unit.entityData.value.enemyId = VictimUid;
         run.Frames(2);
         var look = Describe(unit);
@@ -77,20 +77,6 @@ public sealed class TroopLifeTests : IDisposable
         unit.isDestroyed = victim.isDestroyed = true;
         run.Seconds(0.3f);
         return look;
-    }
-
-    private GameEntity Spawn(int card, int uid, int team, Vector3 place)
-    {
-        var unit = game.CreateEntity();
-        unit.AddEntityUID(uid);
-        unit.AddEntityData(new() { cardId = card, teamId = team, cardLevel = 3 });
-        unit.AddTransform(place, Vector3.One, false);
-        unit.AddHealth(1);
-        unit.AddCharacterState(CharacterState.Deploy);
-        unit.AddMoveDirection(Vector2.UnitY);
-        unit.AddCharacterSide(CharacterSide.Side);
-        unit.AddAsset(AssetType.Troop, card);
-        return unit;
     }
 
     private void Strike(GameEntity unit, float seconds, int signal)
