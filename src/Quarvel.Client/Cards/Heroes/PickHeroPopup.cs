@@ -44,7 +44,6 @@ public sealed class PickHeroPopup : BasePopup
             listHeroPanel[hero].RectTransform.AnchoredPosition = listOldPos[hero];
             listHeroPanel[hero].Transform.LocalScale = new(Far / Near);
             heroButtonHighlight[hero].SetActive(false);
-            Sounds.CacheAudioClipForTroop(hero);
         }
         (lastHeroID, _isRunning) = (-1, false);
         heroStatsPanel.SetCurrentHero(0);

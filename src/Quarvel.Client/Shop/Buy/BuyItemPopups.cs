@@ -31,7 +31,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         var isFree = purchase.Price <= 0;
         buyButton.ShowPrice(!isFree);
         buyButton.Caption().Set(Ui.Local(isFree ? "TITLE_FREE" : "TITLE_BUY"));
-        buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price).Color = purchase.CanPay ? Letters.Ink : Color.Hex("#D43D3A");
+        buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price).Color = purchase.CanPay ? Letters.Ink : Letters.Bad;
     }
 
     public void OnBuyItem()
