@@ -24,9 +24,9 @@ public class ScriptTests : Stage
         return button;
     }
 
-    private static ScriptPlayer Play(string script)
+    private static ScriptPlayer Play(string script, Action? whenOver = null)
     {
-        var player = ScriptPlayer.Play("test.txt", script);
+        var player = ScriptPlayer.Play("test.txt", script, whenOver);
         for (var i = 0; i < 3000 && !player.IsOver; i++) GameLoop.Frame(0.02f);
         Assert.True(player.IsOver);
         return player;
@@ -90,5 +90,14 @@ public class ScriptTests : Stage
     {
         AddButton("BadButton", "Bad", 0).Clicked += () => throw new InvalidOperationException("on purpose");
         Assert.Contains("1 error", Play("press BadButton").Failure);
+    }
+
+    [Fact]
+    public void A_monkey_in_a_dead_end_gives_up_and_lets_the_game_close()
+    {
+        var staysOpen = true;
+        var failure = Play("speed 50\nmonkey 300 1", () => staysOpen = Device.StaysOpen).Failure;
+        Assert.Contains("Nothing leads on", failure);
+        Assert.False(staysOpen);
     }
 }

@@ -17,7 +17,7 @@ internal sealed class BattleScreensScene : Component
     {
         _ = GameConfigDatabase.Instance;
         _ = GameSingleton.Instance;
-        SceneObject.Create("Camera").Add<Camera>().Owner.Add<CameraUi>();
+        SceneObject.Create("Camera").Add<Camera>();
     }
 
     protected override void OnUpdate()

@@ -15,14 +15,10 @@ internal sealed class CardsScene : Component
 
     protected override void OnCreated()
     {
-        Scenes.Register(nameof(SceneName.LobbyScene), Build);
-        _ = GameSingleton.Instance;
-        _ = GameSceneLoader.Instance;
-        _ = PopupManager.Instance;
+        LobbyStandIn.Open(Build);
         // The real server knows nothing of this player.
         TCPServer.Existing?.Owner.Destroy();
         MessageBus.Subscribe<RequestUpgradeCardData>(wish => Timers.AfterSeconds(0.3f, () => Upgrade(wish.cardId)));
-        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 
     private static void Build()
@@ -31,11 +27,7 @@ internal sealed class CardsScene : Component
         MessageBus.Publish(new CardDataPack([.. Cards.GetAllCardID().Where(IsOwned).Select(Own)]));
         MessageBus.Publish(new CardDeskDataPack([new(0, [1007, 1041, 1025, 1000, 1023, 1030], 0), new(1, [1007, 1000, 1001, 2001, 1005, 1042], 1), new(2, [1003, 1004, 1014, 1016, 1029, 1036], 1)]));
 
-        var view = SceneObject.Create("Camera");
-        var camera = view.Add<Camera>();
-        view.Add<CameraUi>();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = camera;
+        var root = TestScreen.Canvas();
         var wall = root.Backdrop("GUI/Kit/Pegboard");
         root.Rail();
         var purse = root.With(SceneObject.Rect("Header"));

@@ -14,8 +14,7 @@ internal sealed class CollectionScene : Component
         _ = GameSingleton.Instance;
         Timers.AfterFrames(2, () =>
         {
-            var canvas = SceneObject.Rect("Canvas");
-            canvas.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+            var canvas = TestScreen.Canvas();
             canvas.With(CollectionPage.Build());
             canvas.Enter();
             _ = FrameMeter.Instance;

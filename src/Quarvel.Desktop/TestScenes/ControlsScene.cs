@@ -22,11 +22,7 @@ internal sealed class ControlsScene : Component, IListSource
         _paper = Draw(80, 80, new(20), c => c.Box(new(2, 2, 78, 78), 14, new(0xFFF3E6C8), new(0xFFE0CBA0)));
         _bar = Draw(40, 24, new(11, 0, 11, 0), c => c.Box(new(0, 0, 40, 24), 12, new(0xFF7BD84A), new(0xFF3F9A2A)));
 
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        camera.Background = Quarvel.Engine.Color.Hex("#5A7F8F");
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>().Camera = camera;
-        canvas.Enter();
+        var canvas = TestScreen.Canvas("#5A7F8F").Enter();
 
         _news = Write(canvas, "Press, drag, write", 0, 600, 680, 50, Quarvel.Engine.Color.White);
         Pictures(canvas);

@@ -17,7 +17,7 @@ internal sealed class CrowdScene : Component
     protected override void OnCreated()
     {
         var store = new PictureStore(Path.Combine(DataFolder.Default, "cache", "pictures"));
-        var spot = new Sprite(SoftSpot(64));
+        var spot = new Sprite(DrawingScene.Glow(64));
         Eye(0, ~(1u << Revealed | 1u << Fog)).Background = Color.Black;
         Eye(1, 1u << Revealed);
         var mask = Eye(2, 1u << Fog);
@@ -72,16 +72,5 @@ internal sealed class CrowdScene : Component
         var camera = SceneObject.Create("Camera").Add<Camera>();
         (camera.Depth, camera.Sees) = (depth, sees);
         return camera;
-    }
-
-    private static Texture SoftSpot(int size)
-    {
-        var pixels = new byte[size * size * 4];
-        for (var i = 0; i < size * size; i++)
-        {
-            var (x, y) = ((i % size + 0.5f) / size * 2 - 1, (i / size + 0.5f) / size * 2 - 1);
-            pixels.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(1.6f * (1 - MathF.Sqrt(x * x + y * y)), 0, 1)));
-        }
-        return new(size, size, pixels);
     }
 }

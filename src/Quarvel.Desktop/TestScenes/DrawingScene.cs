@@ -120,7 +120,7 @@ internal sealed class DrawingScene : Component
         return spot.Transform;
     }
 
-    private static Texture Glow(int size, bool repeats = false)
+    internal static Texture Glow(int size, bool repeats = false)
     {
         var pixels = new byte[size * size * 4];
         for (var y = 0; y < size; y++)

@@ -39,8 +39,7 @@ internal sealed class GuildScene : Component
         friends.OnGetFriendListFromServer(neighbours);
         friends.OnGetFriendRequestListFromServer(Neighbours(14, 2)[8..12]);
 
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+        var root = TestScreen.Canvas();
         var page = Pool.Spawn(PopupManager.Templates.socialTab, root)!.Get<SocialTab>()!;
         root.Enter();
         page.Init();
@@ -62,9 +61,7 @@ internal sealed class GuildScene : Component
         void Add(string name, Action press)
         {
             var place = menu.Children.Count;
-            var sign = menu.Sign(name + "Test", Meaning.Neutral, 72 + place % 5 * 144, 110 - place / 5 * 72, 138, 66);
-            sign.Caption().Set(name);
-            sign.Clicked += press;
+            menu.Sign(name + "Test", Meaning.Neutral, 72 + place % 5 * 144, 110 - place / 5 * 72, 138, 66).Set(name).Clicked += press;
         }
     }
 

@@ -25,45 +25,36 @@ internal sealed class HomeScene : Component
         // No nest opens by itself here.
         CacheTool.dailyRewardLocalData.listItems.Clear();
         CacheTool.myData.SetCurrentLevel(new(4, 30));
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = camera;
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Arena7");
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
-        Add("Level", () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal));
-        Add("LevelUp", () =>
-        {
-            CacheTool.myData.SetBeforeCalculateLevel(new(3, 10));
-            CacheTool.myData.SetAfterCalculateLevel(new(5, 20));
-            PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp);
-        });
-        Add("ArenaUp", () => Move(1));
-        Add("ArenaDown", () => Move(-1));
-        Add("Lessons", () =>
-        {
-            CacheTool.tutorialLocalData.SetTutorialBattleIndex(1);
-            Pool.Spawn("Prefabs/Popups/BattleTab/TutorialRoadBar", screen)?.Get<TutorialRoadBar>()?.InitWithAnimation();
-        });
-        Add("Signpost", () =>
-        {
-            var popups = PopupManager.Templates;
-            foreach (var path in new[] { popups.questPanel, popups.luckySpinPopup, popups.mailboxPopup, popups.settingPopup })
-                if (Templates.Find(path) is null) Templates.Register(path, () => Templates.Build("Prefabs/Popups/MenuPopup"));
-            CacheTool.luckySpinLocalData.freeTurnAmount = 1;
-            Pool.Spawn("Prefabs/Popups/BattleTab/Signpost", screen);
-        });
-        Add("Ripe", () => Grow(6, 0));
-        Add("Growing", () => Grow(3, 0));
-        Add("Resting", () => Grow(6, 1));
+        var screen = root.Screen();
+        screen.Menu(700,
+            ("Level", () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal)),
+            ("LevelUp", () =>
+            {
+                CacheTool.myData.SetBeforeCalculateLevel(new(3, 10));
+                CacheTool.myData.SetAfterCalculateLevel(new(5, 20));
+                PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp);
+            }),
+            ("ArenaUp", () => Move(1)),
+            ("ArenaDown", () => Move(-1)),
+            ("Lessons", () =>
+            {
+                CacheTool.tutorialLocalData.SetTutorialBattleIndex(1);
+                Pool.Spawn("Prefabs/Popups/BattleTab/TutorialRoadBar", screen)?.Get<TutorialRoadBar>()?.InitWithAnimation();
+            }),
+            ("Signpost", () =>
+            {
+                var popups = PopupManager.Templates;
+                foreach (var path in new[] { popups.questPanel, popups.luckySpinPopup, popups.mailboxPopup, popups.settingPopup })
+                    if (Templates.Find(path) is null) Templates.Register(path, () => Templates.Build("Prefabs/Popups/MenuPopup"));
+                CacheTool.luckySpinLocalData.freeTurnAmount = 1;
+                Pool.Spawn("Prefabs/Popups/BattleTab/Signpost", screen);
+            }),
+            ("Ripe", () => Grow(6, 0)),
+            ("Growing", () => Grow(3, 0)),
+            ("Resting", () => Grow(6, 1)));
         root.Enter();
-
-        void Add(string name, Action press)
-        {
-            var sign = screen.Sign(name, Meaning.Neutral, 190 + screen.Children.Count % 2 * 340, 700 - screen.Children.Count / 2 * 100, 320);
-            sign.Caption().Set(name);
-            sign.Clicked += press;
-        }
     }
 
     private static void Move(int step)

@@ -19,11 +19,7 @@ internal sealed class LessonWordsScene : Component
 
     private static void Build()
     {
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        camera.Background = Color.Hex("#3E5A6B");
-        var screen = SceneObject.Rect("Words");
-        screen.Add<Canvas>().Camera = camera;
-        screen.Enter();
+        var screen = TestScreen.Canvas("#3E5A6B").Enter();
         var said = GameConfigDatabase.Instance.GameConfigDatabaseRef.Sheets.Get<TutorialStepConfig>().dataArray.Select(step => step.textList.ElementAtOrDefault(1)).OfType<string>().Where(key => key != "");
         var keys = said.Concat(["TUT_AGAIN", "TUT_RANKED"]).Distinct().ToList();
         for (var i = 0; i < keys.Count; i++)

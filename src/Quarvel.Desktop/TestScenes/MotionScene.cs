@@ -15,11 +15,7 @@ internal sealed class MotionScene : Component
     protected override void OnCreated()
     {
         Font.Default ??= new(FontFiles.Inter("Bold"));
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        camera.Background = Color.Hex("#2E4A5E");
-        _canvas = SceneObject.Rect("Canvas");
-        _canvas.Add<Canvas>().Camera = camera;
-        _canvas.Enter();
+        _canvas = TestScreen.Canvas("#2E4A5E").Enter();
 
         foreach (var ease in Enum.GetValues<Ease>())
         {

@@ -29,32 +29,23 @@ internal sealed class PacksScene : Component
         CacheTool.myData.arenaData!.Init(3);
         // No nest opens by itself here.
         CacheTool.dailyRewardLocalData.listItems.Clear();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Arena7");
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
-        Add("Trunk", () => Open(CardPackType.MagicalPack, 0, [Gold(212), new(CardType.Gem, 4), Card(1007, 18), Card(2001, 15), Card(1014, 7), Card(1026, 1), Card(1033, 1)], [Card(1035, 4)]));
-        Add("Satchel", () => Open(CardPackType.LeatherPack, 0, [Gold(40), Card(1002, 3), Card(1003, 2)]));
-        Add("Late", () => Open(CardPackType.GiantPack, 9, [Gold(900), Card(1001, 40), Card(1002, 30), Card(1003, 20)]));
-        Add("Keys", () => ShowKeys(4));
-        Add("AllKeys", () => ShowKeys(6));
-        Add("List", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.MagicalPack, IdArena = 3 }));
-        Add("Hat", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.SuperMagicalPack, IdArena = 5 }));
-        Add("Bought", () => MessageBus.Publish(new ItemCardTroopPurchasedEvent(1014, 6)));
-        Add("Won", () => Win(5));
-        Add("Short", () => Win(1));
-        Add("Stall", () => ShowShop(root));
-        Add("Bench", () => ShowBench(root));
-        Add("NoKeys", () => PopupManager.Instance.ShowOutOfKeyPopup(true, false));
+        root.Screen().Menu(700,
+            ("Trunk", () => Open(CardPackType.MagicalPack, 0, [Gold(212), new(CardType.Gem, 4), Card(1007, 18), Card(2001, 15), Card(1014, 7), Card(1026, 1), Card(1033, 1)], [Card(1035, 4)])),
+            ("Satchel", () => Open(CardPackType.LeatherPack, 0, [Gold(40), Card(1002, 3), Card(1003, 2)])),
+            ("Late", () => Open(CardPackType.GiantPack, 9, [Gold(900), Card(1001, 40), Card(1002, 30), Card(1003, 20)])),
+            ("Keys", () => ShowKeys(4)),
+            ("AllKeys", () => ShowKeys(6)),
+            ("List", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.MagicalPack, IdArena = 3 })),
+            ("Hat", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.SuperMagicalPack, IdArena = 5 })),
+            ("Bought", () => MessageBus.Publish(new ItemCardTroopPurchasedEvent(1014, 6))),
+            ("Won", () => Win(5)),
+            ("Short", () => Win(1)),
+            ("Stall", () => ShowShop(root)),
+            ("Bench", () => ShowBench(root)),
+            ("NoKeys", () => PopupManager.Instance.ShowOutOfKeyPopup(true, false)));
         root.Enter();
-
-        void Add(string name, Action press)
-        {
-            var sign = screen.Sign(name, Meaning.Neutral, 190 + screen.Children.Count % 2 * 340, 700 - screen.Children.Count / 2 * 100, 320);
-            sign.Caption().Set(name);
-            sign.Clicked += press;
-        }
     }
 
     private static void Win(int keys)

@@ -49,26 +49,13 @@ internal sealed class PopupsScene : Component
         }),
     ];
 
-    /// The back key works only in the lobby, so this scene takes its place.
-    protected override void OnCreated()
-    {
-        Scenes.Register(nameof(SceneName.LobbyScene), Build);
-        _ = GameSingleton.Instance;
-        _ = GameSceneLoader.Instance;
-        _ = Popups;
-        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
-    }
+    protected override void OnCreated() => LobbyStandIn.Open(Build);
 
     private static void Build()
     {
-        var view = SceneObject.Create("Camera");
-        var camera = view.Add<Camera>();
-        view.Add<CameraUi>();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = camera;
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/Kit/Pegboard");
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
+        var screen = root.Screen();
         for (var i = 0; i < All.Length; i++)
             screen.Sign(All[i].Name, Meaning.Neutral, 126 + i % 3 * 234, 1010 - i / 3 * RowHeight, 222, Ui.SmallSign).Set(All[i].Name).Clicked += All[i].Open;
         var languages = new (string, LANGUAGE_KEY)[] { ("English", LANGUAGE_KEY.EN), ("Vietnamese", LANGUAGE_KEY.VI), ("Korean", LANGUAGE_KEY.KO), ("Russian", LANGUAGE_KEY.RU) };
@@ -113,14 +100,5 @@ internal sealed class PopupsScene : Component
         panel.Tag("Rarity", 130, 70, 160, 44, tone: "Violet").Text = "Epic";
         panel.Sign("Closed", Meaning.Closed, 330, 66, 190, Ui.SmallSign, "TITLE_OK", "Padlock");
         panel.Sign("Gear", Meaning.Neutral, 480, 68, 64, 64, icon: "Gear");
-    }
-}
-
-internal static class SignExtensions
-{
-    public static Button Set(this Button sign, string text)
-    {
-        sign.Caption().Set(text);
-        return sign;
     }
 }

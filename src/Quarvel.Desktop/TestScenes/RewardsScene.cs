@@ -8,7 +8,6 @@ using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Quarvel.Protocol;
 using Quarvel.Simulation;
-using Meaning = Quarvel.Art.Interface.Meaning;
 
 namespace Quarvel.Desktop.TestScenes;
 
@@ -48,10 +47,7 @@ internal sealed class RewardsScene : Component
 
     protected override void OnCreated()
     {
-        Scenes.Register(nameof(SceneName.LobbyScene), Build);
-        _ = GameSingleton.Instance;
-        _ = GameSceneLoader.Instance;
-        _ = Popups;
+        LobbyStandIn.Open(Build);
         _ = LobbyEntry.Instance;
         // The real server knows nothing of this player.
         TCPServer.Existing?.Owner.Destroy();
@@ -80,7 +76,6 @@ internal sealed class RewardsScene : Component
             Wheel.ShufflePreviewDatas();
             MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
         }));
-        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 
     private static void Build()
@@ -102,16 +97,9 @@ internal sealed class RewardsScene : Component
         Write("For the third place", "Harbour cup, last week. Well quarrelled! The whole quay is still talking about your geese. Please find a little something on the envelope.", new MailRewardData(RewardType.Pack, 3, 1));
         Write("Lamps out tonight", "We clean the lamps from 2 to 3. No quarrels then.");
 
-        var view = SceneObject.Create("Camera");
-        var camera = view.Add<Camera>();
-        view.Add<CameraUi>();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = camera;
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Arena3");
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
-        for (var i = 0; i < All.Length; i++)
-            screen.Sign(All[i].Name, Meaning.Neutral, 126 + i % 3 * 234, 1010 - i / 3 * 90, 222, Ui.MediumSign).Set(All[i].Name).Clicked += All[i].Open;
+        root.Screen().Menu(1010, All);
         root.With(Templates.Build("Prefabs/Lobby/Purse")!);
         root.Enter();
     }

@@ -26,8 +26,7 @@ internal sealed class RoadScene : Component
             CacheTool.roadmapLocalData.gotRewardCheckPoint = wish.data!.Id;
             MessageBus.Publish(new ResponseRoadmapReward(wish.data.Rewardidoptions.FirstOrDefault(wish.data.Id)));
         }));
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Arena8");
         root.Enter();
         PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);

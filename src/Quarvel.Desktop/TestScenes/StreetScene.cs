@@ -16,16 +16,12 @@ internal sealed class StreetScene : Component
 
     private static void Build()
     {
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = camera;
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Battle");
         var header = root.Header();
         header.House.Show("Morvane", 12, 0.64f);
         header.Keys.Show(4);
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
-        var arms = screen.Signpost(34, 400, 1130, ("Quests", "Quests", "TITLE_SETTING"), ("Mail", "Mail", "TITLE_MAILBOX"), ("Country", "Language", "TITLE_REGION"));
+        var arms = root.Screen().Signpost(34, 400, 1130, ("Quests", "Quests", "TITLE_SETTING"), ("Mail", "Mail", "TITLE_MAILBOX"), ("Country", "Language", "TITLE_REGION"));
         arms[0].Owner.Badge("News", 176, 64).Text = "3";
         root.Drawers(("Shop", "Shop", "TITLE_OK"), ("Cards", "Cards", "TITLE_SETTING"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_MAILBOX"))[2].IsOn = true;
         root.Enter();

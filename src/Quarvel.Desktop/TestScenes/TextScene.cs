@@ -11,11 +11,7 @@ internal static class TextScene
     private static void Build()
     {
         Font.Default ??= new(FontFiles.Inter("Bold"), () => FontFiles.Having('한', "ko"), () => FontFiles.Having('日', "ja"));
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        camera.Background = Color.Hex("#3E6C8F");
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>().Camera = camera;
-        canvas.Enter();
+        var canvas = TestScreen.Canvas("#3E6C8F").Enter();
 
         var outlined = new TextStyle { Size = 34, Outline = 3, OutlineColor = Color.Hex("#1B2740"), Shadow = new(0, -3), ShadowColor = Color.Hex("#1B2740"), SmallestSize = 12 };
         var plain = new TextStyle { Size = 24, SmallestSize = 12 };

@@ -21,21 +21,12 @@ internal sealed class ValleyScene : Component
 
     private static void Build()
     {
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = camera;
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
-        for (var i = 1; i <= 10; i++)
-        {
-            var arena = i;
-            var sign = screen.Sign("Arena" + i, Meaning.Neutral, 190 + (i - 1) % 2 * 340, 900 - (i - 1) / 2 * 100, 320);
-            sign.Caption().Set("Arena" + i);
-            sign.Clicked += () => GoHome(arena);
-        }
-        var russian = screen.Sign("Russian", Meaning.Neutral, 360, 300, 320);
-        russian.Caption().Set("Russian");
-        russian.Clicked += () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU);
+        var root = TestScreen.Canvas();
+        root.Screen().Menu(900,
+        [
+            .. Enumerable.Range(1, 10).Select(arena => ("Arena" + arena, (Action)(() => GoHome(arena)))),
+            ("Russian", () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU)),
+        ]);
         root.Enter();
     }
 

@@ -16,8 +16,20 @@ internal sealed class Monkey(int steps, int seed)
 
     public IEnumerator Play()
     {
-        var (inReach, since) = ("", 0);
         Device.StaysOpen = true;
+        try
+        {
+            yield return Steps();
+        }
+        finally
+        {
+            Device.StaysOpen = false;
+        }
+    }
+
+    private IEnumerator Steps()
+    {
+        var (inReach, since) = ("", 0);
         for (var step = 0; step < steps; step++)
         {
             var controls = OnScreen.Objects().Where(o => o.Get<Control>() is not null && OnScreen.Obstacle(o) is null).ToList();
@@ -41,7 +53,6 @@ internal sealed class Monkey(int steps, int seed)
             };
             yield return Wait.RealSeconds(_random.NextSingle() * 0.4f);
         }
-        Device.StaysOpen = false;
     }
 
     /// Every other time what it pressed least, or the large pages would keep it.

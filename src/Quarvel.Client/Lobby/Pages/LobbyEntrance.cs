@@ -22,8 +22,6 @@ internal static class LobbyEntrance
 
     public static IEnumerator Prepare()
     {
-        // Test scenes come here before the managers have started.
-        yield return null;
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
         if (HasOffers) PopupManager.Instance.OrderOfferPopups();
         while (!(sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience) yield return null;

@@ -18,11 +18,7 @@ internal sealed class GalleryScene : Component
     {
         Font.Default ??= new(FontFiles.Inter("Bold"));
         var store = new PictureStore(Path.Combine(DataFolder.Default, "cache", "pictures"));
-        var camera = SceneObject.Create("Camera").Add<Camera>();
-        camera.Background = Engine.Color.Hex("#7FB2B8");
-        var canvas = SceneObject.Rect("Canvas");
-        canvas.Add<Canvas>().Camera = camera;
-        canvas.Enter();
+        var canvas = TestScreen.Canvas("#7FB2B8").Enter();
 
         var valley = Kit.Box(canvas, "Valley", 0, 0, 0, 0);
         valley.RectTransform.Stretch();

@@ -18,11 +18,9 @@ internal sealed class PartsScene : Component
 
     private static void Build()
     {
-        var root = SceneObject.Rect("Canvas");
-        root.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
+        var root = TestScreen.Canvas();
         root.Backdrop("GUI/Kit/Pegboard");
-        var screen = root.With(SceneObject.Rect("Screen"));
-        screen.RectTransform.Sized(720, 1280);
+        var screen = root.Screen();
         var tabs = screen.Tabs("Pages", 360, 30, 716, [.. Pages.Select(page => (page.Name, ""))]);
         for (var i = 0; i < Pages.Length; i++)
         {

@@ -119,6 +119,7 @@ public sealed class Routine : IDisposable
     private void Fail(Exception failure)
     {
         IsOver = true;
+        Close();
         if (OnFailure is not null) OnFailure(failure);
         else Log.Error("A routine stopped", failure);
     }
