@@ -22,7 +22,7 @@ internal static class BattleEntrance
         {
             if (!isCovered && Time.UnscaledNow - asked > Patience)
             {
-                PopupManager.Instance.ShowLoadingPopup(LongestWait, null, true);
+                PopupManager.Instance.ShowLoadingPopup(LongestWait);
                 isCovered = true;
             }
             yield return null;

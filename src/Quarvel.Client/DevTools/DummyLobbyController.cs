@@ -52,7 +52,7 @@ public sealed class DummyLobbyController : Component
         // Whoever tries the game for the first time should be able to win.
         botIntensionDropdown.Value = (int)AIDeckSetupType.ToLoseUser;
         chooseRandomBotDeckToggle.IsOn = true;
-        arenaDropdown.SetOptions(Enumerable.Range(1, 10).Select(arena => GameSingleton.Instance.GameConfigManager.GetLocalization($"ARENA_NAME_{arena}", $"{arena}")));
+        arenaDropdown.SetOptions(Enumerable.Range(1, 10).Select(GameSingleton.Instance.GameConfigManager.GetArenaName));
         arenaDropdown.Value = Math.Max(0, (CacheTool.myData.arenaData?.currentArena ?? 1) - 1);
         botFriendlyBattleToggle.IsOn = CacheTool.testFriendlyBattleWithBot;
         botFriendlyBattleToggle.Changed += _ => OnBotFriendlyBattleToggleClicked();

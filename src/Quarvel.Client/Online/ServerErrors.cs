@@ -24,13 +24,13 @@ internal static class ServerErrors
             case ErrorCode.LinkedAccSameId: server.Connector<LoginConnector>()?.LinkAccountFailedWithSameIDHandle(); break;
             case ErrorCode.LoginOtherDevice: server.Connector<LoginConnector>()?.LoginOtherDeviceHandle(); break;
             case ErrorCode.InvalidParameters when refusal.Has(ParameterCode.Desks): server.Connector<InventoryConnector>()?.OnDeckRefused(refusal); break;
-            case ErrorCode.TooManyRequest: Tell("TITLE_TooManyRequest"); break;
-            case ErrorCode.TooManyFriend: Tell("TITLE_TooManyFriend"); break;
-            case ErrorCode.SameRequest: Tell("TITLE_SameFriendRequest"); break;
-            case ErrorCode.IsFriend: Tell("TITLE_AlreadyFriend"); break;
-            case ErrorCode.UserNotFound: Tell("TITLE_UserNotExits"); break;
+            case ErrorCode.TooManyRequest: Toast.Tell("TITLE_TooManyRequest"); break;
+            case ErrorCode.TooManyFriend: Toast.Tell("TITLE_TooManyFriend"); break;
+            case ErrorCode.SameRequest: Toast.Tell("TITLE_SameFriendRequest"); break;
+            case ErrorCode.IsFriend: Toast.Tell("TITLE_AlreadyFriend"); break;
+            case ErrorCode.UserNotFound: Toast.Tell("TITLE_UserNotExits"); break;
             case ErrorCode.UserInBattle:
-                Tell("TITLE_FriendlyBattleFriendInBattle");
+                Toast.Tell("TITLE_FriendlyBattleFriendInBattle");
                 server.Connector<ChallengeConnector>()?.OnRefused();
                 break;
             case ErrorCode.ChallengeOffline:
@@ -40,6 +40,4 @@ internal static class ServerErrors
             case ErrorCode.SeasonReset: PopupManager.Instance.ShowMessagePopupSeasonReset(); break;
         }
     }
-
-    private static void Tell(string key) => PopupManager.Instance.ShowToastPopup(new(Ui.Local(key), NotificationIconType.None, true));
 }

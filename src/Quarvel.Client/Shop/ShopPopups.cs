@@ -26,7 +26,7 @@ public static class ShopPopups
         {
             if (PopupManager.Spawn<GemShopPopup>("Prefabs/Popups/Gem ShopPopup") is not { } shelf) return;
             shelf.Init(BasePopupType.Overlay);
-            shelf.OpenPopup(true, 200, false, true);
+            shelf.OpenPopup();
         }
 
         public void ShowKeyInfoPopup() => PopupManager.Spawn<KeyInfoPopup>(PopupManager.Templates.keyInfoPopup)?.Init(BasePopupType.Overlay);

@@ -111,7 +111,7 @@ public sealed class FriendManager : IManager
         ReloadCacheData(false);
         if (IsFriend(userId))
         {
-            MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_TWO_PLAYERS_ALREADY_BE_FRIEND", ""), NotificationIconType.None, true));
+            Toast.Tell("TITLE_TWO_PLAYERS_ALREADY_BE_FRIEND");
             return;
         }
         TCPServer.Existing?.SendRequestToServer(OperationsCode.AddFriend, new() { [ParameterCode.UserId] = userId, [ParameterCode.FriendType] = userId.Length < ShortestUserId ? ByShownId : ByUserId });

@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
 
@@ -10,20 +11,20 @@ public sealed partial class QuestManager
 
     /// What the player has to do, in his language.
     public string GetQuestDescription(int questId) =>
-        GetQuestConfig(questId) is { } quest ? string.Format(Text(quest.Questdeskey), Arguments(quest)) : "Quest_Description_Default";
+        GetQuestConfig(questId) is { } quest ? Ui.Local(quest.Questdeskey, Arguments(quest)) : "Quest_Description_Default";
 
     private static object[] Arguments(QuestConfigData quest)
     {
         object target = quest.Targetquantity;
         return quest.TRIGGERTYPE switch
         {
-            <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [Text("TITLE_RARITY_" + (Rarity)First()), target],
+            <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [Ui.Local("TITLE_RARITY_" + (Rarity)First()), target],
             <= TriggerType.PlaySpell => [(TroopType)First(), target],
             <= TriggerType.PlayMoreThanMana => [First(), target],
             TriggerType.PlayCardWithId or TriggerType.DestroyCardId => [CardName(First()), target],
             TriggerType.WinBattleWithCardId => [target, CardName(First())],
             TriggerType.WinBattleWithTwoCardIds => [target, CardName(First()), CardName(quest.Triggerparams[1])],
-            TriggerType.PurchaseGem1 => [Text("GEM_ITEM_0")],
+            TriggerType.PurchaseGem1 => [Ui.Local("GEM_ITEM_0")],
             _ => [target],
         };
 
@@ -31,5 +32,4 @@ public sealed partial class QuestManager
     }
 
     private static string CardName(int card) => GameSingleton.Instance.CardManager.GetCardConfigData(card)?.Title ?? $"{card}";
-    private static string Text(string key) => GameSingleton.Instance.GameConfigManager.GetLocalization(key, "");
 }

@@ -37,7 +37,7 @@ internal sealed class PopupsScene : Component
         ("Email", Popups.ShowConfirmEmailPopup),
         ("Policy", Popups.ShowPolicyRequestPopup),
         ("Toast", () => MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_AVAILABLE"), NotificationIconType.Warning, false))),
-        ("Loading", () => Popups.ShowLoadingPopup(3, null, true)),
+        ("Loading", () => Popups.ShowLoadingPopup(3)),
         ("Progress", () => Popups.ShowProgressPopup(4, Ui.Local("TITLE_INTERNET_NOT_STABLE"), "")),
         ("Reconnect", LifetimeElement.Instance.ShowReconnectPopup),
         ("Fade", () => MessageBus.Publish(new RequestScreenFadeOut(0.6f))),

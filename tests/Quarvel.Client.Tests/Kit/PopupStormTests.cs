@@ -16,7 +16,7 @@ public sealed class PopupStormTests
             () => popups.ShowMessagePopup(new() { message = "?" }),
             () => popups.ShowConfirmPopup("", "", () => popups.ShowSimpleMessPopup("!"), null),
             () => popups.ShowNoticePopup("", ""),
-            () => popups.ShowLoadingPopup(random.Next(3), null, true),
+            () => popups.ShowLoadingPopup(random.Next(3)),
             () => popups.ShowProgressPopup(random.Next(3), "", ""),
             () => popups.ShowNotifyPopup(new(), null),
             () => popups.ShowPopup(PopupType.MenuPopup),
@@ -59,8 +59,7 @@ public sealed class PopupStormTests
         Assert.Null(popups.curShowingQueuePopup);
         Assert.Null(GameLoop.Find<BasePopup>());
         Assert.Null(GameLoop.Find<ToastPopup>());
-        // Some buttons lead to rooms that are still to be built.
-        Assert.DoesNotContain(run.Errors, error => !error.StartsWith("There is no template Prefabs/Popups/MailboxPopup"));
+        Assert.Empty(run.Errors);
 
         void Press()
         {

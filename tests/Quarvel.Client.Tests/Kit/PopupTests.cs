@@ -139,14 +139,14 @@ public sealed class PopupTests : IDisposable
     public void Loading_locks_the_back_key_until_it_ends()
     {
         var failures = 0;
-        Popups.ShowLoadingPopup(2, () => failures++, true);
+        Popups.ShowLoadingPopup(2, () => failures++);
         Back();
         Assert.True(Cover.IsShown);
         _run.Seconds(2.1f);
         Assert.Equal((1, false, true), (failures, Cover.IsShown, Cover.isBackButtonEnable));
 
-        Popups.ShowLoadingPopup(60, null, false);
-        Popups.ShowLoadingPopup(60, null, false);
+        Popups.ShowLoadingPopup(60, showLoading: false);
+        Popups.ShowLoadingPopup(60, showLoading: false);
         Popups.ShowNoticePopup("", "");
         GameLoop.Find<NoticePopup>()!.ClosePopup();
         _run.Seconds(0.2f);
@@ -226,6 +226,6 @@ internal sealed class TestPopup : AnimatedPopup
     {
         Init(type);
         SetPopupPriority(priority, index);
-        OpenPopup(true, 200, false, isStack);
+        OpenPopup(isStack: isStack);
     }
 }

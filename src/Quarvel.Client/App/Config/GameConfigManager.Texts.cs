@@ -36,6 +36,12 @@ public sealed partial class GameConfigManager
         };
     }
 
+    /// The text in the player's language, with the values where it has {0}, {1} and so on.
+    public string GetText(string? key, params object?[] values) =>
+        values.Length == 0 ? GetLocalization(key, "") : string.Format(GetLocalization(key, ""), values);
+
+    public string GetArenaName(int arena) => GetText(arenaConfigDataSearchHelper.GetArenaNameKey(arena));
+
     public string GetRandomGameTipKey() =>
         builtIn.gameTipConfig.dataArray is { Length: > 0 } tips ? tips[Random.Shared.Next(tips.Length)].Tips : "";
 }

@@ -15,7 +15,7 @@ public static class GameInternetConnection
     {
         if (Reachability != NetworkReachability.NotReachable) return true;
         if (showToastPopup)
-            MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_INTERNET_NOT_AVAILABLE", ""), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_INTERNET_NOT_AVAILABLE");
         return false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// The templates of popups and lobby pages, by their resource paths. What has no template yet does not open.
+/// The templates of popups and lobby pages, by their resource paths.
 public sealed class PopupDatabase
 {
     public string

@@ -44,7 +44,7 @@ public sealed class ChangeCardPopup : BasePopup
         shape.ShowShape(data.CardId);
         baseSlot.card.Owner.SetActive(!isSwapMode);
         resumeButtonObj.SetActive(isSwapMode);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<OnCardReplaced>(OnCardReplaced).AddTo(_disposable);
         MessageBus.Subscribe<OnCardSelected>(OnCardSelected).AddTo(_disposable);
         Tweens.Value(0f, 1, FadeSeconds, alpha => group.Alpha = alpha).For(group);

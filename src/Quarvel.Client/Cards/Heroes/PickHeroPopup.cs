@@ -33,7 +33,7 @@ public sealed class PickHeroPopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         SetStrechRectTranform();
         Run(Owner.HideUntilPainted(FirstPainting));
         if (listOldPos.Count == 0) listOldPos.AddRange(listHeroPanel.Select(hero => hero.RectTransform.AnchoredPosition));

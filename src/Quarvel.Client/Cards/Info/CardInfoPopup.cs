@@ -35,7 +35,7 @@ public sealed class CardInfoPopup : AnimatedPopup
         (_cardId, cardConfigData, _isHero, isUpgradeButtonClick) = (data.CardId, row, row.TROOPTYPE == TroopType.Hero, false);
         Init(BasePopupType.Overlay);
         RefreshUi();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<ServerResponseUpgradeCardData>(OnServerResponseUpgradeCard).AddTo(_disposable);
         MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ => RefreshUi()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserLevelChanged>(_ => Run(CastEffectIncreaseExp())).AddTo(_disposable);
@@ -75,7 +75,7 @@ public sealed class CardInfoPopup : AnimatedPopup
         if (Cards.GetCardData(_cardId, false) is not { } owned || NextLevel(owned) is not { } next) return false;
         if (owned.CurrentDupCard < next.duplicationRequire)
         {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_OUT_CARD"), NotificationIconType.None, true));
+            Toast.Tell("TITLE_OUT_CARD");
             return false;
         }
         var missing = next.goldRequire - CacheTool.myData.gold;
@@ -87,7 +87,7 @@ public sealed class CardInfoPopup : AnimatedPopup
     {
         if (!IsOpen || isUpgradeButtonClick || !IsCardUpgradeable()) return;
         isUpgradeButtonClick = true;
-        PopupManager.Instance.ShowLoadingPopup(LongestUpgrade, OnUpgradeFailed, true);
+        PopupManager.Instance.ShowLoadingPopup(LongestUpgrade, OnUpgradeFailed);
         MessageBus.Publish(new RequestUpgradeCardData(_cardId));
     }
 
@@ -122,7 +122,7 @@ public sealed class CardInfoPopup : AnimatedPopup
     private void OnUpgradeFailed()
     {
         isUpgradeButtonClick = false;
-        MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_CAN_NOT_UPGRADE_CARD"), NotificationIconType.Warning, true));
+        Toast.Warn("TITLE_CAN_NOT_UPGRADE_CARD");
     }
 
     /// What the player learned flies to the number of his house, once he has seen the card grow.

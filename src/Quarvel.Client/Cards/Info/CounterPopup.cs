@@ -15,7 +15,7 @@ public sealed class CounterPopup : AnimatedPopup
     public void Init(int cardId, Vector3 position)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         var config = GameSingleton.Instance.GameConfigManager;
         _beats.Weigh(cardId, config.GetCardIdsCounterByCardId(cardId), 1);
         _loses.Weigh(cardId, config.GetCardIdsCounterThisCardId(cardId), -1);

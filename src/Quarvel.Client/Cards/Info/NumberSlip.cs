@@ -35,7 +35,7 @@ public abstract class NumberSlip : AnimatedPopup
         cardStatsDetail.RectTransform.AnchoredPosition = new(0, -68 - words);
         indicator.AnchorMin = indicator.AnchorMax = new(0.5f, isAbove ? 0 : 1);
         indicator.AnchoredPosition = new(Math.Clamp(point.X, -Width / 2 + 50, Width / 2 - 50), 0);
-        OpenPopup(true, 120, false, true);
+        OpenPopup(bgCoverAlpha: 120);
     }
 
     protected override void OnUpdate()

@@ -48,7 +48,7 @@ public sealed class UpgradeCardPopup : BasePopup
         Init(BasePopupType.Queue);
         (this.cardId, IsOver) = (cardId, false);
         SetPopupPriority(PopupPriorityEnum.High, 0);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     /// Its turn may come later: it grows when it is seen.

@@ -7,7 +7,8 @@ public sealed class PopsUp : Component
 
     private float _every = 3, _wait;
 
-    /// every: seconds from one time to the next. wait: until the first.
+    /// `every`: Seconds from one time to the next.
+    /// `wait`: Until the first.
     public void Set(float every, float wait) => (_every, _wait) = (every, wait);
 
     protected override void OnEnabled()

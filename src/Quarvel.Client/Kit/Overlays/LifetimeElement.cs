@@ -16,8 +16,6 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     public GUIEffectManager GuiEffectManager { get; private set; } = null!;
     public LifetimeAnalyticsTracking LifetimeAnalyticsTracking { get; } = new();
 
-    private static PopupDatabase Templates => GameSingleton.Instance.GameConfigManager.VisualDatabase.popupDatabase;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -58,15 +56,15 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     /// A new notice takes the place of the one on the screen.
     public void ShowToastPopup(ToastPopupData data)
     {
-        if (!cacheToastPopup.Exists()) cacheToastPopup = Pool.Spawn(Templates.toastPopup, lifeTimePopupParent.Owner)?.Get<ToastPopup>();
+        if (!cacheToastPopup.Exists()) cacheToastPopup = Pool.Spawn(PopupManager.Templates.toastPopup, lifeTimePopupParent.Owner)?.Get<ToastPopup>();
         cacheToastPopup?.CustomInit(data);
     }
 
     public void HideToastPopup() => cacheToastPopup = null;
     public void ShowReconnectPopup() => reconnectPopup.Init();
     public void HideReconnectPopup() => reconnectPopup.Show(false);
-    public void ShowScreenFadeOut(float duration) => Pool.Spawn(Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>()?.Init(duration);
-    public void ShowScreenFadeIn() => Pool.Spawn(Templates.screenFadeIn, lifeTimePopupParent.Owner)?.Get<ScreenFadeIn>()?.Init();
+    public void ShowScreenFadeOut(float duration) => Pool.Spawn(PopupManager.Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>()?.Init(duration);
+    public void ShowScreenFadeIn() => Pool.Spawn(PopupManager.Templates.screenFadeIn, lifeTimePopupParent.Owner)?.Get<ScreenFadeIn>()?.Init();
 
     private void OnSceneLoaded(string scene) => CameraUi.Show(_canvas);
 }

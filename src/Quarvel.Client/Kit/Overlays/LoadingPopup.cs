@@ -13,16 +13,11 @@ public sealed class LoadingPopup : BasePopup
         Init(BasePopupType.Overlay);
         (countdown, this.failLoadingCallback) = (maxLoadingDuration, failLoadingCallback);
         ShowLoadingAnim(showLoading);
-        OpenPopup(true, showLoading ? 200 : 0, false, true);
+        MessageBus.Publish(new OnBackButtonFunctionChanged(false));
+        OpenPopup(bgCoverAlpha: showLoading ? 200 : 0);
     }
 
     public void ShowLoadingAnim(bool isShow) => loadingIconTrans.SetActive(isShow);
-
-    public override void OpenPopup(bool addDarkBgCover, float bgCoverAlpha, bool allowClickUnderCover, bool isStack)
-    {
-        MessageBus.Publish(new OnBackButtonFunctionChanged(false));
-        base.OpenPopup(addDarkBgCover, bgCoverAlpha, allowClickUnderCover, isStack);
-    }
 
     public override bool NeedOpenSound() => false;
     public override bool NeedCloseSound() => false;

@@ -17,7 +17,7 @@ public sealed class ProgressPopup : BasePopup
         (countdown, this.fallbackMess) = (maxLoadingDuration, fallbackMess);
         displayMessText?.Set(displayMess);
         board.SetActive(displayMess != "");
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public override void OnBackPressed() { }

@@ -15,7 +15,7 @@ public sealed class Countdown : Component
 
     public TimeSpan Left => _until > GameTime.UtcNow ? _until - GameTime.UtcNow : TimeSpan.Zero;
 
-    /// finish: comes once, also when the time is over already.
+    /// `finish`: Comes once, also when the time is over already.
     public void Begin(TimeSpan left, TimeFormat format = TimeFormat.Auto, Action? finish = null, string prefix = "")
     {
         (_until, _shown) = (GameTime.UtcNow + left, -1);

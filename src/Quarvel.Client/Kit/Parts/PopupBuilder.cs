@@ -38,10 +38,10 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     });
 
     /// A text on the paper, the same each time.
-    public PopupBuilder<T> Text(string key, int lines = 3) => Part(lines * LineHeight, (_, place) => Write(place, lines).Says(key), true);
+    public PopupBuilder<T> Text(string key, int lines = 3) => Part(lines * LineHeight, (_, place) => Write(place).Says(key), true);
 
     /// A text on the paper that the popup writes.
-    public PopupBuilder<T> Body(Expression<Func<T, SetTextBlock?>> field, int lines = 3) => Part(lines * LineHeight, (popup, place) => popup.Keep(field, Write(place, lines).Block()), true);
+    public PopupBuilder<T> Body(Expression<Func<T, SetTextBlock?>> field, int lines = 3) => Part(lines * LineHeight, (popup, place) => popup.Keep(field, Write(place).Block()), true);
 
     public PopupBuilder<T> Icon(string icon, float size = 110) => Part(size, (_, place) => place.Icon(icon, place.RectTransform.SizeDelta.X / 2, size / 2, size));
 
@@ -97,7 +97,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
         return this;
     }
 
-    private static Label Write(SceneObject place, int lines)
+    private static Label Write(SceneObject place)
     {
         var size = place.RectTransform.SizeDelta;
         return place.Text("Text", size.X / 2, size.Y / 2, size.X - 12, size.Y, Letters.OnPaper with { Size = 30 }, Letters.Ink);

@@ -65,7 +65,7 @@ public sealed class ScreenBuilder<T> where T : Component, new()
         Add((screen, column) => screen.Keep(field, Write(column, style, color).Block()));
 
     /// Anything else. It gets a place of that height and the whole width.
-    /// grows: takes its share of the height that is left; stretch what lies in it.
+    /// `grows`: Takes its share of the height that is left; stretch what lies in it.
     public ScreenBuilder<T> Part(float height, Action<T, SceneObject> fill, bool grows = false) => Add((screen, column) =>
     {
         var place = column.With(SceneObject.Rect("Part"));
@@ -86,7 +86,7 @@ public sealed class ScreenBuilder<T> where T : Component, new()
     public ScreenBuilder<T> Grid(float width, float height, Action<T, SceneObject> fill) => Add((screen, column) => fill(screen, column.Grid("Grid", Wide, new(width, height))));
 
     /// A list that takes the height that is left.
-    /// field: where the screen keeps it, to reload it or to glide to a row.
+    /// `field`: Where the screen keeps it, to reload it or to glide to a row.
     public ScreenBuilder<T> List(Func<T, ListPlan> plan, Expression<Func<T, RecycledList?>>? field = null) => Part(0, (screen, place) =>
     {
         var list = place.List("List", plan(screen));

@@ -37,7 +37,8 @@ public static partial class Ui
         return label;
     }
 
-    /// Light runs over that part of it. every: seconds; 0 for only when it is asked to.
+    /// Light runs over that part of it.
+    /// `every`: Seconds; 0 for only when it is asked to.
     public static Gleam Gleam(this SceneObject thing, float x, float y, float width, float height, float every = 0) => thing.Part("Gleam", x, y, width, height).Add<Gleam>().Make(every);
 
     /// Takes the finger without being seen.

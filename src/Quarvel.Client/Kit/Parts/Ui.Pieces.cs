@@ -33,7 +33,7 @@ public static partial class Ui
     public static SceneObject Row(this SceneObject parent, string name, float x, float y, float width, float height, bool chosen = false) =>
         parent.Piece(name, chosen ? "RowChosen" : "Row", x, y, width, height).Owner.Parent!;
 
-    /// A plank for things to stand on; they stand at .
+    /// A plank for things to stand on; they stand at `y`.
     public static Image Shelf(this SceneObject parent, string name, float x, float y, float width)
     {
         var shelf = parent.Piece(name, "Shelf", x, y - 11, width, 46);

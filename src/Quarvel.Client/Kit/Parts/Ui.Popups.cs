@@ -16,7 +16,8 @@ public static partial class Ui
     }
 
     /// Begins a screen that fills the window.
-    /// top, bottom: what a header and the drawers cover. side: free room at both sides of the parts.
+    /// `top`, `bottom`: What a header and the drawers cover.
+    /// `side`: Free room at both sides of the parts.
     public static ScreenBuilder<T> Screen<T>(float top = 24, float bottom = 24, float side = 24) where T : Component, new() => new(top, bottom, side);
 
     /// Begins a popup that fills the screen. Put a backdrop on it, and a panel in the middle for what must not touch the edges.

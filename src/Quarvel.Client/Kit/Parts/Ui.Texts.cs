@@ -4,8 +4,8 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// The text of a key in the player's language.
-    public static string Local(string key) => GameSingleton.Instance.GameConfigManager.GetLocalization(key, "");
+    /// The text of a key in the player's language, with the values where it has {0}, {1} and so on.
+    public static string Local(string? key, params object?[] values) => GameSingleton.Instance.GameConfigManager.GetText(key, values);
 
     /// Shows the text of a key, whatever the language becomes.
     public static Label Says(this Label label, string key)

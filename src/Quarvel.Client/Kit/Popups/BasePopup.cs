@@ -46,8 +46,9 @@ public abstract class BasePopup : Component
         MessageBus.Publish(new EventScreenOpen(Owner.Name));
     }
 
+    /// As it is, the screen darkens behind it and takes no touches.
     /// `isStack`: Off, it takes the place of the last popup that was opened this way.
-    public virtual void OpenPopup(bool addDarkBgCover, float bgCoverAlpha, bool allowClickUnderCover, bool isStack)
+    public virtual void OpenPopup(bool addDarkBgCover = true, float bgCoverAlpha = 200, bool allowClickUnderCover = false, bool isStack = true)
     {
         _disposable.Clear();
         cachedAddDarkBgCover = addDarkBgCover;

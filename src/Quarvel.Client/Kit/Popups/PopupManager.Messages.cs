@@ -54,7 +54,7 @@ public sealed partial class PopupManager
         Spawn<ConfirmPopup>(Templates.confirmPopup)?.CustomInit(_title, _content, _callBackConfirm, _callBackCancel);
 
     public void ShowDeleteFriendPopup(string friendName, Action? _callBackConfirm, Action? _callBackCancel) =>
-        Spawn<ConfirmPopup>("Prefabs/Friend/RemoveFriendPopup")?.CustomInit(Ui.Local("TITLE_DeleteFriend"), string.Format(Ui.Local("MESSAGE_DeleteFriend"), friendName), _callBackConfirm, _callBackCancel);
+        Spawn<ConfirmPopup>("Prefabs/Friend/RemoveFriendPopup")?.CustomInit(Ui.Local("TITLE_DeleteFriend"), Ui.Local("MESSAGE_DeleteFriend", friendName), _callBackConfirm, _callBackCancel);
 
     public void ShowNoticePopup(string title, string content) => Spawn<NoticePopup>("Prefabs/Popups/NoticePopup")?.CustomInit(title, content);
     public void ShowMessagePopupSeasonReset() => ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("TITLE_MAINTENANCE_2"));
@@ -62,11 +62,11 @@ public sealed partial class PopupManager
     /// Confirming waits a little, and asks again when the server is not back yet.
     public void ShowMaintainPopup(string durationValueStr) => ShowMessagePopup(new()
     {
-        message = string.Format(Ui.Local("TITLE_MAINTENANCE"), durationValueStr),
+        message = Ui.Local("TITLE_MAINTENANCE", durationValueStr),
         confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), negativeBtnText = Ui.Local("TITLE_No"), hideNegativeBtn = true, guest = "Smith",
         OnConfirmAction = () =>
         {
-            ShowLoadingPopup(MaintenanceRetry, null, true);
+            ShowLoadingPopup(MaintenanceRetry);
             Timers.AfterSeconds(MaintenanceRetry, () =>
             {
                 HideLoadingPopup();

@@ -14,7 +14,7 @@ public sealed partial class PopupManager
 
     /// `failCallback`: Comes when the time is over.
     /// `showLoading`: Off, the screen is only locked.
-    public void ShowLoadingPopup(float timeOut, Action? failCallback, bool showLoading)
+    public void ShowLoadingPopup(float timeOut, Action? failCallback = null, bool showLoading = true)
     {
         if (Spawn<LoadingPopup>(Templates.loadingPopup) is not { } loading) return;
         if (!_loadingPopups.Contains(loading)) _loadingPopups.Add(loading);

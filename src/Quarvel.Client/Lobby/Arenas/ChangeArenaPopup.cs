@@ -33,7 +33,7 @@ public sealed class ChangeArenaPopup : BasePopup
     {
         base.Init(type);
         SetPopupPriority(PopupPriorityEnum.High, 0);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         PopupManager.Instance.popupTrackingData.isArenaPopupOpen = true;
         MessageBus.Publish(new RequestScreenFadeOut(0.2f));
@@ -75,7 +75,7 @@ public sealed class ChangeArenaPopup : BasePopup
         Resources.LoadInBackground<Sprite>("GUI/Sights/arena_" + arena);
         sight.Sprite = Resources.Load<Sprite>("GUI/Sights/arena_" + arena);
         sight.SetNativeSize();
-        arenaNameText.Set(game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arena), ""));
+        arenaNameText.Set(game.GameConfigManager.GetArenaName(arena));
         messageText.Set(Ui.Local(isRankUp ? promote_message_key : demote_message_key));
         letter.Set(messageText.text);
         address.Set(CacheTool.myData.username ?? "");

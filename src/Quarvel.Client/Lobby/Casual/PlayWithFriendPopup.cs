@@ -11,7 +11,7 @@ public sealed class PlayWithFriendPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         onlineFriendList.Init();
         MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(_ => ClosePopup()).AddTo(_disposable);
         Doorbell.WhenSomebodyAsks(ClosePopup).AddTo(_disposable);

@@ -70,7 +70,7 @@ public sealed class SeasonDetailPopup : AnimatedPopup
     public void CustomInit(int seasonIndex)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         title?.Set($"{Ui.Local("TITLE_Season_10")} {seasonIndex}");
         _data = CacheTool.seasonLocalData.GetListLeaderboardDataBySeason(seasonIndex) ?? [];
         leaderboardUi.Reload();

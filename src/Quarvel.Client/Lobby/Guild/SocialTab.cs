@@ -154,7 +154,7 @@ internal static class SeasonTime
         }
     }
 
-    public static string Left => string.Format(Ui.Local("TITLE_Season_3"), Span);
+    public static string Left => Ui.Local("TITLE_Season_3", Span);
 }
 
 [Template("Prefabs/Lobby/SocialTab")]

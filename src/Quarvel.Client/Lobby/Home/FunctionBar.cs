@@ -25,7 +25,7 @@ public sealed class FunctionBar : Component
     {
         var (game, arena) = (GameSingleton.Instance, Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
         arenaSign.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
-        arenaName.Set(game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arena), ""));
+        arenaName.Set(game.GameConfigManager.GetArenaName(arena));
         arenaNumber.Set($"{arena}");
         CheckUnlockPlaygroundButton();
     }

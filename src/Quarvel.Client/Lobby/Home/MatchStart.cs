@@ -13,7 +13,7 @@ internal static class MatchStart
     {
         if (!CacheTool.isLoggedIn)
         {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_LOGIN_FIRST"), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_LOGIN_FIRST");
             return false;
         }
         CacheTool.runningOffline = false;

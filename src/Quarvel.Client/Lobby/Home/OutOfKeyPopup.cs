@@ -23,7 +23,7 @@ public sealed class OutOfKeyPopup : AnimatedPopup
         if (btnStartGame.Owner.ActiveSelf != showStartButton) Owner.GrowPanel(showStartButton ? 108 : -108);
         btnStartGame.Owner.SetActive(showStartButton);
         RefreshUi();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ => RefreshUi()).AddTo(_disposable);
         MessageBus.Subscribe<ItemResourcePurchasedEvent>(bought =>
         {

@@ -74,6 +74,6 @@ public sealed class TutorialRoadCheckPoint : Component
     public void OnClick()
     {
         if (GameSceneLoader.Instance.currentScene == SceneName.LobbyScene && battleIndex >= currentBattleIndex)
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TUTORIAL_TEXT_2"), NotificationIconType.None, true));
+            Toast.Tell("TUTORIAL_TEXT_2");
     }
 }

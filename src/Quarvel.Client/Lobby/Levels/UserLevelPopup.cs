@@ -30,7 +30,7 @@ public sealed class UserLevelPopup : AnimatedPopup
     {
         Init(BasePopupType.Overlay);
         (_type, _after, _afterRow) = (LevelPopupType.LevelNormal, now, Config.GetCastleLevelConfigData(now.level));
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     /// isFullLevel: more levels follow, so that this one's bar is full.
@@ -39,7 +39,7 @@ public sealed class UserLevelPopup : AnimatedPopup
         Init(BasePopupType.Queue);
         (_type, _before, _after, _isFullLevel) = (LevelPopupType.LevelUp, before, after, isFullLevel);
         (_beforeRow, _afterRow) = (Config.GetCastleLevelConfigData(before.level), Config.GetCastleLevelConfigData(after.level));
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public override void DoSomethingWhenOpenPopup(bool isStack)

@@ -47,7 +47,7 @@ public sealed class ArenaCell : ListCell
         _badge.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arenaID);
         _plate.Sprite = Resources.Load<Sprite>("GUI/Kit/Nameplate_" + (arenaID == current ? "Gold" : isOpen ? "Violet" : "Slate"));
         _name.Color = arenaID == current ? Letters.Ink : Letters.Chalk;
-        _name.Text = game.GameConfigManager.GetLocalization(game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaNameKey(arenaID), "");
+        _name.Text = game.GameConfigManager.GetArenaName(arenaID);
         _number.Text = $"{arenaID}";
         _padlock.SetActive(!isOpen);
         _hero.Owner.SetActive(arenaID == current);

@@ -38,7 +38,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         SetPopupPriority(PopupPriorityEnum.High, 1);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         MessageBus.Subscribe<RequestRoadmapReward>(ClaimRoadmapRewardRequest).AddTo(_disposable);
         MessageBus.Subscribe<ResponseRoadmapReward>(ClaimRoadmapRewardRespond).AddTo(_disposable);

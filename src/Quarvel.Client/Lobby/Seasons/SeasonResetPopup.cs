@@ -18,7 +18,7 @@ public sealed class SeasonResetPopup : AnimatedPopup
         base.Init(type);
         SetPopupPriority(PopupPriorityEnum.High, -1);
         RefreshUI();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public void RefreshUI()
@@ -26,7 +26,7 @@ public sealed class SeasonResetPopup : AnimatedPopup
         var (rewards, trophies, seasons) = (GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper, CacheTool.myData.trophy, CacheTool.seasonLocalData);
         season?.Set($"{Ui.Local("TITLE_Season_10")} {seasons.GetCurrentSeasonID()}");
         title.Text = rewards.isUserReachedDowngradeableTrophy(trophies)
-            ? string.Format(Ui.Local("TITLE_Season_2"), $"{seasons.GetTrophyAfterDowngrade(trophies):N0}")
+            ? Ui.Local("TITLE_Season_2", $"{seasons.GetTrophyAfterDowngrade(trophies):N0}")
             : Ui.Local("TITLE_Season_9");
         seasonEndTime.Text = SeasonTime.Left;
         var rows = rewards.GetListData();

@@ -38,7 +38,7 @@ public sealed class SeasonResultPopup : BasePopup
         Init(BasePopupType.Overlay);
         // Nests and offers wait below.
         SetPopupPriority(PopupPriorityEnum.High, 0);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         var (config, now) = (Game.GameConfigManager, CacheTool.myData.trophy);
         var before = CacheTool.seasonLocalData.GetLastSeasonTrophy(now);

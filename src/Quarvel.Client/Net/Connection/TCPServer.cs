@@ -5,7 +5,7 @@ namespace Quarvel.Client.Net;
 /// The line to the lobby, which carries everything but a battle's snapshots. It mends itself when it breaks, and nothing that was sent is lost.
 public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerListener
 {
-    public const string APP_NAME = "Skarnhold";
+    public const string APP_NAME = Link.Application;
 
     public const int NoMaintenance = 99;
 

@@ -69,7 +69,7 @@ public sealed class ChallengeConnector : ServerConnector
         if (Requests.GetRequestData() is { } waiting) Send(OperationsCode.ChallengeDeny, waiting);
         cacheChallengerData = friend;
         Send(OperationsCode.Challenge, friend, withHeroMode: true);
-        PopupManager.Instance.ShowLoadingPopup(LongestWait, null, true);
+        PopupManager.Instance.ShowLoadingPopup(LongestWait);
     }
 
     private void Accept(BattleRequestData friend)

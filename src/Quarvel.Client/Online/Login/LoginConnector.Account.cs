@@ -194,7 +194,7 @@ public sealed partial class LoginConnector
         var mine = CacheTool.userLoginLocalData.GetLoginData().userID;
         var (theirs, name, level) = (other.Text(ParameterCode.UserId), other.Text(ParameterCode.UserName), other.Int(ParameterCode.Level));
         switchAccountData = new(mine, theirs, name, level, needSendMergeID: mine != theirs);
-        PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), string.Format(Ui.Local("TITLE_ReplaceData"), name, level),
+        PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), Ui.Local("TITLE_ReplaceData", name, level),
             () => Account?.SwitchAccount(switchAccountData), () => Account?.DontSwitchAccountHandler());
         OnLinked();
     }

@@ -20,7 +20,7 @@ public sealed partial class LoginConnector
         CacheTool.serverVersionInt = int.TryParse(server.Replace(".", ""), out var number) ? number : 0;
         LogMessage.Log($"clientVersion: {client} serverVersion: {server}");
         if (!GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData.devBranch && VersionText.Compare(client, oldestClient) < 0)
-            PopupManager.Instance.ShowForceUpdatePopup($"{string.Format(Ui.Local("CONTENT_UPDATE_0"), client)}\n{string.Format(Ui.Local("CONTENT_UPDATE_1"), oldestClient)}");
+            PopupManager.Instance.ShowForceUpdatePopup($"{Ui.Local("CONTENT_UPDATE_0", client)}\n{Ui.Local("CONTENT_UPDATE_1", oldestClient)}");
         else
             PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
         if (VersionText.Compare(client, server) < 0)
@@ -66,7 +66,7 @@ public sealed partial class LoginConnector
         Server.timeMaintenance = news.Int(ParameterCode.TimeMaintenance);
         if (Server.timeMaintenance >= 1)
         {
-            MessageBus.Publish(new ToastPopupData(string.Format(Ui.Local("MESSAGE_MAINTENANCE"), Server.timeMaintenance), NotificationIconType.Warning, true));
+            Toast.Warn("MESSAGE_MAINTENANCE", Server.timeMaintenance);
             return;
         }
         MessageBus.Publish(new ClearAllPopups());

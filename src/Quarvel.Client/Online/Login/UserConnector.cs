@@ -15,7 +15,7 @@ public sealed class UserConnector(TCPServer server) : ServerConnector(server)
     public override void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup)
     {
         if (operationCode is not (>= OperationsCode.AddFriend and <= OperationsCode.SocialFriends or OperationsCode.CheckUserOffer)) return;
-        if (showLoadingPopup) PopupManager.Instance.ShowLoadingPopup(LongestWait, null, true);
+        if (showLoadingPopup) PopupManager.Instance.ShowLoadingPopup(LongestWait);
         Send(operationCode, table);
     }
 
@@ -27,7 +27,7 @@ public sealed class UserConnector(TCPServer server) : ServerConnector(server)
         {
             case OperationsCode.AddFriend:
                 MessageBus.Publish(new FriendEvent_OnGetResponse(response.Code));
-                PopupManager.Instance.ShowToastPopup(new(Ui.Local("TITLE_FRIEND_REQUEST_SENT"), NotificationIconType.None, true));
+                Toast.Tell("TITLE_FRIEND_REQUEST_SENT");
                 break;
             case OperationsCode.AcceptFriend or OperationsCode.DenyFriend or OperationsCode.DeleteFriend:
                 MessageBus.Publish(new FriendEvent_OnGetResponse(response.Code));

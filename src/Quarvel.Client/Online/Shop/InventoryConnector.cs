@@ -64,7 +64,7 @@ public sealed class InventoryConnector : ServerConnector
     /// The screen is only locked: a cover would flash at each tap.
     private void ChangeDeck(CardDeckData deck)
     {
-        PopupManager.Instance.ShowLoadingPopup(LongestChange, () => MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_STABLE"), NotificationIconType.Warning, true)), false);
+        PopupManager.Instance.ShowLoadingPopup(LongestChange, () => Toast.Warn("TITLE_INTERNET_NOT_STABLE"), false);
         SendChangeDesk(deck);
     }
 

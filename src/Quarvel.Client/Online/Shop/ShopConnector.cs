@@ -58,7 +58,7 @@ public sealed class ShopConnector : ServerConnector
 
     private void BuyOffer(RequestBuyOffer wish)
     {
-        PopupManager.Instance.ShowLoadingPopup(LongestOffer, null, true);
+        PopupManager.Instance.ShowLoadingPopup(LongestOffer);
         Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId });
     }
 

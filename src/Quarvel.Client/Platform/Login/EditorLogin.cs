@@ -44,5 +44,5 @@ public sealed class EditorLogin : BaseGameLogin
         LogMessage.Log("S278 dispatch editor login data");
     }
 
-    private static void TellUnsupported() => MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TOAST_NOT_SUPPORTED", ""), NotificationIconType.Warning, true));
+    private static void TellUnsupported() => Toast.Warn("TOAST_NOT_SUPPORTED");
 }

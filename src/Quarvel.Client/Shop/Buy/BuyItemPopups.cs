@@ -20,7 +20,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         Init(BasePopupType.Queue);
         purchase = wish;
         RefreshUi();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         ItemReports.View(purchase.Goods);
         scales?.Weigh(wish.CanPay, wish.Item.currencyTypeToBuyThisPack);
     }

@@ -66,7 +66,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         CacheTool.videoRewardLocalData.SetCacheValueBeforeAds(what, quantity, id);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         var isCard = what == CardType.CardUnit;
         card.Owner.SetActive(isCard);
@@ -83,7 +83,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     private void OfferBonus()
     {
         if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
-        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), deal.bonusQuantity, deal.dealType switch
+        buttonBonus.Caption().Set(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD", deal.bonusQuantity, deal.dealType switch
         {
             DailyDealItemType.Gold => "<sprite=0>",
             DailyDealItemType.Gem => "<sprite=1>",
@@ -91,7 +91,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         }));
         var all = deal.quantity + deal.bonusQuantity;
         var total = bonusTotalText.Owner.Parent!;
-        bonusTotalText.Text = string.Format(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT"), all);
+        bonusTotalText.Text = Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT", all);
         total.SetActive(deal.dealType == DailyDealItemType.Card && all > Countable);
         buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, total.ActiveSelf ? 176 : 18, 6);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);

@@ -27,7 +27,7 @@ public sealed class CardpackInforPopup : AnimatedPopup
     public void CustomInit(SlotData slot)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         Show(slot);
         MessageBus.Subscribe<ChestSlotCallback>(answer =>
         {

@@ -28,7 +28,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     {
         base.Init(type);
         _keys = -1;
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<RequestUpdateKeyUI>(_ => RefreshUi()).AddTo(_disposable);
         RefreshUi();
         Run(Tick());
@@ -51,7 +51,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
         ClosePopup();
     }
 
-    public void OnReduceTimeButCooldownButtonClick() => MessageBus.Publish(new ToastPopupData(Ui.Local("KEY_INFO_ADS_COOLDOWN_NOTI"), NotificationIconType.None, true));
+    public void OnReduceTimeButCooldownButtonClick() => Toast.Tell("KEY_INFO_ADS_COOLDOWN_NOTI");
 
     private IEnumerator Tick()
     {

@@ -12,7 +12,7 @@ public sealed class ConfirmBuyOfferPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         SetPopupPriority(PopupPriorityEnum.High, 0);
         _offerItemUi.RefreshUi(offer, isPlain: true);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         ItemReports.View(offer);
     }
 

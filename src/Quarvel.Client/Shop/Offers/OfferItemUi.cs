@@ -142,7 +142,7 @@ public sealed class OfferItemUi : Component
 
     private void OnClickBuypackButton()
     {
-        if (_offerShopItem.IsSoldOut) MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_Already_Purchased"), NotificationIconType.None, true));
+        if (_offerShopItem.IsSoldOut) Toast.Tell("TITLE_Already_Purchased");
         else if (_offerShopItem.GetConfigData().Cost > 0) onClickBuyOffer(_offerShopItem);
         else
         {

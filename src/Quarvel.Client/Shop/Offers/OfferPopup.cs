@@ -23,7 +23,7 @@ public sealed class OfferPopup : AnimatedPopup
         SetPopupPriority(PopupPriorityEnum.Low, index);
         (HidePopupIfNotShown, isReported, _offerShopItem) = (true, false, offer);
         _offerItemUi.RefreshUi(offer);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<RefreshOfferUi>(_ => RefreshOffer()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.shop_pop_up_show, [Report.Text(location, lobby_scene), .. Player]);
     }

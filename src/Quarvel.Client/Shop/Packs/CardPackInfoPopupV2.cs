@@ -27,7 +27,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         btnSkip.SetActive(!CacheTool.runningOffline);
         openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.ActiveSelf ? 390 : 290 };
         openButton.Price(ResourceType.Key, GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[data.PackId]);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public void RequestOpenCardPack()

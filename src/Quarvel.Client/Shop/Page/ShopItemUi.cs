@@ -94,7 +94,7 @@ public sealed class ShopItemUi : Component
         if (_item is not { } item) return;
         var thing = _card.Owner.ActiveSelf ? _card.Transform : _picture.Transform;
         thing.PunchPosition(new(0, 10, 0), 0.25f, 1);
-        if (item.isCollected) MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_Already_Purchased"), NotificationIconType.None, true));
+        if (item.isCollected) Toast.Tell("TITLE_Already_Purchased");
         else if (!IsUnlocked) MessageBus.Publish(new ToastPopupData(LockText, NotificationIconType.None, true));
         else PopupManager.Instance.ShowBuyItemPopup(new(item, thing.Position));
     }

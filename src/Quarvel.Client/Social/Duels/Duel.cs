@@ -17,7 +17,7 @@ public static class Duel
     public static void Ask(string name, string userId)
     {
         var status = GameSingleton.Instance.FriendManager.GetFriendOnlineStatus(userId);
-        if (status == InBattle) MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_FriendlyBattleFriendInBattle"), NotificationIconType.None, true));
+        if (status == InBattle) Toast.Tell("TITLE_FriendlyBattleFriendInBattle");
         if (!CanAsk(status)) return;
         MessageBus.Publish(new SendRequest_StartFriendlyBattle(new(name, userId)));
         Report.Send(GameAnalyticsEvent.social_friend_battle_request, Report.Text(friend_status, status == Offline ? "offline" : "online"), Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);

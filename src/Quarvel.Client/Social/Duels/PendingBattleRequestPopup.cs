@@ -24,7 +24,7 @@ public sealed class PendingBattleRequestPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         (challengeID, requestProcess, _isGoing) = (challenger, false, false);
-        OpenPopup(false, 0, true, true);
+        OpenPopup(addDarkBgCover: false);
         opponentName.Set(userName);
         RectTransform.At(0.5f, 1, 0, Hidden);
         Run(Fall());

@@ -23,7 +23,7 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
     {
         Init(BasePopupType.Overlay);
         (challengeID, requestProcess) = (friend, false);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         odo.Player.Wear(GamePictures.Stage(Odo));
         odo.Player.Play("Idle");
         opponentName?.Set($"{Ui.Local("TITLE_WaitingFor")} <color=#C9302F>{userName}</color>");

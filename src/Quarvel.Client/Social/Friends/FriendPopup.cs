@@ -31,7 +31,7 @@ public sealed class FriendPopup : AnimatedPopup
     {
         Init(BasePopupType.Overlay);
         currentIndex = tabId;
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetResponse>(answer =>
         {
@@ -59,7 +59,7 @@ public sealed class FriendPopup : AnimatedPopup
     public void CopyUserId()
     {
         Clipboard.Text = userIdText.Text;
-        MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_CopyIdToClipBoard"), NotificationIconType.None, true));
+        Toast.Tell("TITLE_CopyIdToClipBoard");
     }
 
     /// The goose carries the request.
@@ -69,7 +69,7 @@ public sealed class FriendPopup : AnimatedPopup
         if (id == "")
         {
             goose.Transform.PunchScale(new(0.06f, 0, 0), 0.3f, 3).For(goose.Owner);
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_InvalidUserId"), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_InvalidUserId");
             return;
         }
         Friends.SendFriendRequest(id);

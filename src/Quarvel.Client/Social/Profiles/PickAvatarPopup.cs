@@ -24,7 +24,7 @@ public sealed class PickAvatarPopup : AnimatedPopup
     {
         base.Init(type);
         _data = GameSingleton.Instance.GameConfigManager.GetAvatarList();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         currentAvatarIndex = preAvatarIndex = CacheTool.myData.playerAvatarData?.avatarIndex ?? 0;
         ShowHead();
         scroller.Reload();

@@ -33,7 +33,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     public void SetData(PlayerProfileData data)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         if (CacheTool.userProfileData?.userId == data.userId || data.userId == CacheTool.cacheUserID) CacheTool.userProfileData = data;
         MessageBus.Subscribe<PopupClosedEvent>(_ => ShowFace(CacheTool.myData.playerAvatarData?.avatarIndex ?? 0)).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetResponse>(OnFriendAnswer).AddTo(_disposable);
@@ -51,7 +51,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     public void Copy()
     {
         Clipboard.Text = _data.beautyId ?? "";
-        MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_CopyIdToClipBoard"), NotificationIconType.None, true));
+        Toast.Tell("TITLE_CopyIdToClipBoard");
     }
 
     public void Challenge() => Duel.Ask(_data.name ?? "", _data.userId ?? "");

@@ -18,7 +18,7 @@ public static class RewardPopups
         {
             if (PopupManager.Spawn<QuestPanel>(PopupManager.Templates.questPanel) is not { } panel) return;
             panel.Init(BasePopupType.Overlay);
-            panel.OpenPopup(true, 200, false, true);
+            panel.OpenPopup();
         }
 
         /// There is only one.
@@ -44,7 +44,7 @@ public static class RewardPopups
         public void ShowVideoReward()
         {
             var video = GameSingleton.Instance.AdManager.currentAdID;
-            popups.ShowLoadingPopup(LongestLoading, null, true);
+            popups.ShowLoadingPopup(LongestLoading);
             Timers.AfterSeconds(VideoPause, () =>
             {
                 if (video is RewardType.DoubleDailyDeal or RewardType.DoubleLuckySpinReward) popups.ShowAdRewardPopup(video);

@@ -14,7 +14,7 @@ public sealed class ChangeLanguagePopup : AnimatedPopup
     {
         base.Init(type);
         SetSelectedLanguage();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public void SetSelectedLanguage()

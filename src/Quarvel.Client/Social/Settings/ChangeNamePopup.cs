@@ -30,7 +30,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         base.Init(type);
         (isFree, needConfirmPopup, confirmAction, preFillName) = (CacheTool.changedNameAmount <= FreeChanges, true, null, null);
         RefreshUi();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
         inputField.Edit();
     }
@@ -76,7 +76,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         {
             // What players write is shown as they wrote it.
             var shown = $"\n<color=#2360B8><size=44>{cacheName.Replace("<", "<\u200B")}</color></size>";
-            var question = gemRequired > 0 ? string.Format(Ui.Local("TITLE_CHANGE_NAME_1"), gemRequired, shown) : string.Format(Ui.Local("TITLE_CHANGE_NAME_FREE"), shown);
+            var question = gemRequired > 0 ? Ui.Local("TITLE_CHANGE_NAME_1", gemRequired, shown) : Ui.Local("TITLE_CHANGE_NAME_FREE", shown);
             PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"), $"{question} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
         }
     }

@@ -12,7 +12,7 @@ public sealed class ChangeRegionPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<OnRegionSettingChange>(_ => OnGetRegionSettingChange()).AddTo(_disposable);
         regions.Reload();
     }

@@ -14,7 +14,7 @@ public sealed class ConfirmEmailPopup : AnimatedPopup
     {
         base.Init(type);
         _emailInputField.Text = "";
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public void SubmitData()
@@ -22,7 +22,7 @@ public sealed class ConfirmEmailPopup : AnimatedPopup
         var email = _emailInputField.Text.Trim();
         if (email == "")
         {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("submit_toast_text_empty_text"), NotificationIconType.Warning, true));
+            Toast.Warn("submit_toast_text_empty_text");
             return;
         }
         // Nobody is thanked for a letter that stayed here.
@@ -30,7 +30,7 @@ public sealed class ConfirmEmailPopup : AnimatedPopup
         Report.Send(GameAnalyticsEvent.social_rate_send_email, Report.Scene, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel,
             Report.Whole(GameAnalyticsParameterName.rated_star, CacheTool.gameRateStars), Report.GameStage);
         TCPServer.Instance.SendEmailData(email);
-        MessageBus.Publish(new ToastPopupData(Ui.Local("submit_toast_text"), NotificationIconType.None, true));
+        Toast.Tell("submit_toast_text");
         ClosePopup();
     }
 }

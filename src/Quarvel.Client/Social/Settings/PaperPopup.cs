@@ -13,7 +13,7 @@ public sealed class PaperPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         headline.Set(Ui.Local(titleKey));
         Paper.Write(paragraphs, keys);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 }
 

@@ -30,7 +30,7 @@ public sealed class RateGamePopup : AnimatedPopup
         foreach (var star in stars) star.Sprite = Dough;
         baker.RectTransform.AnchoredPosition = baker.RectTransform.AnchoredPosition with { Y = BakerStands };
         baker.Player.Play("Idle");
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         Rating.OnShowRatePopup();
     }
 

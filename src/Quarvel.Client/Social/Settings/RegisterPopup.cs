@@ -17,7 +17,7 @@ public sealed class RegisterPopup : AnimatedPopup
         Report.Send(GameAnalyticsEvent.TutorialLoginStepEnable, Report.Text(GameAnalyticsParameterName.value, isOffered ? "true" : "false"));
         if (isOffered)
         {
-            OpenPopup(true, 200, false, true);
+            OpenPopup();
             return;
         }
         SendEvent_Analytics();

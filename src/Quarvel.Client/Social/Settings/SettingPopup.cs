@@ -21,7 +21,7 @@ public sealed class SettingPopup : AnimatedPopup
         setVersion.Set($"Client ver: {Device.AppVersion} \nDatabase ver: {CacheTool.serverVersionInt}");
         changeNameButton.Init();
         changeLanguageButton.Init();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         MessageBus.Subscribe<OnLoginStatusChanged>(_ => changeNameButton.Init()).AddTo(_disposable);
         MessageBus.Subscribe<OnLocalizeSettingChange>(_ => changeLanguageButton.Init()).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
@@ -35,7 +35,7 @@ public sealed class SettingPopup : AnimatedPopup
     public void CopyUserId()
     {
         CopyToClipboard(CacheTool.cacheUserID);
-        MessageBus.Publish(new ToastPopupData(Ui.Local("TOAST_COPY_USER_ID"), NotificationIconType.None, true));
+        Toast.Tell("TOAST_COPY_USER_ID");
     }
 
     public void CopyToClipboard(string s) => Clipboard.Text = s;

@@ -21,7 +21,7 @@ public sealed class PausePopupTutV5 : AnimatedPopup
         _wasQuiet = Game.isPauseSuggestSystem;
         Game.isClearAllSuggestion = Game.isPauseSuggestSystem = true;
         MessageBus.Publish(new PauseGame());
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         tutStepByImage.InitStepPrefabs(CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 0);
         tutStepByImage.Init();
     }

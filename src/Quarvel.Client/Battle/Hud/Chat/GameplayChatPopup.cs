@@ -21,7 +21,7 @@ public sealed class GameplayChatPopup : BasePopup
     public void CustomInit()
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(false, 0, true, true);
+        OpenPopup(addDarkBgCover: false);
         RectTransform.AnchoredPosition = new(0, CacheTool.gameplayCacheData.gameState < GameState.GameOver ? popupPositionGameplay : popupPositionEndgame);
         chatSwitch.SetQuietly(CacheTool.gameplayCacheData.GetChatSetting());
         MessageBus.Subscribe<OnChatSettingChanged>(change => chatSwitch.SetQuietly(change.isEnable)).AddTo(_disposable);

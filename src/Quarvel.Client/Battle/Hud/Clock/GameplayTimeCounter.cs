@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
@@ -75,5 +76,5 @@ public sealed class GameplayTimeCounter : Component
     }
 
     private static void Announce(string text, NotificationIconType icon) =>
-        MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization(text, ""), icon, true));
+        MessageBus.Publish(new ToastPopupData(Ui.Local(text), icon, true));
 }

@@ -43,7 +43,7 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     {
         if (GameLoop.Find<GameIntroducePopup>() is not null || Contexts.sharedInstance.game.gameState.value > GameState.Playing) return;
         CacheTool.isMatching = false;
-        MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_BATTLE_OPPONENT_LEFT"), NotificationIconType.Warning, true));
+        Toast.Warn("TITLE_BATTLE_OPPONENT_LEFT");
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 

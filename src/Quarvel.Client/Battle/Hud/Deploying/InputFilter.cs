@@ -179,7 +179,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         input.haveSnapshot = haveSnapshot;
         if (!haveSnapshot)
         {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_INTERNET_NOT_STABLE"), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_INTERNET_NOT_STABLE");
             CancelCardPreview();
             gameplayCardDeck.DisplayAllCardsComeBackDeck();
             return;
@@ -211,7 +211,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         input.teamId = _gameContext.teamSide.value;
         if (float.IsNegativeInfinity(input.validatedPosition.X))
         {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_NO_PLACE"), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_NO_PLACE");
             TakeBack(input);
             return;
         }

@@ -24,7 +24,7 @@ public sealed class EndGamePopup : BasePopup
     public void CustomInit(EndGamePopupData data)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(false, 0, false, true);
+        OpenPopup(addDarkBgCover: false);
         RectTransform.Stretch();
         (endGamePopupData, receiveEventCloseCardPack) = (data, false);
         if (data.winRewardData is { packId: >= 0 } won) Resources.LoadInBackground<FigureSheet>(GamePictures.Pack((CardPackType)won.packId));

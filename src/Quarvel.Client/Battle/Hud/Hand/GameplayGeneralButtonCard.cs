@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
@@ -81,7 +82,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
 
         var showsTrait = Preferences.GetInt(PlayerPrefKey.TraitSetting) == 1;
         traitObject.SetActive(showsTrait);
-        if (showsTrait) traitText.Text = Game.GameConfigManager.GetLocalization("TRAIT_" + Game.GameConfigManager.GetTraitId(data.troopID), "").ToUpperInvariant();
+        if (showsTrait) traitText.Text = Ui.Local("TRAIT_" + Game.GameConfigManager.GetTraitId(data.troopID)).ToUpperInvariant();
         attackTypeIcon.Owner.SetActive(!Game.TutorialManager.TutorialOver);
         if (!Game.TutorialManager.TutorialOver) attackTypeIcon.Sprite = Game.VisualDatabaseManager.GetAttackTypeIcon(Game.GameConfigManager.GetAttackType(data.troopID).ToString());
     }

@@ -30,7 +30,7 @@ public sealed class GameIntroducePopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, CoverAlpha, false, true);
+        OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
         (gotSnapshot, startBattleFlag, applicationOutOfFocus, readyTimeoutCountdown) = (false, false, false, ReadyTimeout);
         InitPlayersInfor();
@@ -178,7 +178,7 @@ public sealed class GameIntroducePopup : BasePopup
     {
         ready?.Stop();
         LogMessage.Log(reason);
-        MessageBus.Publish(new ToastPopupData(Ui.Local(reason), NotificationIconType.Warning, true));
+        Toast.Warn(reason);
         yield return Wait.Seconds(1);
         MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
         CacheTool.isMatching = false;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
@@ -27,7 +28,7 @@ public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
     {
         var hero = GameplayGeneralVariables.GetSkillId(input.troopIdSelecting);
         var level = BattleSetup.Now.Mode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : BattleConfigs.FullLevel;
-        Write(input.troopIdSelecting, $"{level}", Game.GameConfigManager.GetLocalization($"SKILL_NAME_{input.troopIdSelecting}", ""));
+        Write(input.troopIdSelecting, $"{level}", Ui.Local($"SKILL_NAME_{input.troopIdSelecting}"));
     }
 }
 

@@ -64,7 +64,7 @@ public sealed class RetreatButtonController : Component
         ClearInputFilterData();
         if (!IsAbleToRetreat())
         {
-            MessageBus.Publish(new ToastPopupData(GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_RETREAT_1", ""), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_RETREAT_1");
             return;
         }
         // Nothing rests that was never sent.

@@ -22,7 +22,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, CoverAlpha, false, true);
+        OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
         CacheTool.isMatching = true;
         countdown = 0;

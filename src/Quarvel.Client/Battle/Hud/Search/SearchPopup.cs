@@ -25,7 +25,7 @@ public sealed class SearchPopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, CoverAlpha, false, true);
+        OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
         CacheTool.isMatching = true;
         (cancelButton.Interactable, isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, false, Timeout, BetweenLooks);
@@ -79,7 +79,7 @@ public sealed class SearchPopup : BasePopup
                 timeoutCountdown = float.PositiveInfinity;
                 // The server may still be looking.
                 if (!isWaitingResponse) MessageBus.Publish(new RequestCancelFindMatch());
-                MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_NO_OPPONENT"), NotificationIconType.Warning, true));
+                Toast.Warn("TITLE_NO_OPPONENT");
                 MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
                 GiveUp();
                 break;
@@ -91,7 +91,7 @@ public sealed class SearchPopup : BasePopup
     {
         var minutes = TCPServer.Existing?.timeMaintenance ?? TCPServer.NoMaintenance;
         if (!IsOpen || minutes > TooCloseToMaintenance) return;
-        MessageBus.Publish(new ToastPopupData(string.Format(Ui.Local("MESSAGE_MAINTENANCE"), minutes), NotificationIconType.Warning, true));
+        Toast.Warn("MESSAGE_MAINTENANCE", minutes);
         MessageBus.Publish(new RequestCancelFindMatch());
         GiveUp();
     }

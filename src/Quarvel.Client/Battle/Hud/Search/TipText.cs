@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
@@ -9,8 +10,7 @@ public sealed class TipText : Component
 
     public void Set()
     {
-        var config = GameSingleton.Instance.GameConfigManager;
-        setTextBlock.Text = config.GetLocalization(config.GetRandomGameTipKey(), "");
+        setTextBlock.Text = Ui.Local(GameSingleton.Instance.GameConfigManager.GetRandomGameTipKey());
         Show(true);
     }
 

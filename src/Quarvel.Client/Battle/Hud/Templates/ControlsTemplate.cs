@@ -29,7 +29,7 @@ internal static class ControlsTemplate
         view.retreatFX = glow.Owner;
         view.retreatFX.Add<TweenPlayer>().Make = glow => glow.Get<Image>()!.FadeTo(0.3f, 0.4f).Looped(backAndForth: true);
         view.titleCancel = face.Owner.Text("Cancel", x, -10, 120, 26, OverStreet with { Size = 18 }).Owner;
-        view.titleCancel.Get<Label>()!.Text = GameSingleton.Instance.GameConfigManager.GetLocalization("TITLE_Cancel", "");
+        view.titleCancel.Get<Label>()!.Text = Ui.Local("TITLE_Cancel");
         view.imageCooldown = face.Owner.Picture("Cooldown", "GUI/Hud/Retreat", x, y);
         (view.imageCooldown.Fill, view.imageCooldown.Grey, view.imageCooldown.Color) = (Fill.FromTop, 1, new(0.55f, 0.55f, 0.6f));
         view.textCooldown = face.Owner.Text("Seconds", x, y, 80, 50, OverStreet with { Size = 34 });

@@ -94,7 +94,7 @@ public sealed class CardTile : Component
     }
 
     /// Any card, whoever owns it.
-    /// level: 0 where it doesn't matter.
+    /// `level`: 0 where it doesn't matter.
     public void Show(int card, int level = 0)
     {
         if (!Begin(card)) return;

@@ -35,7 +35,7 @@ public sealed class CopiesBar : Component
         return this;
     }
 
-    /// copies: as many as are counted by now, if not all that the player has.
+    /// `copies`: As many as are counted by now, if not all that the player has.
     public void Show(CardHolding card, int? copies = null)
     {
         if (card.Level >= GameSingleton.Instance.GameConfigManager.ConstantsConfig.Unitmaxlevel) ShowHighest();

@@ -39,7 +39,7 @@ public sealed class Glove : Component
     }
 
     /// Only stands there, for whoever moves it himself.
-    /// angle: 0 for a finger that points up.
+    /// `angle`: 0 for a finger that points up.
     public void Place(Vector2 tip, float angle)
     {
         Owner.SetActive(true);

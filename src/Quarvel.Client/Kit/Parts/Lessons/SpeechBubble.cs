@@ -7,7 +7,7 @@ public sealed class SpeechBubble : Component
 {
     public SetTextBlock Text { get; private set; } = null!;
 
-    /// mouth: from its lower left corner; beside, above or below it.
+    /// `mouth`: From its lower left corner; beside, above or below it.
     internal SpeechBubble Make(Vector2 mouth, float textSize)
     {
         var size = RectTransform.SizeDelta;

@@ -34,7 +34,7 @@ public sealed class PlayerRow : Component
         return this;
     }
 
-    /// index: in its list; every other row lies on a strip of paper.
+    /// `index`: In its list; every other row lies on a strip of paper.
     public void Show(PlayerLine player, int index = 0)
     {
         _strip.SetActive(!player.IsOwn && index % 2 == 0);

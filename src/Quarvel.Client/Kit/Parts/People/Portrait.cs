@@ -30,7 +30,7 @@ public sealed class Portrait : Component
         }
     }
 
-    /// avatar: as players choose it.
+    /// `avatar`: As players choose it.
     public void Show(int avatar, Presence presence = Presence.None)
     {
         if (GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatar)?.sprite is { } face) (Picture.Sprite, Picture.Alpha) = (face, 1);

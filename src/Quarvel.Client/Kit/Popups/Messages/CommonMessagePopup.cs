@@ -19,7 +19,7 @@ public sealed class CommonMessagePopup : AnimatedPopup
         confirmText?.Set(data.confirmBtnText == "" ? Ui.Local("TITLE_Confirm") : data.confirmBtnText);
         negativeText?.Set(data.negativeBtnText == "" ? Ui.Local("TITLE_Cancel") : data.negativeBtnText);
         negativeBtnObj.SetActive(!data.hideNegativeBtn);
-        if (isOpen) OpenPopup(true, 200, false, true);
+        if (isOpen) OpenPopup();
     }
 
     public void OnConfirm()

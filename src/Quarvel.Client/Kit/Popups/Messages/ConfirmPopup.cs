@@ -12,7 +12,7 @@ public sealed class ConfirmPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         (callBackConfirm, callBackCancel) = (_callBackConfirm, _callBackCancel);
         SetContent(_title, _content);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public void SetContent(string _title, string _content)

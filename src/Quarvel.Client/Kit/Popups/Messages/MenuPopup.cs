@@ -6,7 +6,7 @@ public sealed class MenuPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 }
 

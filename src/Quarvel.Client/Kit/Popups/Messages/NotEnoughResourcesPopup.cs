@@ -18,7 +18,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
     public void CustomInit(ResourceType resourcesType, int resourceValue, ActionWhenEnoughResources? myAction, object? shopItemData)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         (type, this.resourceValue) = (resourcesType, resourceValue);
         picture?.SetSprite(type);
         exchange.Owner.SetActive(type == ResourceType.Gold);
@@ -27,7 +27,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
         if (type == ResourceType.Gold)
         {
             resourceExchange = GameSingleton.Instance.GameConfigManager.GetGemExchangeFromGold(resourceValue);
-            Write("TITLE_NOT_ENOUGH_GOLD", string.Format(Ui.Local("TITLE_NOT_ENOUGH_GOLD_2"), resourceValue));
+            Write("TITLE_NOT_ENOUGH_GOLD", Ui.Local("TITLE_NOT_ENOUGH_GOLD_2", resourceValue));
             exchange.Price(ResourceType.Gem, resourceExchange).Color = CacheTool.myData.gem < resourceExchange ? Letters.Bad : Letters.Ink;
         }
         guiEffect?.OnEffect();

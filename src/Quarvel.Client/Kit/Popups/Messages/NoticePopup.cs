@@ -8,7 +8,7 @@ public sealed class NoticePopup : AnimatedPopup
     public void CustomInit(string title, string content)
     {
         Init(BasePopupType.Overlay);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         this.title?.Set(title);
         this.content?.Set(content);
     }

@@ -20,7 +20,7 @@ public sealed class NotifyPopup : BasePopup
         (data.isAlarm ? alarmTextBlock : setTextBlock)?.Set(data.content);
         calmFace.SetActive(!data.isAlarm);
         alarmFace.SetActive(data.isAlarm);
-        OpenPopup(false, 200, false, true);
+        OpenPopup(addDarkBgCover: false);
         actionOnShowUp = action;
         Tweens.Kill(content);
         content.AnchoredPosition = startPos0;

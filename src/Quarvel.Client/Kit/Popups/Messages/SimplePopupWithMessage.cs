@@ -23,7 +23,7 @@ public sealed class SimplePopupWithMessage : AnimatedPopup
         title?.Set(titleString);
         content?.Set(message);
         buttonTitle?.Set(buttonTitleString);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
     }
 
     public void OnClick_FunctionButton()

@@ -19,7 +19,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         ShowWallOfTextGroup(false);
         ShowConfirmGroup(false);
     }

@@ -48,7 +48,7 @@ public sealed class OpenCardPackPopup : BasePopup
         Init(type);
         SetPopupPriority(PopupPriorityEnum.High, -100);
         timeout = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEOUT_OPEN_CARD_PACK) is { } seconds and > 0 ? seconds : UsualTimeout;
-        OpenPopup(true, 200, false, true);
+        OpenPopup(addDarkBgCover: true, bgCoverAlpha: 200, allowClickUnderCover: false, isStack: true);
     }
 
     /// The contents are here already.

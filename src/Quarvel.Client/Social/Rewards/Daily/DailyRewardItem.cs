@@ -50,7 +50,7 @@ public sealed class DailyRewardItem : Component
     {
         _status = null;
         packPNG.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetPackPNG(type);
-        titleDay.Text = string.Format(Ui.Local("TITLE_DAY"), day + 1);
+        titleDay.Text = Ui.Local("TITLE_DAY", day + 1);
     }
 
     public void Init(RewardStatus status)

@@ -31,7 +31,7 @@ public sealed class DailyRewardPopup : DroppingPopup
     {
         Init(BasePopupType.Queue);
         SetPopupPriority(PopupPriorityEnum.Medium, 0);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         RefreshUI();
         RefreshIndex();

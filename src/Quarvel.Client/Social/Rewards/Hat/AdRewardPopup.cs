@@ -28,7 +28,7 @@ public sealed class AdRewardPopup : BasePopup
         (this.adID, _rewards) = (adID, []);
         reward.Owner.SetActive(false);
         title.Set("");
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         firework.Fall();
         DisplayReward();

@@ -36,7 +36,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         (_rewards, actionAfterClose) = (listSpinReward, after);
-        OpenPopup(true, 255, false, false);
+        OpenPopup(bgCoverAlpha: 255, isStack: false);
         RectTransform.Stretch();
         foreach (var item in listRewardItems) item.Owner.SetActive(false);
         singleReward.Owner.SetActive(listSpinReward.Count == 1);
@@ -122,14 +122,14 @@ public sealed class LuckySpinRewardPopup : BasePopup
         buttonBonus.Owner.SetActive(isOffered);
         if (!isOffered) return;
         var (more, all) = (first!.bonusQuantities, first.bonusQuantities + first.contentCapacity);
-        buttonBonus.Caption().Set(string.Format(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD"), more, first.itemType switch
+        buttonBonus.Caption().Set(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD", more, first.itemType switch
         {
             DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => "<sprite=0>",
             DailySpinItemType.Gem => "<sprite=1>",
             DailySpinItemType.CardPack => "",
             _ => NameOf(first),
         }));
-        bonusTotalText.Set(string.Format(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT"), all));
+        bonusTotalText.Set(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT", all));
         totalObject.SetActive(first.IsCard() && all > 9);
         buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, totalObject.ActiveSelf ? 170 : 18, 6);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), more, RewardType.DoubleLuckySpinReward);

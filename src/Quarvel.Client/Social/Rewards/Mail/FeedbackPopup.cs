@@ -12,7 +12,7 @@ public sealed class FeedbackPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         feedbackTab.Init(this, OnConfirmSendFeedback);
         feedbackTab.Show(true);
     }

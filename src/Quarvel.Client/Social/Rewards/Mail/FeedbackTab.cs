@@ -76,7 +76,7 @@ public sealed class FeedbackTab : Component
         if (text == "")
         {
             _postmaster.Transform.PunchAngles(new(0, 0, 10), 0.5f, 4).For(this);
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TOAST_EMPTY_TEXT"), NotificationIconType.Warning, true));
+            Toast.Warn("TOAST_EMPTY_TEXT");
             return;
         }
         // Nobody is thanked for a letter that stayed here.
@@ -100,7 +100,7 @@ public sealed class FeedbackTab : Component
         yield return Wait.Seconds(CarrySeconds);
         parentPopup?.ClosePopup();
         if (_onSendFeedbackAction is { } tell) tell(text);
-        else MessageBus.Publish(new ToastPopupData(Ui.Local("QUEST_THANKS"), NotificationIconType.None, true));
+        else Toast.Tell("QUEST_THANKS");
     }
 
     private static string DeviceSummary()

@@ -17,7 +17,7 @@ public sealed class MailboxPopup : DroppingPopup
         base.Init(type);
         LostHats.Prepare();
         InitTabs();
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         MessageBus.Subscribe<OnMailboxItemsChanged>(_ => inboxTab.RefreshView()).AddTo(_disposable);
         MessageBus.Subscribe<OnRespondClaimMessage>(_ => inboxTab.ProcessClaimMessage()).AddTo(_disposable);

@@ -15,7 +15,7 @@ public sealed class UserNewsPopup : BasePopup
     {
         base.Init(BasePopupType.Queue);
         SetPopupPriority(PopupPriorityEnum.Low, -1);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
     }
 

@@ -52,7 +52,7 @@ public sealed class QuestItemView : Component
     {
         if (_questData is not { } quest) return;
         lockQuestIndicator.SetActive(quest.isLocked);
-        if (quest.isLocked) lockQuestText.Set(string.Format(Ui.Local("Quest_Title_QuestLock"), quest.progress));
+        if (quest.isLocked) lockQuestText.Set(Ui.Local("Quest_Title_QuestLock", quest.progress));
         else if (quest.isShowBuyButton) ShowPlaceToBuy();
         else if (quest is { Id: >= 0, status: not QuestState.ClaimReward }) ShowErrand(quest);
     }
@@ -220,7 +220,7 @@ public sealed class QuestRewardView : Component
             RewardType.Gem => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GEMS")),
             _ => ("Quest_Title_Reward_Message", Ui.Local("TITLE_KEYS")),
         };
-        PopupManager.Instance.ShowQuestRewardDetailPopup(string.Format(Ui.Local(key), reward.rewardQuantity, name));
+        PopupManager.Instance.ShowQuestRewardDetailPopup(Ui.Local(key, reward.rewardQuantity, name));
     }
 
     /// Hops out of the paper and is gone.

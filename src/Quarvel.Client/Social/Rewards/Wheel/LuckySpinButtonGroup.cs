@@ -60,7 +60,7 @@ public sealed class LuckySpinButtonGroup : Component
     {
         if (!Wheel.IsFreeTurnLeft())
         {
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_NO_FREE_SPIN_LEFT"), NotificationIconType.Warning, true));
+            Toast.Warn("TITLE_NO_FREE_SPIN_LEFT");
             return;
         }
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.FreeSpin, 1));

@@ -22,7 +22,7 @@ public sealed class LuckySpinPopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup(true, 200, false, true);
+        OpenPopup();
         RectTransform.Stretch();
         MessageBus.Publish(new RequestScreenFadeOut(0.2f));
         Resources.LoadInBackground<Sprite>("GUI/Kit/Actor_RiderFlying");
