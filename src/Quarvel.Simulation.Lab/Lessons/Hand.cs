@@ -20,6 +20,9 @@ public abstract class Hand(BattleSimulator battle)
         return index > 0 && Deck.CardIndexInHandToCardId.TryGetValue(index, out var card) ? Battle.ConfigManager.GetCardConfigData(card) : null;
     }
 
+    protected bool CanPlay(int slot) => CardIn(slot) is { } card && card.Manacost <= Mana
+        && (slot != InputRules.HeroSlot || (!Deck.IsCooldown(SimulatorTools.cardIndexForHero) && Battle.GetCastle(0).isHeroStandOnCastle));
+
     /// Where it may land next to that place, as the game puts it.
     protected void Play(int slot, Vector2 place)
     {
@@ -33,6 +36,35 @@ public abstract class Hand(BattleSimulator battle)
                 return;
             }
     }
+}
+
+/// Plays whatever he can pay, before his hall on the side where he is attacked.
+public sealed class Defender(BattleSimulator battle) : Hand(battle)
+{
+    private const float Pause = 4.8f;
+    private static readonly Vector2 Place = new(0.85f, -1.7f);
+
+    private float _next = Pause;
+    private int _turn;
+
+    public override void Tick(float time)
+    {
+        if (time < _next) return;
+        _next = time + Pause;
+        _turn++;
+        var slots = Enumerable.Range(0, DataPacker.numOfCardInHand).Select(slot => (slot + _turn) % DataPacker.numOfCardInHand).Prepend(InputRules.HeroSlot);
+        foreach (var slot in slots)
+            if (CanPlay(slot))
+            {
+                Play(slot, IsAttackedLeft() ? Place with { X = -Place.X } : Place);
+                return;
+            }
+    }
+
+    private bool IsAttackedLeft() =>
+        Battle.EntityDataList.Where(unit => unit is { TeamId: 1, TroopType: TroopType.Troop or TroopType.Hero, Position.Y: < 0 }).MinBy(unit => unit.Position.Y) is { } enemy
+            ? enemy.Position.X < 0
+            : _turn % 2 == 0;
 }
 
 /// Wants one card, waits until it can be paid, and drops it anywhere.
@@ -51,12 +83,12 @@ public sealed class Beginner(BattleSimulator battle, Random random, float shorte
             slot = random.Next(6) == 0 ? InputRules.HeroSlot : random.Next(DataPacker.numOfCardInHand);
             (_wanted, _wantedSince) = (slot, time);
         }
-        if (CardIn(slot) is not { } card || card.Manacost > Mana || (slot == InputRules.HeroSlot && (Deck.IsCooldown(SimulatorTools.cardIndexForHero) || !Battle.GetCastle(0).isHeroStandOnCastle)))
+        if (!CanPlay(slot))
         {
             if (time - _wantedSince > Patience) _wanted = null;
             return;
         }
-        var isSpell = card.TROOPTYPE is TroopType.Spell or TroopType.HeroSkill;
+        var isSpell = CardIn(slot)!.TROOPTYPE is TroopType.Spell or TroopType.HeroSkill;
         Play(slot, new(random.NextSingle() * 5 - 2.5f, isSpell ? random.NextSingle() * 4.5f - 1 : random.NextSingle() * 2.3f - 3));
         _wanted = null;
         _next = time + shortest + random.NextSingle() * (longest - shortest);

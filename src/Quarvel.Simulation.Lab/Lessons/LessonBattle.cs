@@ -9,6 +9,9 @@ public enum Learner
     /// The same every 9 to 20 s.
     Slow,
 
+    /// Whatever he can pay, before his own hall, as scripts play.
+    Defender,
+
     /// The strong bot with the cards that everybody begins with.
     Experienced,
 }
@@ -27,7 +30,7 @@ public sealed class LessonBattle : ILog
 
     public LessonResult Play(Lesson lesson, Learner learner, int hero, int seed)
     {
-        var config = new LessonConfig(lesson.Hall);
+        var config = new LessonConfig(lesson);
         var cards = config.GetConstantsConfigData().Defaultcardids;
         var deck = new DeckData(new CardData(hero, HeroLevel), [.. cards.Select(card => new CardData(card, BaseServerConfigManager.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
         var aim = lesson.Trainer is null ? AIDeckSetupType.ToLoseUser : AIDeckSetupType.HaveMinLevel;
@@ -47,6 +50,7 @@ public sealed class LessonBattle : ILog
         {
             Learner.Beginner => new Beginner(battle.Simulator, random, 3, 8),
             Learner.Slow => new Beginner(battle.Simulator, random, 9, 20),
+            Learner.Defender => new Defender(battle.Simulator),
             _ => null,
         };
         var pupil = lesson.HasSteps && player is not null ? new Pupil(battle.Simulator, random, player) : null;
@@ -66,11 +70,12 @@ public sealed class LessonBattle : ILog
     public void LogFormat(string format, params object[] args) { }
 
     /// The trainer's hall is weak at first, and the first two battles begin with a full lamp.
-    private sealed class LessonConfig(int hall) : SheetConfigManager
+    private sealed class LessonConfig(Lesson lesson) : SheetConfigManager
     {
         private static readonly float[] Halls = [0.35f, 0.4f, 0.5f, 0.6f, 1];
 
-        public override float GetCastleHpScaleValue(int teamId) => teamId == 1 ? Halls[hall - 1] : 1;
-        public override int GetDefaultManaValue() => hall <= 2 ? manaOutputProfiles[0].maxMana : base.GetDefaultManaValue();
+        public override float GetCastleHpScaleValue(int teamId) => teamId == 1 ? Halls[lesson.Hall - 1] : 1;
+        public override int GetDefaultManaValue() => lesson.Hall <= 2 ? manaOutputProfiles[0].maxMana : base.GetDefaultManaValue();
+        public override bool IsDoingTutorial() => lesson.Trainer is not null;
     }
 }
