@@ -53,7 +53,7 @@ public sealed class DummyLobbyController : Component
         botIntensionDropdown.Value = (int)AIDeckSetupType.ToLoseUser;
         chooseRandomBotDeckToggle.IsOn = true;
         arenaDropdown.SetOptions(Enumerable.Range(1, 10).Select(GameSingleton.Instance.GameConfigManager.GetArenaName));
-        arenaDropdown.Value = Math.Max(0, (CacheTool.myData.arenaData?.currentArena ?? 1) - 1);
+        arenaDropdown.Value = CacheTool.myData.Arena - 1;
         botFriendlyBattleToggle.IsOn = CacheTool.testFriendlyBattleWithBot;
         botFriendlyBattleToggle.Changed += _ => OnBotFriendlyBattleToggleClicked();
         mapInput.Ended += _ => OnMapIdChanged();

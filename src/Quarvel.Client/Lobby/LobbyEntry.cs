@@ -83,7 +83,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     }
 
     /// A pack that was asked for but never shown is asked for again.
-    public void CheckCachedPack()
+    private void CheckCachedPack()
     {
         _asking?.Stop();
         if (Settings.cacheShowCardPackPopup is not { isCollected: false } record) return;
@@ -129,16 +129,5 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (OpenedPack.IsTaken(answer)) return;
         if (IsInLobby && _entry is { IsOver: true }) MessageBus.Publish(new ShowOpenedPack(answer.packData.cardPackType, answer));
         else if (IsInLobby || GameSceneLoader.Instance.currentScene == SceneName.Gameplay) OpenedPack.Take(answer);
-    }
-}
-
-public static class LobbyPopups
-{
-    extension(PopupManager popups)
-    {
-        public void CheckCachedPack() => LobbyEntry.Instance.CheckCachedPack();
-
-        /// showStartButton: offers to fight without a key. openGemShop: whoever lacks gems is led to the shop.
-        public void ShowOutOfKeyPopup(bool showStartButton, bool openGemShop) => PopupManager.Spawn<OutOfKeyPopup>(PopupManager.Templates.outOfKeyPopup)?.Init(showStartButton, openGemShop);
     }
 }

@@ -7,12 +7,15 @@ using Quarvel.Client.Social;
 namespace Quarvel.Client.Lobby;
 
 /// What opens the lobby's popups.
-public static class LobbyPopupOpeners
+public static class LobbyPopups
 {
     extension(PopupManager popups)
     {
         public void ShowCasualModePopup() => PopupManager.Spawn<BasePopup>("Prefabs/Popups/CasualMode/CasualModePopup")?.Init(BasePopupType.Overlay);
         public void ShowGameplayInforPopup(GameplayMode mode) => PopupManager.Spawn<GameplayModeInforPopup>("Prefabs/Popups/CasualMode/GameplayModeInforPopup")?.CustomInit(mode);
+
+        /// showStartButton: offers to fight without a key. openGemShop: whoever lacks gems is led to the shop.
+        public void ShowOutOfKeyPopup(bool showStartButton, bool openGemShop) => PopupManager.Spawn<OutOfKeyPopup>(PopupManager.Templates.outOfKeyPopup)?.Init(showStartButton, openGemShop);
 
         /// Several levels at once are several popups, one after the other.
         public void ShowUserLevelPopup(LevelPopupType type)

@@ -23,7 +23,7 @@ internal static class Reminders
 public sealed class NotifyItemCase0 : NotifyItem
 {
     protected override string Content => "You have a free daily reward!";
-    protected override int Delay() => (int)(GameTime.UtcNow.Date.AddDays(1) - GameTime.UtcNow).TotalSeconds;
+    protected override int Delay() => (int)GameTime.UntilMidnight.TotalSeconds;
 }
 
 /// The next free spin.
@@ -61,10 +61,6 @@ public sealed class NotifyItemCase4 : NotifyItem
     protected override int Delay()
     {
         var keys = GameSingleton.Instance.CardPackDataManager;
-        var constants = GameSingleton.Instance.GameConfigManager.ConstantsConfig;
-        var missing = constants.Maxkey - keys.GetCurrentKey();
-        if (missing <= 0) return 0;
-        var full = new DateTime(keys.GetLastTimeGetKey(), DateTimeKind.Utc).AddMinutes(missing * constants.Timetorecover1key);
-        return (int)Math.Max(0, (full - GameTime.UtcNow).TotalSeconds);
+        return keys.MissingKeys == 0 ? 0 : (int)Math.Max(0, (keys.TimeOfKey(keys.MissingKeys) - GameTime.UtcNow).TotalSeconds);
     }
 }

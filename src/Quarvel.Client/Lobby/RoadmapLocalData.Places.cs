@@ -33,12 +33,10 @@ public sealed partial class RoadmapLocalData
         return (int)(rewardItemHeight * 0.5f + arenaTabHeight * arena + rewardItemHeight * gotRewardCheckPoint + rewardItemSpace * (arena + gotRewardCheckPoint - 1));
     }
 
-    public int CalculateMoveToArena() => (int)HeightBefore(CurrentArena, true);
+    public int CalculateMoveToArena() => (int)HeightBefore(CacheTool.myData.Arena, true);
 
     /// A player in the first arena sees the others without their steps.
-    public int CalculateMoveToArenaBeforeReward() => (int)HeightBefore(GetCanCollectRewardArena(), CurrentArena != 1);
-
-    private static int CurrentArena => CacheTool.myData.arenaData?.currentArena ?? 1;
+    public int CalculateMoveToArenaBeforeReward() => (int)HeightBefore(GetCanCollectRewardArena(), CacheTool.myData.Arena != 1);
 
     private float HeightBefore(int arena, bool withSteps)
     {

@@ -11,7 +11,7 @@ public readonly record struct PreviousSeasonData(int seasonIndex, LeaderBoardDat
 /// The seasons that the server told of; the one with the highest number runs.
 public sealed class SeasonLocalData
 {
-    private const int Running = 1, Resetting = 3, SeasonsInHallOfFame = 5;
+    private const int Running = 1, Ending = 2, Resetting = 3, SeasonsInHallOfFame = 5;
 
     public Dictionary<int, SeasonData> currentSeasonDatas = [];
     public int seasonStatus = Running;
@@ -28,7 +28,10 @@ public sealed class SeasonLocalData
         CacheTool.isMatching || CacheTool.isOpenCardPack || CacheTool.isShopping || CacheTool.isWatchingVideoReward || CacheTool.isInBattle;
 
     public int GetCurrentSeasonID() => currentSeasonID;
-    public int GetSeasonStatus() => seasonStatus;
+
+    /// Nobody finds an opponent then.
+    public bool IsBetweenSeasons => seasonStatus is Ending or Resetting;
+
     public SeasonData? GetCurrentSeasonData() => currentSeasonDatas.Values.MaxBy(season => season.Id);
     public void ClearCacheSeasonData() => currentSeasonDatas.Clear();
 

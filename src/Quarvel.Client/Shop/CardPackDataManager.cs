@@ -21,6 +21,8 @@ public sealed class CardPackDataManager : IManager
     private readonly Bag _subscriptions = new();
     private CardPackSlotCacheData _cacheData = new();
 
+    private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
+
     public void Init()
     {
         if (SaveFiles.Load<CardPackSlotCacheData>(FileName) is { } saved) _cacheData = saved;
@@ -33,9 +35,13 @@ public sealed class CardPackDataManager : IManager
     public void OnDisable() => _subscriptions.Clear();
 
     public int GetCurrentKey() => _cacheData.currentKey;
+    public int MissingKeys => Math.Max(0, Constants.Maxkey - GetCurrentKey());
 
-    /// Ticks in universal time.
-    public long GetLastTimeGetKey() => _cacheData.lastTimeGetKey;
+    /// Gems for all that are missing.
+    public int RefillPrice => MissingKeys * Constants.Gemcosttorefill1key;
+
+    /// When the server has given that many more.
+    public DateTime TimeOfKey(int next) => new DateTime(_cacheData.lastTimeGetKey, DateTimeKind.Utc).AddMinutes(next * Constants.Timetorecover1key);
 
     public void GetDataFromServer(int currentKey, string lastTimeGetKey)
     {

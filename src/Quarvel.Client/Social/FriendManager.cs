@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 
@@ -78,8 +79,7 @@ public sealed class FriendManager : IManager
         };
     }
 
-    /// -1 for who is no friend.
-    public int GetFriendOnlineStatus(string playerId) => Find(playerId)?.Status ?? -1;
+    public Presence GetFriendOnlineStatus(string playerId) => Find(playerId)?.Presence ?? Presence.None;
 
     public void ReloadCacheData(bool forceRequest)
     {
@@ -105,8 +105,9 @@ public sealed class FriendManager : IManager
     }
 
     /// By the id that players tell each other, or by the server's own, which is longer.
-    public void SendFriendRequest(string? userId)
+    public void SendFriendRequest(string? userId, AddFriendLocation foundAt)
     {
+        Report.Send(GameAnalyticsEvent.social_add_friend, Report.Text(GameAnalyticsParameterName.location, foundAt), Report.GameStage);
         if (string.IsNullOrEmpty(userId)) return;
         ReloadCacheData(false);
         if (IsFriend(userId))

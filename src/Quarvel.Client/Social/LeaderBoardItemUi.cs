@@ -19,7 +19,7 @@ public sealed class LeaderBoardItemUi : Component
         _row.Show(new(player.Name, player.Trophy, player.AvatarId, player.Country)
         {
             Rank = player.index is > 0 and <= LastRank ? player.index : 0, Level = player.Level, IsOwn = player.UserId == CacheTool.cacheUserID,
-            Presence = player.Status switch { 1 => Presence.Offline, 2 => Presence.Online, 3 => Presence.InBattle, _ => Presence.None },
+            Presence = player.Presence,
         }, index);
     }
 

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
 
@@ -12,6 +13,12 @@ public static class SocialExtras
         public QuestManager QuestManager => Run.Get<QuestManager>();
         public FriendManager FriendManager => Run.Get<FriendManager>();
         public RateGameManager RateGameManager => Run.Get<RateGameManager>();
+    }
+
+    extension(LeaderBoardDataItem player)
+    {
+        /// The server counts as `Presence` does; it says nothing about strangers.
+        public Presence Presence => player.Status is >= (int)Presence.Offline and <= (int)Presence.InBattle ? (Presence)player.Status : Presence.None;
     }
 
     extension(CacheTool)

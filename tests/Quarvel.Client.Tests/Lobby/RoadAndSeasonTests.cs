@@ -13,7 +13,7 @@ public sealed class RoadAndSeasonTests : IDisposable
     [Fact]
     public void The_road_opens_once_for_each_new_step()
     {
-        var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData(0, 999999);
+        var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData();
         var road = new RoadmapLocalData();
         Assert.False(road.IsReachedNewRewardCheckPoint());
         road.Init(steps[0].Trophy - 1, 0);
@@ -35,7 +35,7 @@ public sealed class RoadAndSeasonTests : IDisposable
     [Fact]
     public void Arenas_lie_behind_the_steps_of_those_before()
     {
-        var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData(0, 999999);
+        var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData();
         CacheTool.myData.arenaData = new() { currentArena = 3 };
         var road = new RoadmapLocalData
         {

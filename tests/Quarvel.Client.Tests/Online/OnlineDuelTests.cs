@@ -104,7 +104,7 @@ public class OnlineDuelTests
             (Bob, BobsId) = Enter(server);
             Ask(Ann, new(OperationsCode.AddFriend) { [ParameterCode.UserId] = BobsId, [ParameterCode.FriendType] = 1 });
             Ask(Bob, new(OperationsCode.AcceptFriend) { [ParameterCode.UserId] = AnnsId });
-            Ann.Until(() => Ann.Game.FriendManager.GetFriendOnlineStatus(BobsId) == 2, Bob);
+            Ann.Until(() => Ann.Game.FriendManager.GetFriendOnlineStatus(BobsId) == Presence.Online, Bob);
         }
 
         public GameRun Ann { get; }

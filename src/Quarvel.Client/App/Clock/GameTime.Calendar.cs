@@ -8,6 +8,9 @@ public static partial class GameTime
     /// What the server ends and begins goes by its clock, whatever the device's own one shows or is set to meanwhile.
     public static DateTime UtcNow => Beginning.Value.AddSeconds(Time.Passed);
 
+    /// When errands, nests and deals are new.
+    public static TimeSpan UntilMidnight => UtcNow.Date.AddDays(1) - UtcNow;
+
     /// The device's clock, for what only the device remembers.
     public static DateTime Now => DateTime.Now + Skipped.Value;
 

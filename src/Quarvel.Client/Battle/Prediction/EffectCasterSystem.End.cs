@@ -4,7 +4,6 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
@@ -69,7 +68,7 @@ public sealed partial class EffectCasterSystem
         {
             data.trophyAfter = me.trophy;
             data.trophyBefore = me.trophy - (state == GameState.Win ? ended.winTrophyValue : state == GameState.Lose ? ended.loseTrophyValue : 0);
-            data.trophyThreshold = Math.Clamp(Game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaUpThreshold(me.arenaData?.currentArena ?? 1), 0, MostThreshold);
+            data.trophyThreshold = Math.Clamp(Game.GameConfigManager.arenaConfigDataSearchHelper.GetArenaUpThreshold(me.Arena), 0, MostThreshold);
         }
         else if (reward is { chikenWings: > 0 })
         {

@@ -63,8 +63,7 @@ public sealed class CardInfoPopup : AnimatedPopup
         looks.upgradeButton.Owner.SetActive(next is not null);
         looks.ShowReward(owned is not null, next?.expReceive);
         if (next is null) return;
-        var price = looks.upgradeButton.Price(ResourceType.Gold, next.goldRequire);
-        price.Color = CacheTool.myData.gold < next.goldRequire ? Letters.Bad : Letters.Ink;
+        looks.upgradeButton.Price(ResourceType.Gold, next.goldRequire);
         if (owned!.CurrentDupCard >= next.duplicationRequire) UpgradeCardPopup.Prepare(_cardId);
         looks.upgradeFade.Alpha = owned.CurrentDupCard < next.duplicationRequire ? 0.6f : 1;
     }
@@ -79,7 +78,7 @@ public sealed class CardInfoPopup : AnimatedPopup
             return false;
         }
         var missing = next.goldRequire - CacheTool.myData.gold;
-        if (missing > 0) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, missing, OnUpgradeCardBtnClicked, null));
+        if (missing > 0) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, missing, OnUpgradeCardBtnClicked));
         return missing <= 0;
     }
 

@@ -21,8 +21,7 @@ public sealed class CardInforHeroSkill : Component
             var skill = heroID + Indices[i] * 100;
             place.SetActive(Has(skill));
             if (!Has(skill)) continue;
-            picture.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(skill);
-            picture.Alpha = picture.Sprite is null ? 0 : 1;
+            picture.Show(GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(skill));
             name.Text = Ui.Local($"SKILL_NAME_{skill}");
         }
     }

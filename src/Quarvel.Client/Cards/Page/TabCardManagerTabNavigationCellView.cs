@@ -1,4 +1,3 @@
-using Quarvel.Art.Interface;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Cards;
@@ -38,14 +37,7 @@ public sealed class TabCardManagerTabNavigationCellView : TabCardMangerBaseCellV
         cell._tabs[0].Owner.News<CardManagerHeroTabNotifiIcon>(206, 48);
         cell._tabs[1].Owner.News<CardManagetTroopNotificationIcon>(206, 48);
         cell._tabs[1].IsOn = true;
-        for (var i = 0; i < cell._tabs.Length; i++)
-        {
-            var page = i;
-            cell._tabs[i].Changed += isOn =>
-            {
-                if (isOn) MessageBus.Publish(new OnChangeCardCollectionTab(page));
-            };
-        }
+        cell._tabs.WhenChosen(page => MessageBus.Publish(new OnChangeCardCollectionTab(page)));
         var sort = row.Sign("SortButton", Meaning.Neutral, 603, Height - 37, 206, Ui.SmallSign);
         sort.Clicked += cell.IncreaseCategory;
         cell._order = sort.Caption();

@@ -20,7 +20,6 @@ public sealed class HeroCardUi : BaseCardUi
         (cost.Text, title.Text) = ($"{row.Manacost}", row.Title);
         level.Show(Math.Max(1, hero.Level), true);
         copies.Show(hero);
-        skill.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(CardId + FirstSkill);
-        skill.Alpha = skill.Sprite is null ? 0 : 1;
+        skill.Show(GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(CardId + FirstSkill));
     }
 }

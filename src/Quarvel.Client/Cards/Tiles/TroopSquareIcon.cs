@@ -18,9 +18,5 @@ public sealed class TroopSquareIcon : Component
         return icon;
     }
 
-    public void Show(int card)
-    {
-        avatar.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(card);
-        avatar.Alpha = avatar.Sprite is null ? 0 : 1;
-    }
+    public void Show(int card) => avatar.Show(GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(card));
 }

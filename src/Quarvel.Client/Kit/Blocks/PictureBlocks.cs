@@ -15,7 +15,7 @@ public sealed class SetCountryFlagBlock : Component
 {
     public SetImageBlock? setImageBlock;
 
-    public void Set(string countryCode) => setImageBlock?.Set(Resources.Find<Sprite>("GUI/CountryFlags/" + countryCode));
+    public void Set(string countryCode) => setImageBlock?.image?.ShowFlag(countryCode);
 
     protected override void OnCreated() => setImageBlock ??= Get<SetImageBlock>();
 }

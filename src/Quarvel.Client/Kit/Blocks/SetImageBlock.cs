@@ -12,7 +12,7 @@ public sealed class SetImageBlock : Component
     {
         if (image is not null)
         {
-            (image.Sprite, image.Alpha) = (sprite, sprite is null ? 0 : 1);
+            image.Show(sprite);
             if (setNativeSize) image.SetNativeSize();
         }
         if (spriteRenderer is not null) spriteRenderer.Sprite = sprite;

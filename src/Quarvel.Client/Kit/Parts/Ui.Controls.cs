@@ -30,6 +30,16 @@ public static partial class Ui
         })];
     }
 
+    /// Tells which of them was chosen, counted from 0.
+    public static void WhenChosen(this Toggle[] tabs, Action<int> open)
+    {
+        foreach (var (i, tab) in tabs.Index())
+            tab.Changed += isOn =>
+            {
+                if (isOn) open(i);
+            };
+    }
+
     /// A line to write on.
     /// `hint`: Key of the text that stands there until something is written.
     public static TextInput Field(this SceneObject parent, string name, float x, float y, float width, float height = 64, string hint = "")

@@ -22,13 +22,15 @@ public static partial class Ui
         var sprite = Resources.Load<Sprite>(path);
         var (width, height) = size is { } asked ? (asked.X, asked.Y) : (sprite?.Size.X ?? 0, sprite?.Size.Y ?? 0);
         var image = parent.Part(name, x, y, width, height).Add<Image>();
-        (image.Sprite, image.BlocksTouches) = (sprite, false);
-        // Without a picture a plain box would stand there.
-        if (sprite is null) image.Alpha = 0;
+        image.BlocksTouches = false;
+        image.Show(sprite);
         // Light and landscapes: their shade would be a dark wall.
         if (width > LargestShade && height > LargestShade) image.Placeholder = Color.Clear;
         return image;
     }
+
+    /// Without a picture a plain box would stand there.
+    public static void Show(this Image image, Sprite? sprite) => (image.Sprite, image.Alpha) = (sprite, sprite is null ? 0 : 1);
 
     public static Label Text(this SceneObject parent, string name, float x, float y, float width, float height, TextStyle style, Color? color = null)
     {

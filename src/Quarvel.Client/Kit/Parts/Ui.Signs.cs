@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Kit;
 
@@ -36,15 +37,18 @@ public static partial class Ui
     /// The text of a sign.
     public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;
 
-    /// What it costs to press it.
-    public static Label Price(this Button sign, ResourceType currency, int amount)
+    /// What it costs to press it; red for who has less gold or gems.
+    public static void Price(this Button sign, ResourceType currency, int amount)
     {
         var tag = sign.Owner.Find("Price")!;
         tag.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(currency);
+        var owned = currency switch { ResourceType.Gold => CacheTool.myData.gold, ResourceType.Gem => CacheTool.myData.gem, _ => amount };
         var label = tag.GetInChildren<Label>(true)!;
-        label.Text = $"{amount:N0}";
-        return label;
+        (label.Text, label.Color) = ($"{amount:N0}", amount > owned ? Letters.Bad : Letters.Ink);
     }
+
+    /// The same for gems, among other words.
+    public static string GemPrice(int amount) => (amount > CacheTool.myData.gem ? "<color=#C9302F>" : "") + $"{amount} <sprite=1>";
 
     /// Where nothing is to be paid, the words have the whole sign.
     public static void ShowPrice(this Button sign, bool isShown)

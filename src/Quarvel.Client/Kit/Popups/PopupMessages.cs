@@ -45,7 +45,7 @@ public sealed class ShowMessagePopup
 public delegate void ActionWhenEnoughResources();
 
 /// Something could not be bought for lack of gold or gems. When the balance changes, the action follows.
-public sealed class NotEnoughResourceEvent(ResourceType resourceType, int missingValue, ActionWhenEnoughResources? myAction, object? shopItemData)
+public sealed class NotEnoughResourceEvent(ResourceType resourceType, int missingValue = 0, ActionWhenEnoughResources? myAction = null, object? shopItemData = null)
 {
     public ResourceType resourceType { get; } = resourceType;
     public int missingValue { get; } = missingValue;

@@ -51,7 +51,7 @@ public sealed class CasualModeInfor : Component
         (_untilAsking, _shownSeconds) = (0, -1);
     }
 
-    public void OnCardPackInfoButtonClick() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.PumpkinPack, IdArena = CacheTool.myData.arenaData?.currentArena ?? 1 });
+    public void OnCardPackInfoButtonClick() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.PumpkinPack, IdArena = CacheTool.myData.Arena });
 
     public void OnClaimRewardButtonClick()
     {

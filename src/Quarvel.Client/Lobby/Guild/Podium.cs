@@ -34,8 +34,7 @@ public sealed class Podium : Component
             Dress(i);
             leader.Placeholder = Color.Clear;
             (name.Text, trophies.Text) = (players[i].Name, $"{players[i].Trophy:N0}");
-            var country = players[i].Country == "" ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + players[i].Country);
-            (flag.Sprite, flag.Alpha) = (country, country is null ? 0 : 1);
+            flag.ShowFlag(players[i].Country);
         }
         if (isNew) _entrance = Run(Enter());
     }
@@ -100,7 +99,7 @@ public sealed class Podium : Component
     private void Drop(int place, int number)
     {
         var (_, leader, _, _, _, hat) = _stands[place];
-        (hat.Sprite, hat.Alpha) = (Resources.Load<Sprite>(Hat(place, number)), 1);
+        hat.Show(Resources.Load<Sprite>(Hat(place, number)));
         hat.Owner.SetActive(true);
         var lands = leader.RectTransform.AnchoredPosition + new Vector2(0, HeadTop + number * HatTall);
         hat.RectTransform.AnchoredPosition = lands + new Vector2(0, 190);
@@ -116,7 +115,7 @@ public sealed class Podium : Component
     private int Card(int place) => PlayerAvatarDatabase.GetCard(_players[place].AvatarId);
     private string Wearing(int place, int hats) => $"GUI/Leaders/{Card(place)}_{hats}";
     private string Hat(int place, int number) => $"GUI/Kit/Hat_{Card(place) + number}";
-    private void Dress(int place) => (_stands[place].Leader.Sprite, _stands[place].Leader.Alpha) = (Resources.Load<Sprite>(Wearing(place, _worn[place])), 1);
+    private void Dress(int place) => _stands[place].Leader.Show(Resources.Load<Sprite>(Wearing(place, _worn[place])));
 
     private static void Stand(int place, SceneObject box, Image leader, float depth)
     {
@@ -162,48 +161,5 @@ public sealed class Podium : Component
         podium._stands.AddRange(stands);
         stage.Piece("Stage", "Stage", 360, 12, 708, 26).BlocksTouches = false;
         return podium;
-    }
-}
-
-/// A house for each friend: lit when he is there, red when he quarrels, dark when he sleeps.
-public sealed class Houses : Component
-{
-    public const float Height = 130;
-    private const int Most = 6;
-
-    private static readonly Color Night = Color.Hex("#5F6E9A"), Angry = Color.Hex("#FF8F86");
-
-    private readonly List<(Image House, SceneObject Glow, SceneObject Sleep)> _houses = [];
-
-    public void Show(List<LeaderBoardDataItem> players)
-    {
-        var friends = players.Where(player => player.UserId != CacheTool.cacheUserID).Take(Most).ToArray();
-        for (var i = 0; i < Most; i++)
-        {
-            var (house, glow, sleep) = _houses[i];
-            house.Owner.SetActive(i < friends.Length);
-            glow.SetActive(i < friends.Length && friends[i].Status == 2);
-            sleep.SetActive(i < friends.Length && friends[i].Status == 1);
-            if (i < friends.Length) house.Color = friends[i].Status switch { 2 => Color.White, 3 => Angry, _ => Night };
-        }
-    }
-
-    internal static Houses Build()
-    {
-        var street = SceneObject.Rect("Houses");
-        street.RectTransform.Sized(720, Height);
-        var houses = street.Add<Houses>();
-        for (var i = 0; i < Most; i++)
-        {
-            var (x, y) = (72 + i * 115, 56 + i % 2 * 12);
-            var glow = street.Picture("Glow", "GUI/Kit/Glow", x, y, new(170, 150));
-            glow.Color = Color.Hex("#FFE39A").Faded(0.8f);
-            var house = street.Icon("Home", x, y, 104);
-            house.Owner.Name = "FriendsHouse";
-            var sleep = street.Text("Sleep", x + 44, y + 46, 40, 36, Letters.OverPictures with { Size = 26 });
-            sleep.Text = "z";
-            houses._houses.Add((house, glow.Owner, sleep.Owner));
-        }
-        return houses;
     }
 }

@@ -80,7 +80,7 @@ public sealed class BattleTab : BaseTab
         functionBar?.RefreshUI();
         menu?.CheckShowDropDown();
         offers.Owner.SetActive(Lessons.TutorialOver);
-        place.Show(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        place.Show(CacheTool.myData.Arena);
         hero.Show(LobbyEntrance.Hero);
         words.Refresh();
     }
@@ -140,9 +140,9 @@ public sealed class BattleTab : BaseTab
             MessageBus.Publish(new SendRequest_DenyAllBattle());
             return;
         }
-        if (CacheTool.seasonLocalData.GetSeasonStatus() is 2 or 3)
+        if (CacheTool.seasonLocalData.IsBetweenSeasons)
         {
-            PopupManager.Instance.ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("TITLE_MAINTENANCE_2"));
+            PopupManager.Instance.ShowMessagePopupSeasonReset();
             return;
         }
         hero.Cheer();

@@ -23,7 +23,7 @@ public sealed class FunctionBar : Component
     /// The sign of the arena, and where it is.
     public void RefreshUI()
     {
-        var (game, arena) = (GameSingleton.Instance, Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        var (game, arena) = (GameSingleton.Instance, CacheTool.myData.Arena);
         arenaSign.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
         arenaName.Set(game.GameConfigManager.GetArenaName(arena));
         arenaNumber.Set($"{arena}");

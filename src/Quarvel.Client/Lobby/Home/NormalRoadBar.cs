@@ -68,7 +68,7 @@ public sealed class NormalRoadBar : Component
     /// From the last claimed stop to the one after it; without one there is nothing to measure.
     private static (int From, int To) Stretch()
     {
-        var (stops, claimed) = (Road.GetListRewardData(0, 999999), CacheTool.roadmapLocalData.gotRewardCheckPoint);
+        var (stops, claimed) = (Road.GetListRewardData(), CacheTool.roadmapLocalData.gotRewardCheckPoint);
         var last = stops.FindIndex(stop => stop.Id == claimed);
         if ((claimed > 0 && last < 0) || last + 1 >= stops.Count) return default;
         return (last < 0 ? 0 : stops[last].Trophy, stops[last + 1].Trophy);

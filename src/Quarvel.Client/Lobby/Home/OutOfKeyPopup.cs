@@ -1,4 +1,3 @@
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -13,8 +12,7 @@ public sealed class OutOfKeyPopup : AnimatedPopup
 
     private bool openGemShop;
 
-    private static int Missing => Math.Max(0, KeyCardPackValueUi.MaxKey - GameSingleton.Instance.CardPackDataManager.GetCurrentKey());
-    private static int Price => Missing * GameSingleton.Instance.GameConfigManager.ConstantsConfig.Gemcosttorefill1key;
+    private static CardPackDataManager Keys => GameSingleton.Instance.CardPackDataManager;
 
     public void Init(bool showStartButton, bool opensShop)
     {
@@ -33,10 +31,10 @@ public sealed class OutOfKeyPopup : AnimatedPopup
 
     public void RequestBuyKey()
     {
-        var (missing, short_) = (Missing, Price - CacheTool.myData.gem);
-        if (short_ <= 0) MessageBus.Publish(new RequestBuyKeyEvent(missing));
+        var missingGems = Keys.RefillPrice - CacheTool.myData.gem;
+        if (missingGems <= 0) MessageBus.Publish(new RequestBuyKeyEvent(Keys.MissingKeys));
         else if (openGemShop) MessageBus.Publish(new OpenGemShopRequest());
-        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, short_, null, null));
+        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missingGems));
     }
 
     public void FindMatch()
@@ -47,8 +45,8 @@ public sealed class OutOfKeyPopup : AnimatedPopup
 
     private void RefreshUi()
     {
-        buyButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Missing} <sprite=3>");
-        buyButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Letters.Bad : Letters.Ink;
+        buyButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Keys.MissingKeys} <sprite=3>");
+        buyButton.Price(ResourceType.Gem, Keys.RefillPrice);
     }
 }
 

@@ -18,12 +18,12 @@ public sealed class RewardGroup : Component
     public static List<RoadmapRewardConfigData> GetListRewardCanCollect()
     {
         var road = CacheTool.roadmapLocalData;
-        return Road.GetListRewardData(0, 999999).FindAll(stop => stop.Id > road.gotRewardCheckPoint && stop.Trophy <= road.currentTrophyMax);
+        return Road.GetListRewardData().FindAll(stop => stop.Id > road.gotRewardCheckPoint && stop.Trophy <= road.currentTrophyMax);
     }
 
     public void Init()
     {
-        var (ready, coming) = (GetListRewardCanCollect(), Road.GetUpcomingReward(CacheTool.roadmapLocalData.currentTrophyMax, 99999999));
+        var (ready, coming) = (GetListRewardCanCollect(), Road.GetUpcomingReward(CacheTool.roadmapLocalData.currentTrophyMax));
         currentReward.Init(ready.FirstOrDefault() ?? coming);
         backgroundSprite?.Sprite = ready.Count > 0 ? collectableSprite : cantCollectSprite;
         rewardAmountObj?.SetActive(ready.Count > 0);

@@ -12,7 +12,7 @@ internal static class LobbyEntrance
 {
     private const float Patience = 3;
 
-    public static string Sight => "GUI/LobbyBackground/Arena" + Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1);
+    public static string Sight => "GUI/LobbyBackground/Arena" + CacheTool.myData.Arena;
 
     /// Who stands there.
     public static int Hero => GameSingleton.Instance.CardManager.GetCardDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId(), false)?.HeroId ?? 0;

@@ -28,7 +28,7 @@ public sealed class OpenSceneButton : GeneralButtonController
     {
         if (IsLocked)
         {
-            MessageBus.Publish(new ToastPopupData($"{Ui.Local("TITLE_UNLOCK_AT")} {Ui.Local("TITLE_Arena")} 1", NotificationIconType.Warning, true));
+            Toast.Warn($"{Ui.Local("TITLE_UNLOCK_AT")} {Ui.Local("TITLE_Arena")} 1");
             return;
         }
         base.OnClick();

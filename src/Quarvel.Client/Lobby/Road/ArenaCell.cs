@@ -1,6 +1,5 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
-using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
@@ -32,7 +31,7 @@ public sealed class ArenaCell : ListCell
     public void SetData(ArenaTabData data, float height, bool isZipped = false)
     {
         (_data, _height, arenaID) = (data, height, data.arenaID);
-        var (game, current) = (GameSingleton.Instance, Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        var (game, current) = (GameSingleton.Instance, CacheTool.myData.Arena);
         if (isZipped) current--;
         var isOpen = current >= arenaID;
         for (var i = 0; i < Slices; i++)

@@ -17,7 +17,7 @@ public sealed class ArenaTabScrollViewController : Component, IListSource
     /// The arena that the player has just reached, until its zip opens; else 0.
     private int _zipped;
 
-    private int FirstClosed => _zipped > 0 ? _zipped : Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1) + 1;
+    private int FirstClosed => _zipped > 0 ? _zipped : CacheTool.myData.Arena + 1;
     private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
 
     /// From the first arena's lower edge to the end.

@@ -14,8 +14,8 @@ public sealed class RoadReward : Component
     {
         var (config, road) = (GameSingleton.Instance.GameConfigManager, CacheTool.roadmapLocalData);
         var isReady = RewardGroup.GetListRewardCanCollect().Count > 0;
-        var next = config.roadmapRewardSearchHelper.GetUpcomingReward(road.currentTrophyMax, int.MaxValue);
-        var most = Math.Max(1, config.arenaConfigDataSearchHelper.GetArenaUpThreshold(CacheTool.myData.arenaData?.currentArena ?? 1));
+        var next = config.roadmapRewardSearchHelper.GetUpcomingReward(road.currentTrophyMax);
+        var most = Math.Max(1, config.arenaConfigDataSearchHelper.GetArenaUpThreshold(CacheTool.myData.Arena));
         var place = isReady || next is null ? 1 : Math.Min(1, next.Trophy / (float)most);
         (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
         rewardGroup.Init();

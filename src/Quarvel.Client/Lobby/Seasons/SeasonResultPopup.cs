@@ -45,7 +45,7 @@ public sealed class SeasonResultPopup : BasePopup
         packThickness = config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
         // Below the first threshold one still is in the first arena.
         lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(config.arenaConfigDataSearchHelper.GetArenaIDByTrophy(before), 1));
-        newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(CacheTool.myData.arenaData?.currentArena ?? 1, 1));
+        newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(CacheTool.myData.Arena);
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
         SetStage();
         // The cabinet is painted while the signs still move.

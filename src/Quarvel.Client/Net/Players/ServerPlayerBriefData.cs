@@ -39,6 +39,9 @@ public sealed class ServerPlayerBriefData
         currentLevel = new(level, 0);
     }
 
+    /// From 1 on, also before the server has told.
+    public int Arena => Math.Max(arenaData?.currentArena ?? 1, 1);
+
     public int GetMatchCount() => matchCount;
     public int GetTimePlay() => CacheTool.userPlayTimeLocalData.GetPlayTime();
     public int GetMatchCountByGameplayMode() => CacheTool.battleCountByGameplayMode;

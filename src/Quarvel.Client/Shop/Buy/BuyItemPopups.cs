@@ -31,7 +31,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         var isFree = purchase.Price <= 0;
         buyButton.ShowPrice(!isFree);
         buyButton.Caption().Set(Ui.Local(isFree ? "TITLE_FREE" : "TITLE_BUY"));
-        buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price).Color = purchase.CanPay ? Letters.Ink : Letters.Bad;
+        buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price);
     }
 
     public void OnBuyItem()
@@ -66,7 +66,7 @@ public sealed class BuyItemCardpackPopup : BaseConfirmBuyItemPopup
         base.RefreshUi();
         var type = ((ShopItemCardPack)purchase.Goods).type;
         packNameText?.Set(Ui.Local("PACK_NAME_" + type));
-        _cardPackInforUi.InitData(type, CacheTool.myData.arenaData?.currentArena ?? 1);
+        _cardPackInforUi.InitData(type, CacheTool.myData.Arena);
         _cardPackInforUi.Fit(Owner, buyButton.Owner.Parent!);
     }
 }

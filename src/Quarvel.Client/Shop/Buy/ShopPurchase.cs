@@ -22,7 +22,7 @@ public sealed class ShopPurchase(NormalShopItem item, Vector3 place) : IShopItem
         {
             MessageBus.Publish(Item.currencyTypeToBuyThisPack == CurrencyType.Gold
                 ? new NotEnoughResourceEvent(ResourceType.Gold, Price - Balance, Buy, Item)
-                : new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+                : new NotEnoughResourceEvent(ResourceType.Gem));
             return;
         }
         Item.currentShopItemUi = this;

@@ -22,8 +22,6 @@ public sealed class CardpackInforPopup : AnimatedPopup
 
     private static HomeChestSlotData Slots => CacheTool.homeChestSlotData;
 
-    private int Price => GameSingleton.Instance.GameConfigManager.GetGemCostToOpenBySecond(data.State == StateChest.Waiting ? data.TimeToOpenInSec : data.SecondsTimeRemaining);
-
     public void CustomInit(SlotData slot)
     {
         Init(BasePopupType.Overlay);
@@ -45,9 +43,9 @@ public sealed class CardpackInforPopup : AnimatedPopup
         buttonStartUnlock.Owner.SetActive(data.State == StateChest.Waiting && !isAnotherOpening);
         buttonStartUnlock.Caption().Set($"{Ui.Local("TITLE_CHEST_START")} {data.TimeLeft}");
         notify.SetActive(data.State == StateChest.Waiting && isAnotherOpening);
-        buttonUnlockNow.Owner.SetActive(Price > 0);
-        buttonUnlockNow.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Letters.Bad : Letters.Ink;
-        buttonOpenNow.Owner.SetActive(Price <= 0);
+        buttonUnlockNow.Owner.SetActive(data.PriceToOpenNow > 0);
+        buttonUnlockNow.Price(ResourceType.Gem, data.PriceToOpenNow);
+        buttonOpenNow.Owner.SetActive(data.PriceToOpenNow <= 0);
         padlock.Owner.SetActive(data.State != StateChest.Ready);
         mouse.Owner.SetActive(!notify.ActiveSelf);
         mouse.Sprite = Resources.Load<Sprite>("GUI/Kit/Actor_Picker" + data.State switch { StateChest.Waiting => "Waiting", StateChest.Ready => "Done", _ => "" });
@@ -67,8 +65,9 @@ public sealed class CardpackInforPopup : AnimatedPopup
     public void OnClickButton_OpenNow()
     {
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
-        if (GameSingleton.Instance.GameConfigManager.IsEnoughGemToUnlockChest(data)) ChestOpening.Open(data);
-        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, Price - CacheTool.myData.gem, null, null));
+        var missing = data.PriceToOpenNow - CacheTool.myData.gem;
+        if (missing <= 0) ChestOpening.Open(data);
+        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing));
         ClosePopup();
     }
 

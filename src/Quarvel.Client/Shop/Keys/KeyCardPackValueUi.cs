@@ -33,9 +33,6 @@ public sealed class KeyCardPackValueUi : Component
 
     private static CardPackDataManager Keys => GameSingleton.Instance.CardPackDataManager;
 
-    internal static int MaxKey => GameSingleton.Instance.GameConfigManager.ConstantsConfig.Maxkey;
-    internal static DateTime NextTimeGetKey => new DateTime(Keys.GetLastTimeGetKey(), DateTimeKind.Utc).AddMinutes(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Timetorecover1key);
-
     protected override void OnEnabled()
     {
         MessageBus.Subscribe<CardPackSlotDataChangedEvent>(_ =>
@@ -70,7 +67,7 @@ public sealed class KeyCardPackValueUi : Component
     {
         while (true)
         {
-            if (Keys.GetCurrentKey() < MaxKey && NextTimeGetKey < GameTime.UtcNow && _currentTimeDelayBetweenRequest <= 0)
+            if (Keys.MissingKeys > 0 && Keys.TimeOfKey(1) < GameTime.UtcNow && _currentTimeDelayBetweenRequest <= 0)
             {
                 if (sendRequestGetKey) MessageBus.Publish(new RefreshNumberCardPackKey());
                 _currentTimeDelayBetweenRequest = _timeBetween2TimeRequest;

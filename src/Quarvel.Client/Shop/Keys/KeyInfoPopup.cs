@@ -1,5 +1,4 @@
 using System.Collections;
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -20,9 +19,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     private int _keys = -1;
 
     private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
-    private static int Keys => GameSingleton.Instance.CardPackDataManager.GetCurrentKey();
-    private static int Missing => Math.Max(0, KeyCardPackValueUi.MaxKey - Keys);
-    private static int Price => Missing * Constants.Gemcosttorefill1key;
+    private static CardPackDataManager Keys => GameSingleton.Instance.CardPackDataManager;
 
     public override void Init(BasePopupType type)
     {
@@ -36,10 +33,11 @@ public sealed class KeyInfoPopup : AnimatedPopup
 
     public void RequestBuyKey()
     {
-        if (Missing > 0 && CacheTool.myData.gem < Price) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, Price - CacheTool.myData.gem, null, null));
-        else if (Missing > 0)
+        var (missing, price) = (Keys.MissingKeys, Keys.RefillPrice);
+        if (price > CacheTool.myData.gem) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, price - CacheTool.myData.gem));
+        else if (missing > 0)
         {
-            MessageBus.Publish(new RequestBuyKeyEvent(Missing));
+            MessageBus.Publish(new RequestBuyKeyEvent(missing));
             Report.Send(GameAnalyticsEvent.Refill_Key);
         }
         ClosePopup();
@@ -64,14 +62,14 @@ public sealed class KeyInfoPopup : AnimatedPopup
 
     private void RefreshUi()
     {
-        if (_keys != Keys) Hand();
-        var (isFull, videos) = (Missing == 0, CacheTool.keyInfoPopupLocalData);
+        if (_keys != Keys.GetCurrentKey()) Hand(Keys.GetCurrentKey());
+        var (isFull, videos) = (Keys.MissingKeys == 0, CacheTool.keyInfoPopupLocalData);
         Fit(isFull);
         _messageFullKeyObject.SetActive(isFull);
         nextKeyGroup.SetActive(!isFull);
         buyKeyGemButton.Owner.SetActive(!isFull);
-        buyKeyGemButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Missing} <sprite=3>");
-        buyKeyGemButton.Price(ResourceType.Gem, Price).Color = CacheTool.myData.gem < Price ? Letters.Bad : Letters.Ink;
+        buyKeyGemButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Keys.MissingKeys} <sprite=3>");
+        buyKeyGemButton.Price(ResourceType.Gem, Keys.RefillPrice);
         var left = Constants.MaxAdsToReduceKeyCooldown - videos.currentAdsWatch;
         var isOffered = !isFull && left > 0 && CacheTool.videoRewardLocalData.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
         var wait = videos.nextAdsTime - GameTime.UtcNow;
@@ -91,15 +89,15 @@ public sealed class KeyInfoPopup : AnimatedPopup
     }
 
     /// Whoever gets his key back wakes up and swings it.
-    private void Hand()
+    private void Hand(int keys)
     {
         for (var i = 0; i < doormen.Count; i++)
         {
-            doormen[i].Sprite = Resources.Load<Sprite>(i < Keys ? $"GUI/Doormen/Awake_{i}" : $"GUI/Doormen/Asleep_{i}");
-            if (_keys >= 0 && i >= _keys && i < Keys) doormen[i].Transform.PunchAngles(new(0, 0, 14), 0.7f, 4);
+            doormen[i].Sprite = Resources.Load<Sprite>(i < keys ? $"GUI/Doormen/Awake_{i}" : $"GUI/Doormen/Asleep_{i}");
+            if (_keys >= 0 && i >= _keys && i < keys) doormen[i].Transform.PunchAngles(new(0, 0, 14), 0.7f, 4);
         }
-        _keys = Keys;
-        nextKey.Begin(KeyCardPackValueUi.NextTimeGetKey - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.Auto);
+        _keys = keys;
+        nextKey.Begin(Keys.TimeOfKey(1) - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.Auto);
     }
 }
 

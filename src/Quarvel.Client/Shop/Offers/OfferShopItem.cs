@@ -36,7 +36,7 @@ public sealed class OfferShopItem : NormalShopItem
         var missing = Cost - CacheTool.myData.gem;
         if (missing > 0)
         {
-            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing, null, null));
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing));
             return;
         }
         if (_operationConfigData.Gold > 0) MessageBus.Publish(new CoinsExpected(CurrencyType.Gold, LongestPurchase));

@@ -48,7 +48,7 @@ public sealed class DailyDealBar : Component
     private void RefreshDailyDeal()
     {
         if (refreshType == ByVideo) GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.RefreshDailyDeal);
-        else if (CacheTool.myData.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        else if (CacheTool.myData.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
         else MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
     }
 }

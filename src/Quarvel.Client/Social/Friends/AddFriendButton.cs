@@ -1,7 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
@@ -21,8 +20,7 @@ public sealed class AddFriendButton : GeneralButtonController
     public override void OnClick()
     {
         base.OnClick();
-        GameSingleton.Instance.FriendManager.SendFriendRequest(CacheTool.opponentData.userId);
-        Report.Send(GameAnalyticsEvent.social_add_friend, Report.Text(GameAnalyticsParameterName.location, location.ToString()), Report.GameStage);
+        GameSingleton.Instance.FriendManager.SendFriendRequest(CacheTool.opponentData.userId, location);
     }
 
     protected override void OnEnabled()

@@ -1,7 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
@@ -23,7 +22,7 @@ public sealed class OnlineFriendList : Component
 
     public void ShowFriends()
     {
-        _data = Friends.FriendList.FindAll(friend => friend.UserId != CacheTool.cacheUserID && Duel.IsAwake(Friends.GetFriendOnlineStatus(friend.UserId)));
+        _data = Friends.FriendList.FindAll(friend => friend.UserId != CacheTool.cacheUserID && friend.Presence is Presence.Online or Presence.InBattle);
         status.Text = $"{Ui.Local("TITLE_FRIEND_ONLINE")}: {_data.Count}";
         nobody.SetActive(_data.Count == 0);
         // Somebody has tea alone until there is a friend.
@@ -60,9 +59,8 @@ public sealed class OnlinePeopleItemUI : Component
         _friend = friend;
         _face.Show(friend.AvatarId);
         (_name.Text, _level.Text, _trophies.Text) = (friend.Name, $"{friend.Level}", $"{friend.Trophy:N0}");
-        var flag = friend.Country == "" ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + friend.Country);
-        (_flag.Sprite, _flag.Alpha) = (flag, flag is null ? 0 : 1);
-        var canCome = Duel.CanAsk(GameSingleton.Instance.FriendManager.GetFriendOnlineStatus(friend.UserId));
+        _flag.ShowFlag(friend.Country);
+        var canCome = Duel.CanAsk(friend.Presence);
         _invite.SetActive(canCome);
         _busy.SetActive(!canCome);
     }

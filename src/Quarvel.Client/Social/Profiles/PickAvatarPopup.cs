@@ -68,7 +68,7 @@ public sealed class PlayerAvatarItem : Component
     public void SetData(PlayerAvatarCellData choice, int current)
     {
         index = choice.index;
-        (avatarImage.Sprite, avatarImage.Alpha) = (choice.sprite, 1);
+        avatarImage.Show(choice.sprite);
         selectedImage.SetActive(index == current);
         glow.SetActive(index == current);
     }

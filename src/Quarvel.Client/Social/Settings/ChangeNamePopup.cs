@@ -70,7 +70,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         }
         ShowWarning(false, "");
         if (cacheName == CacheTool.myData.username) KeepName();
-        else if (CacheTool.myData.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        else if (CacheTool.myData.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
         else if (!needConfirmPopup) OnConfirm();
         else
         {

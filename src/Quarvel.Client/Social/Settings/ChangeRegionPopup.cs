@@ -30,7 +30,7 @@ public sealed class RegionStamp : Component
     public void SetData(string code)
     {
         regionCode = code;
-        (flag.Sprite, flag.Alpha) = (Resources.Load<Sprite>("GUI/Stamps/" + code), 1);
+        flag.Show(Resources.Load<Sprite>("GUI/Stamps/" + code));
         var isOwn = string.Equals(CacheTool.myData.countryCode, code, StringComparison.OrdinalIgnoreCase);
         postmark.Owner.SetActive(isOwn);
         Transform.LocalScale = new(isOwn ? 1.12f : 1);

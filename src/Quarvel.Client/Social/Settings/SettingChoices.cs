@@ -35,11 +35,7 @@ public sealed class ChangeRegionButton : Component
 
     protected override void OnDestroyed() => _disposable.Dispose();
 
-    public void SetVisual()
-    {
-        flag.Sprite = Resources.Find<Sprite>("GUI/Stamps/" + CacheTool.myData.countryCode?.ToLowerInvariant());
-        flag.Alpha = flag.Sprite is null ? 0 : 1;
-    }
+    public void SetVisual() => flag.Show(Resources.Find<Sprite>("GUI/Stamps/" + CacheTool.myData.countryCode?.ToLowerInvariant()));
 
     public void OnClick() => PopupManager.Instance.ShowPopup(PopupType.ChangeRegionPopup);
 }

@@ -7,10 +7,10 @@ public sealed class RoadmapRewardSearchHelper(RoadmapRewardConfigData[] dataArra
 
     public RoadmapRewardConfigData? GetData(int id) => rowsById.GetValueOrDefault(id);
 
-    public RoadmapRewardConfigData? GetUpcomingReward(int currentTrophy, int upThresholdTrophy) =>
+    public RoadmapRewardConfigData? GetUpcomingReward(int currentTrophy, int upThresholdTrophy = int.MaxValue) =>
         Array.Find(dataArray, row => row.Trophy > currentTrophy && row.Trophy <= upThresholdTrophy);
 
-    public List<RoadmapRewardConfigData> GetListRewardData(int trophyFrom, int trophyTo) =>
+    public List<RoadmapRewardConfigData> GetListRewardData(int trophyFrom = 0, int trophyTo = int.MaxValue) =>
         [.. dataArray.Where(row => row.Trophy > trophyFrom && row.Trophy <= trophyTo)];
 
     public int GetNearstRightTrophyCheckpoint(int inputTrophy) =>

@@ -31,8 +31,7 @@ public sealed class PhaseCardpackOption : Component
         Show(true);
     }
 
-    /// Red for those who can't pay it.
-    public void ShowPrice() => refillButton.Price(ResourceType.Gem, gemNeeded).Color = CacheTool.myData.gem < gemNeeded ? Letters.Bad : Letters.Ink;
+    public void ShowPrice() => refillButton.Price(ResourceType.Gem, gemNeeded);
 
     public void Show(bool enable)
     {
@@ -98,7 +97,7 @@ public sealed class RewardItemCardpack : Component
         hero.RectTransform.MoveAnchoredTo(new(268, 20), 0.45f).Eased(Ease.InQuad).Named(this);
     }
 
-    public void ShowInfo() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)currentPackType, IdArena = CacheTool.myData.arenaData?.currentArena ?? 1 });
+    public void ShowInfo() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)currentPackType, IdArena = CacheTool.myData.Arena });
 
     protected override void OnDisabled() => Tweens.Kill(this);
 }

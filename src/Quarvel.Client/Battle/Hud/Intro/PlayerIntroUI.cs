@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
@@ -20,8 +21,8 @@ public sealed class PlayerIntroUI : Component
             playerTrophy.Text = trophy;
             playerTrophy.Owner.SetActive(trophy != "" && CacheTool.gameplayModeLocalData.TrophyTextCondition());
         }
-        Show(playerFlag, string.IsNullOrEmpty(countryCode) ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + countryCode));
-        Show(playerAvatar, GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatarData?.avatarIndex ?? 0)?.sprite);
+        playerFlag?.ShowFlag(countryCode);
+        playerAvatar?.Show(GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatarData?.avatarIndex ?? 0)?.sprite);
         SetAvatarGrayScale(0);
     }
 
@@ -39,11 +40,4 @@ public sealed class PlayerIntroUI : Component
     }
 
     public void SetAvatarGrayScale(float value) => playerAvatar?.Grey = value;
-
-    private static void Show(Image? image, Sprite? sprite)
-    {
-        if (image is null) return;
-        image.Sprite = sprite;
-        image.Alpha = sprite is null ? 0 : 1;
-    }
 }

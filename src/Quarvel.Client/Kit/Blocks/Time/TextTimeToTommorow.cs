@@ -12,11 +12,7 @@ public sealed class TextTimeToTommorow : Component
     private string prefix = "";
     private float totalTime;
 
-    public void CountToTomorrow(string prefixValue, TimeFormat timeFormat)
-    {
-        var now = GameTime.UtcNow;
-        Begin(prefixValue, now.AddDays(1).Date - now, timeFormat);
-    }
+    public void CountToTomorrow(string prefixValue, TimeFormat timeFormat) => Begin(prefixValue, GameTime.UntilMidnight, timeFormat);
 
     /// `endTime`: Seconds since 1970.
     public void SetEventQuestTimeText(string prefixValue, long startTime, long endTime, TimeFormat timeFormat) =>

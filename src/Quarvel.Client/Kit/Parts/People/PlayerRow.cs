@@ -43,11 +43,10 @@ public sealed class PlayerRow : Component
         (_rank.Text, _name.Text, _trophies.Text) = (player.Rank > 0 ? $"{player.Rank}" : "---", player.Name, $"{player.Trophies:N0}");
         Portrait.Show(player.Avatar, player.Presence);
 
-        var flag = string.IsNullOrEmpty(player.Country) ? null : Resources.Find<Sprite>("GUI/CountryFlags/" + player.Country);
         var room = _width - 92 - _trophies.Measure(10000).X - NameLeft - FlagWidth;
         var wide = Math.Min(room, _name.Measure(10000).X + 2);
         Put(_name, NameLeft, wide);
-        (_flag.Sprite, _flag.Alpha) = (flag, flag is null ? 0 : 1);
+        _flag.ShowFlag(player.Country);
         _flag.RectTransform.AnchoredPosition = new(NameLeft + wide + 10 + FlagWidth / 2, _flag.RectTransform.AnchoredPosition.Y);
 
         var isSeen = player.Presence != Presence.None;

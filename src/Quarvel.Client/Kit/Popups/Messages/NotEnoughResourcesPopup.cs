@@ -28,7 +28,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
         {
             resourceExchange = GameSingleton.Instance.GameConfigManager.GetGemExchangeFromGold(resourceValue);
             Write("TITLE_NOT_ENOUGH_GOLD", Ui.Local("TITLE_NOT_ENOUGH_GOLD_2", resourceValue));
-            exchange.Price(ResourceType.Gem, resourceExchange).Color = CacheTool.myData.gem < resourceExchange ? Letters.Bad : Letters.Ink;
+            exchange.Price(ResourceType.Gem, resourceExchange);
         }
         guiEffect?.OnEffect();
     }
@@ -44,7 +44,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
         else if (type == ResourceType.Gold && CacheTool.myData.gem < resourceExchange)
         {
             LogMessage.Log("Not enough gems!");
-            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
         }
         else if (type == ResourceType.Gold) MessageBus.Publish(new RequestGoldExchange(resourceValue));
         ClosePopup();

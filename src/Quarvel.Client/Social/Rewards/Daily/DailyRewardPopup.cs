@@ -1,5 +1,4 @@
 using System.Collections;
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
@@ -56,7 +55,7 @@ public sealed class DailyRewardPopup : DroppingPopup
         normalNotice.SetActive(isWaiting);
         buttonClose.SetActive(!isWaiting);
         var clock = timeCountdown.Owner.Parent!;
-        if (!isWaiting && !clock.ActiveSelf) timeCountdown.Begin(GameTime.UtcNow.Date.AddDays(1) - GameTime.UtcNow, TimeFormat.HourMinuteSecond, prefix: Ui.Local("TITLE_DAILYREWARD_3") + " ");
+        if (!isWaiting && !clock.ActiveSelf) timeCountdown.Begin(GameTime.UntilMidnight, TimeFormat.HourMinuteSecond, prefix: Ui.Local("TITLE_DAILYREWARD_3") + " ");
         clock.SetActive(!isWaiting);
     }
 

@@ -60,14 +60,7 @@ internal static class MailboxTemplate
 
         var tabs = place.Tabs("Tabs", 282, 969, 484, ("Letters", "TITLE_LETTERS"), ("Write", "TITLE_WRITE_US"));
         (popup.inboxToggle, popup.feedbackToggle) = (tabs[0], tabs[1]);
-        for (var i = 0; i < tabs.Length; i++)
-        {
-            var tab = i;
-            tabs[i].Changed += isOn =>
-            {
-                if (isOn) popup.OnTabSelected(tab);
-            };
-        }
+        tabs.WhenChosen(popup.OnTabSelected);
         var panel = place.Panel("Panel", 360, 480, 680, 924);
         popup.inboxTab = InboxTab.Build(panel.Part("Inbox", 340, 462, 628, 868));
         popup.feedbackTab = FeedbackTab.Build(panel.Part("Feedback", 340, 462, 620, 860));

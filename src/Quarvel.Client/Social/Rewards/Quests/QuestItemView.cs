@@ -84,7 +84,7 @@ public sealed class QuestItemView : Component
             timeToNextResetQuestText.Begin(left, left.Days > 0 ? TimeFormat.DayAndHour : TimeFormat.HourAndMinute, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
         }
         else if (row.QUESTTYPE != QuestType.LongTerm)
-            timeToNextResetQuestText.Begin(UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
+            timeToNextResetQuestText.Begin(GameTime.UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
     }
 
     public bool IsEnoughGemToBuyQuest() => CacheTool.myData.gem >= Price;
@@ -97,7 +97,7 @@ public sealed class QuestItemView : Component
     public void RequestBuyQuest()
     {
         if (IsEnoughGemToBuyQuest()) TCPServer.Existing?.SendRequestToServer(OperationsCode.BuyQuest);
-        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
     }
 
     internal void Nod()
@@ -136,8 +136,6 @@ public sealed class QuestItemView : Component
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
-    private static TimeSpan UntilMidnight => GameTime.UtcNow.Date.AddDays(1) - GameTime.UtcNow;
-
     private void ShowErrand(QuestDataModel quest)
     {
         var (row, isDone) = (Quests.GetQuestConfig(quest.Id), quest.status == QuestState.Complete);
@@ -165,68 +163,8 @@ public sealed class QuestItemView : Component
         thanks.SetActive(true);
         thanks.Transform.LocalAngles = new Vector3(0, 0, 5);
         buyMoreQuestButton.SetActive(true);
-        buyQuestPriceText.Set((IsEnoughGemToBuyQuest() ? "" : "<color=#C9302F>") + $"{Price} <sprite=1>");
+        buyQuestPriceText.Set(Ui.GemPrice(Price));
         timeToNextResetText.Owner.SetActive(true);
-        timeToNextResetText.Begin(UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_NextQuest_Prefix") + "\n");
-    }
-}
-
-/// What a quest pays; a tap tells more.
-public sealed class QuestRewardView : Component
-{
-    internal SetTextBlock _rewradQuantityText = null!;
-    internal Image picture = null!;
-
-    private QuestRewardData? _questRewardData;
-
-    public void SetData(QuestRewardData reward)
-    {
-        _questRewardData = reward;
-        RefreshView();
-    }
-
-    public void RefreshView()
-    {
-        if (_questRewardData is not { } reward) return;
-        Tweens.Kill(this);
-        (Transform.LocalScale, picture.RectTransform.AnchoredPosition) = (Vector3.One, new(45, 45));
-        _rewradQuantityText.Set($"x{reward.rewardQuantity}");
-        picture.Sprite = Picture(reward);
-    }
-
-    internal static Sprite? Picture(QuestRewardData reward)
-    {
-        var pictures = GameSingleton.Instance.VisualDatabaseManager;
-        return reward.rewardType switch
-        {
-            RewardType.Card => Resources.Load<Sprite>("GUI/Quest/quest_reward_card_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common)),
-            RewardType.Pack => pictures.GetPackPNG(reward.rewardId),
-            RewardType.Gem => pictures.GetResourceSprite(ResourceType.Gem),
-            RewardType.Key => pictures.GetResourceSprite(ResourceType.Key),
-            _ => pictures.GetResourceSprite(ResourceType.Gold),
-        };
-    }
-
-    public void SetActive(bool isShown) => Owner.SetActive(isShown);
-
-    public void OnClick()
-    {
-        if (_questRewardData is not { } reward) return;
-        var (key, name) = reward.rewardType switch
-        {
-            RewardType.Card => ("Quest_Title_Card_Reward_Message", Ui.Local("TITLE_RARITY_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common))),
-            RewardType.Pack => ("Quest_Title_Reward_Message", PrizePictures.PackName(reward.rewardId)),
-            RewardType.Gold => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GOLD")),
-            RewardType.Gem => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GEMS")),
-            _ => ("Quest_Title_Reward_Message", Ui.Local("TITLE_KEYS")),
-        };
-        PopupManager.Instance.ShowQuestRewardDetailPopup(Ui.Local(key, reward.rewardQuantity, name));
-    }
-
-    /// Hops out of the paper and is gone.
-    internal void Leave()
-    {
-        picture.RectTransform.MoveAnchoredYTo(75, 0.18f).Eased(Ease.OutQuad).For(this);
-        Transform.ScaleTo(0, 0.2f).Eased(Ease.InBack).Delayed(0.2f).For(this);
+        timeToNextResetText.Begin(GameTime.UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_NextQuest_Prefix") + "\n");
     }
 }

@@ -28,16 +28,14 @@ public sealed class LuckySpinButtonGroup : Component
     {
         Offer(0, paidText0, paidPrice0);
         Offer(SeriesOffer, paidText1, paidPrice1);
-        refreshPrice.Set(Price(Wheel.GetRefreshCost(), Wheel.IsEnoughGemToRefresh()));
+        refreshPrice.Set(Ui.GemPrice(Wheel.GetRefreshCost()));
         timeCountdown.Begin(Wheel.GetTimeToNextSpin() is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.HourMinuteSecond, prefix: Ui.Local("TITLE_LuckySpin_3") + " ");
 
         static void Offer(int offer, SetTextBlock text, SetTextBlock price)
         {
             text.Set(Wheel.GetPaidTurnAmount(offer) is var spins and not 1 ? $"{spins} {Ui.Local("TITLE_TIMES")}" : Ui.Local("TITLE_TIMES_1"));
-            price.Set(Price(Wheel.GetPaidTurnCost(offer), Wheel.IsEnoughGemToPay(offer)));
+            price.Set(Ui.GemPrice(Wheel.GetPaidTurnCost(offer)));
         }
-
-        static string Price(int cost, bool isEnough) => (isEnough ? "" : "<color=red>") + $"{cost} <sprite=1>";
     }
 
     /// value: false while the clock strikes.
@@ -75,7 +73,7 @@ public sealed class LuckySpinButtonGroup : Component
     {
         if (!Wheel.IsEnoughGemToPay(index))
         {
-            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
             return;
         }
         var spins = Wheel.GetPaidTurnAmount(index);
@@ -89,7 +87,7 @@ public sealed class LuckySpinButtonGroup : Component
     {
         if (!Wheel.IsEnoughGemToRefresh())
         {
-            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, 0, null, null));
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
             return;
         }
         MessageBus.Publish(new LuckySpinRequestRefresh(0));

@@ -1,0 +1,74 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
+using Quarvel.Client.Social;
+
+namespace Quarvel.Client.Lobby;
+
+[Template("Prefabs/Lobby/SocialTab")]
+internal static class SocialTabTemplate
+{
+    private const float ListTop = 242;
+
+    private static SceneObject Build()
+    {
+        var page = SceneObject.Rect("Social");
+        page.RectTransform.Stretch();
+        var tab = page.Add<SocialTab>();
+        tab.wall = page.Backdrop("GUI/LobbyBackground/Social");
+        tab.board = Column(page, "Board", ListTop);
+        tab.scrollerLeaderboard = tab.board.List("List", tab.Players());
+        tab.scrollerHOF = Column(page, "Past", ListTop).List("List", tab.PastSeasons());
+        BuildOwnRow(page, tab);
+
+        var head = page.With(SceneObject.Rect("Head"));
+        head.RectTransform.At(0.5f, 1, 0, -Header.Height).Sized(720, 130);
+        tab.tabs = head.Tabs("Tabs", 360, 96, 704, ("Season", "TITLE_SEASON"), ("HallOfFame", "TITLE_HALL_OF_FAME"), ("Friends", "TITLE_FRIENDS"));
+        tab.tabs.WhenChosen(tab.ChangeTab);
+        tab.tabs[0].IsOn = true;
+        tab.tabTitle = head.Ribbon(350);
+        head.Find("Ribbon")!.RectTransform.At(0, 1, -6, -66);
+        var clock = head.Tag("Time", 540, 32, 230, 50, "Clock");
+        (tab.seasonEndTime, tab.seasonClock) = (clock.Block(), clock.Owner.Parent!);
+        var info = head.Mark("SeasonInfoButton", "Info", 692, 32);
+        info.Clicked += () => PopupManager.Instance.ShowSeasonResetPopup();
+        tab.seasonInforButton = info.Owner;
+        BuildFriendButtons(head, tab);
+        tab.notifyNoHOFData = page.Text("Nothing", 0, 0, 520, 200, Letters.OverPictures with { Size = 32 });
+        tab.notifyNoHOFData.RectTransform.At(0.5f, 0.5f, 0, -60);
+        page.LobbyHeader();
+        return page;
+    }
+
+    private static SceneObject Column(SceneObject page, string name, float top)
+    {
+        var column = page.With(SceneObject.Rect(name));
+        (column.RectTransform.AnchorMin, column.RectTransform.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+        (column.RectTransform.OffsetMin, column.RectTransform.OffsetMax) = (new(-360, Drawer.Height - 20), new(360, -top));
+        return column;
+    }
+
+    /// Beside the drawer that stands open.
+    private static void BuildOwnRow(SceneObject page, SocialTab tab)
+    {
+        var row = tab.userLeaderBoardItemUi = LeaderBoardItemUi.Build(536, false);
+        page.With(row.Owner);
+        row.RectTransform.At(0.5f, 0, -86, Drawer.Height - 4);
+        tab.playerRankItem = row.Owner;
+    }
+
+    private static void BuildFriendButtons(SceneObject head, SocialTab tab)
+    {
+        var group = tab.friendButtonGroup = head.Part("FriendButtons", 560, 24, 300, 80);
+        var requests = group.Sign("FriendsButton", Art.Interface.Meaning.Neutral, 48, 40, 88, 74, icon: "Friends");
+        requests.Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
+        group.News<FriendRequestNotifi>(84, 70);
+        group.Sign("FanpageButton", Art.Interface.Meaning.Neutral, 148, 40, 88, 74, icon: "News").Clicked += () => Visit(MarketingConfig.OpenFanpage);
+        group.Sign("CommunityButton", Art.Interface.Meaning.Neutral, 248, 40, 88, 74, icon: "Chat").Clicked += () => Visit(MarketingConfig.OpenCommunityGroup);
+
+        static void Visit(Action open)
+        {
+            if (GameInternetConnection.IsInternetAvailable(true)) open();
+        }
+    }
+}
