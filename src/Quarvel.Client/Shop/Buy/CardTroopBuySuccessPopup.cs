@@ -73,7 +73,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         cardDulpBlock.Owner.SetActive(isCard);
         coins.Owner.SetActive(!isCard);
         purchasedValue?.Set($"+{quantity:N0}");
-        glow.Color = rays.Color = Color.Hex(rarity switch { Rarity.Rare => "#5EE08A", Rarity.Epic => "#B07CF5", Rarity.Legendary => "#FFC94A", Rarity.Hero => "#38E0CC", _ => "#FFD9A0" });
+        glow.Color = rays.Color = NightLane.Glow(rarity);
         (isCard ? card.Transform : coins.Transform).PunchScale(new(0.16f), 0.5f, 3).Named(this);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
         buttonBonus.Owner.SetActive(false);

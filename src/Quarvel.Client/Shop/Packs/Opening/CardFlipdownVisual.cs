@@ -14,7 +14,7 @@ public sealed class CardFlipdownVisual : Component
     private static readonly Vector2 Middle = new(0, -104);
 
     private SceneObject _body = null!, _gain = null!, _value = null!;
-    private Image _back = null!, _paper = null!;
+    private Image _back = null!, _paper = null!, _coin = null!;
     private CardTile _tile = null!;
     private Label _gainText = null!, _valueText = null!;
     private Vector2 _place;
@@ -34,6 +34,7 @@ public sealed class CardFlipdownVisual : Component
         _tile = _body.CardTile("Tile", Middle.X, Middle.Y);
         _value = _body.Part("Value", 0, -222, 140, 40);
         _valueText = _value.Tag("Total", 70, 20, 140, 40, "Coin");
+        _coin = _valueText.Owner.Parent!.Find("Coin")!.Get<Image>()!;
         var patch = _body.Picture("Gain", "GUI/Alley/Patch", 56, -204);
         _gain = patch.Owner;
         _gainText = _gain.Text("Text", _gain.RectTransform.SizeDelta.X / 2, _gain.RectTransform.SizeDelta.Y / 2, 80, 36, Letters.OnSign with { Size = 25, SmallestSize = 14, Wraps = false }, Letters.Chalk);
@@ -56,7 +57,7 @@ public sealed class CardFlipdownVisual : Component
             _tile.Show(new CardHolding(entry.CardId, entry.Level, entry.Before, entry.Needed));
             _tile.Level.Owner.SetActive(false);
         }
-        else _value.GetInChildren<Image>(true)!.Owner.Parent!.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(entry.Type == CardType.Gem ? ResourceType.Gem : ResourceType.Gold);
+        else _coin.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(entry.Type == CardType.Gem ? ResourceType.Gem : ResourceType.Gold);
         _gain.RectTransform.AnchoredPosition = isCard ? new(56, -204) : new(50, -174);
         _gainText.Text = $"+{entry.Quantity:N0}";
         ShowFace(false);
@@ -108,7 +109,7 @@ public sealed class CardFlipdownVisual : Component
             PlayFlipSound();
             onFlip(this);
         }
-        ShowNew();
+        ShowNew(delay: 0);
         Count(_entry.After);
     }
 
@@ -119,7 +120,7 @@ public sealed class CardFlipdownVisual : Component
         PlayFlipSound();
         onFlip(this);
         _body.Transform.ScaleXTo(1, Turn * 1.6f).Eased(Ease.OutBack).Named(this).OnComplete(CountUp);
-        if (_entry.IsNew) Tweens.Value(0f, 1, 0.12f, _ => { }).For(this).OnComplete(ShowNew);
+        ShowNew(delay: 0.12f);
     });
 
     private void PlayFlipSound() => GameSingleton.Instance.SoundToolManager.PlaySound(_entry.Rarity >= Rarity.Epic ? SoundId.UI_OpenPack_FlipCard_2 : SoundId.UI_OpenPack_FlipCard_1);
@@ -166,11 +167,10 @@ public sealed class CardFlipdownVisual : Component
         _gain.SetActive(isUp);
     }
 
-    private void ShowNew()
+    private void ShowNew(float delay)
     {
         if (!_entry.IsNew || _tile.Owner.Find("New", true) is not { ActiveSelf: false } flag) return;
-        flag.SetActive(true);
-        flag.Transform.PunchScale(new(0.3f), 0.35f, 3).Named(this);
+        flag.Transform.PunchScale(new(0.3f), 0.35f, 3).Delayed(delay).Named(this).OnStart(() => flag.SetActive(true));
     }
 
     private void Stop()

@@ -1,6 +1,7 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Rarity = Quarvel.Simulation.Rarity;
 
 namespace Quarvel.Client.Shop;
 
@@ -69,25 +70,24 @@ public sealed class NightLane : Component
             var window = _windows[i];
             window.Sprite = Resources.Load<Sprite>($"GUI/Alley/Window_{i}_0");
             window.Transform.LocalScale = new(0.2f, 1, 1);
-            Tweens.Value(0f, 1, 0.01f, _ => { }).Delayed((i - _awake) * 0.16f).OnComplete(() =>
-            {
-                window.Owner.SetActive(true);
-                window.Transform.ScaleXTo(1, 0.25f).Eased(Ease.OutBack).Named(this);
-            }).For(this);
+            window.Transform.ScaleXTo(1, 0.25f).Eased(Ease.OutBack).Delayed((i - _awake) * 0.16f).Named(this).OnStart(() => window.Owner.SetActive(true));
         }
         _awake = Math.Max(_awake, Math.Min(windows, _windows.Count));
     }
 
     public void Cheer(float seconds) => _cheerLeft = seconds;
 
+    /// The light that a card of that rarity gives.
+    public static Color Glow(Rarity rarity) => Color.Hex(rarity switch { Rarity.Common => "#FFD9A0", Rarity.Rare => "#5EE08A", Rarity.Epic => "#B07CF5", Rarity.Legendary => "#FFC94A", _ => "#38E0CC" });
+
     /// Light out of the pack, or around a card in the middle.
-    public void Shine(Color color, float fromAbove, float strength, float seconds)
+    public void Shine(Rarity rarity, float fromAbove, float strength, float seconds)
     {
         foreach (var light in new[] { _rays, _glow })
         {
             Tweens.Kill(light);
             light.RectTransform.AnchoredPosition = new(360, Y(fromAbove));
-            light.Color = color;
+            light.Color = Glow(rarity);
             Tweens.Value(light.Alpha, strength * (light == _rays ? 0.75f : 0.85f), seconds, alpha => light.Alpha = alpha).For(light);
         }
     }

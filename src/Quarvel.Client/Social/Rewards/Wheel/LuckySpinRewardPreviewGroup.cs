@@ -9,7 +9,7 @@ namespace Quarvel.Client.Social;
 /// The clock with its prizes. The server has struck them already; the hand only tells.
 public sealed class LuckySpinRewardPreviewGroup : Component
 {
-    private const float FlySeconds = 0.5f, HugSeconds = 0.7f, FlipPause = 0.06f;
+    private const float FlySeconds = 0.5f, HugSeconds = 0.7f, FlipPause = 0.06f, BetweenTurns = 0.1f, LookSeconds = 0.3f;
 
     private static readonly SpinRotateData fastSpinData = new(0, 1, 0.9f, 0.9f), slowSpinData = new(0, 5, 3.6f, 3.5f), lastSpinData = new(0, 3, 2.6f, 2.5f);
 
@@ -20,11 +20,9 @@ public sealed class LuckySpinRewardPreviewGroup : Component
     internal SceneObject buttonSkip = null!, rewardTrayHolder = null!, grip = null!;
     internal Image slice = null!, trail = null!, rider = null!;
 
-    private readonly List<Routine> _shows = [];
     private SpinReward[] _results = [];
     private PackDataResponseFromServer? dataFromCardPack;
-    private LuckySpinRewardPreviewItem? currentReward;
-    private int rewardCountTracking;
+    private Routine? _show;
     private float _lastTick;
 
     /// From the wish for a spin until its rewards are shown; meanwhile the buttons are gone.
@@ -39,7 +37,7 @@ public sealed class LuckySpinRewardPreviewGroup : Component
     {
         if (Wheel.listPreviewDatas.Count == 0) Wheel.SetFakePreviewDatas();
         for (var i = 0; i < Math.Min(listItemsOnWheel.Count, Wheel.listPreviewDatas.Count); i++) listItemsOnWheel[i].Init(Wheel.listPreviewDatas[i]);
-        luckyWheel.InitDefaultData(OnSingleSpinComplete);
+        luckyWheel.Rest();
         buttonSkip.SetActive(false);
         rewardTrayHolder.SetActive(false);
         flying.Show(false);
@@ -68,44 +66,18 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         (_results, dataFromCardPack, isSpiningAnimation) = (results, packData, true);
         GainedCoins.Expect(results);
         buttonSkip.SetActive(true);
-        if (results.Length > 1)
-        {
-            _shows.Add(Run(SpinSeries()));
-            return;
-        }
-        currentReward = Find(results[0]);
-        // Nothing on the clock looks like it: better no turn than a wrong one.
-        if (currentReward is null) ShowRewardPopup(0);
-        else luckyWheel.TurnWheel(slowSpinData with { inputFinalAngle = currentReward.angle });
+        _show = Run(results is [var only] ? Strike(only) : StrikeSeries(results));
     }
 
     public bool IsButtonSkipActive() => buttonSkip.ActiveSelf;
-    public void OnClick_ButtonSkip() => SkipSpinningWheel();
-
-    public void SkipSpinningWheel()
-    {
-        StopShows();
-        ShowRewards();
-    }
-
-    public void ShowRewardPopup(float delay)
-    {
-        if (delay <= 0) ShowRewards();
-        else _shows.Add(Run(Soon()));
-
-        IEnumerator Soon()
-        {
-            yield return Wait.Seconds(delay);
-            ShowRewards();
-        }
-    }
+    public void OnClick_ButtonSkip() => ShowRewards();
 
     /// At once, also when the clock is left in the middle of a turn.
     internal void ShowRewards()
     {
         var (results, pack) = (_results, dataFromCardPack);
         (_results, dataFromCardPack) = ([], null);
-        StopShows();
+        Stop();
         if (results is [{ itemType: DailySpinItemType.CardPack } won])
         {
             if (pack is null) LogMessage.LogError("S290: cardpack data null");
@@ -127,79 +99,73 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         GameSingleton.Instance.SoundToolManager.PlayEffect("wheel");
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => Stop();
+
+    private void Stop()
     {
-        StopShows();
+        _show?.Stop();
         Tweens.Kill(this);
+    }
+
+    private IEnumerator Strike(SpinReward won)
+    {
+        // Nothing on the clock looks like it: better no turn than a wrong one.
+        if (Find(won) is { } prize)
+        {
+            yield return luckyWheel.Turn(slowSpinData with { inputFinalAngle = prize.angle });
+            Hug(prize);
+            yield return Wait.Seconds(HugSeconds);
+        }
+        ShowRewards();
+    }
+
+    /// Each prize flies into a hollow of the tray while the hand goes on to the next.
+    private IEnumerator StrikeSeries(SpinReward[] won)
+    {
+        rewardTrayHolder.SetActive(true);
+        for (var i = 0; i < won.Length; i++)
+        {
+            var isLast = i == won.Length - 1;
+            if (isLast) buttonSkip.SetActive(false);
+            var prize = Find(won[i]);
+            yield return luckyWheel.Turn((isLast ? lastSpinData : fastSpinData) with { inputFinalAngle = prize?.angle ?? 0 });
+            if (i < listItemsOnTray.Count) Carry(won[i], prize ?? listItemsOnWheel[0], i);
+            yield return Wait.Seconds(BetweenTurns);
+        }
+        yield return Wait.Seconds(FlySeconds + LookSeconds);
+        ShowRewards();
     }
 
     private LuckySpinRewardPreviewItem? Find(SpinReward result) => listItemsOnWheel.Find(item => item.IsFor(result));
 
-    private void StopShows()
+    private void Carry(SpinReward won, LuckySpinRewardPreviewItem from, int place)
     {
-        foreach (var show in _shows) show.Stop();
-        _shows.Clear();
-        Tweens.Kill(this);
-    }
-
-    private IEnumerator SpinSeries()
-    {
-        rewardTrayHolder.SetActive(true);
-        rewardCountTracking = 0;
-        for (var i = 0; i < listItemsOnTray.Count; i++)
-        {
-            if (i < _results.Length) listItemsOnTray[i].Init(_results[i]);
-            listItemsOnTray[i].Show(false);
-        }
-        for (var i = 0; i < _results.Length; i++)
-        {
-            var isLast = i == _results.Length - 1;
-            currentReward = Find(_results[i]);
-            if (isLast) buttonSkip.SetActive(false);
-            var turn = isLast ? lastSpinData : fastSpinData;
-            luckyWheel.TurnWheel(turn with { inputFinalAngle = currentReward?.angle ?? 0 });
-            yield return Wait.Seconds(turn.timeToFinishOneSpin + 0.1f);
-        }
-    }
-
-    private void OnSingleSpinComplete()
-    {
-        if (_results.Length == 1)
-        {
-            Hug();
-            ShowRewardPopup(HugSeconds);
-            return;
-        }
-        if (rewardCountTracking >= Math.Min(_results.Length, listItemsOnTray.Count)) return;
-        var hollow = listItemsOnTray[rewardCountTracking];
-        flying.Init(_results[rewardCountTracking]);
+        var hollow = listItemsOnTray[place];
+        hollow.Init(won);
+        flying.Init(won);
         flying.Show(true);
-        flying.Transform.Position = (currentReward ?? listItemsOnWheel[0]).Transform.Position;
+        flying.Transform.Position = from.Transform.Position;
         flying.Transform.LocalScale = Vector3.One;
         flying.Transform.ScaleTo(hollow.Transform.LocalScale, FlySeconds).For(this);
-        flying.Transform.MoveTo(hollow.Transform.Position, FlySeconds).Eased(Ease.InOutQuad).For(this).OnComplete(OnTweenObjComplete);
-    }
-
-    private void OnTweenObjComplete()
-    {
-        flying.Show(false);
-        listItemsOnTray[rewardCountTracking].Show(true);
-        listItemsOnTray[rewardCountTracking].Transform.PunchScale(new(0.15f), 0.25f, 1).For(this);
-        // Each a tone higher
-        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise(rewardCountTracking / 6f);
-        if (++rewardCountTracking >= _results.Length) ShowRewardPopup(0.4f);
+        flying.Transform.MoveTo(hollow.Transform.Position, FlySeconds).Eased(Ease.InOutQuad).For(this).OnComplete(() =>
+        {
+            flying.Show(false);
+            hollow.Show(true);
+            hollow.Transform.PunchScale(new(0.15f), 0.25f, 1).For(this);
+            // Each a tone higher
+            GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise(place / 6f);
+        });
     }
 
     /// The hand stops, the mouse does not: it lands on the prize.
-    private void Hug()
+    private void Hug(LuckySpinRewardPreviewItem prize)
     {
-        if (currentReward is null) return;
-        slice.Transform.LocalAngles = new Vector3(0, 0, currentReward.angle);
+        slice.Transform.LocalAngles = new Vector3(0, 0, prize.angle);
         slice.FadeTo(1, 0.2f).For(this);
         Dress(true);
         grip.Transform.LocalAngles = Vector3.Zero;
         rider.RectTransform.MoveAnchoredYTo(130, 0.2f).Eased(Ease.OutBack).For(this);
-        currentReward.Transform.PunchScale(new(0.2f), 0.4f, 2).Delayed(0.15f).For(this);
+        prize.Transform.PunchScale(new(0.2f), 0.4f, 2).Delayed(0.15f).For(this);
     }
 
     private void Dress(bool isFlying)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Quarvel.Client.Social;
 
 /// One turn of the hand: where it ends, in degrees, and how long it takes.
@@ -10,7 +12,6 @@ public sealed class LuckyWheel : Component
     private const float BackShare = 0.07f, BackDegrees = 12;
 
     internal SceneObject indicator = null!;
-    internal Action? myFunction;
 
     private bool _isStarted;
     private float _finalAngle, _startAngle, _currentLerpRotationTime;
@@ -22,19 +23,20 @@ public sealed class LuckyWheel : Component
     public bool IsTurning => _isStarted;
 
     /// Puts the hand back to the top.
-    internal void InitDefaultData(Action callback)
+    internal void Rest()
     {
-        (myFunction, _isStarted, _startAngle) = (callback, false, 0);
-        Turn(0);
+        (_isStarted, _startAngle) = (false, 0);
+        Point(0);
         Speed = 0;
     }
 
-    internal void TurnWheel(SpinRotateData data)
+    internal IEnumerator Turn(SpinRotateData data)
     {
         (_turn, _currentLerpRotationTime, _isStarted) = (data, 0, true);
         _finalAngle = data.inputFinalAngle - data.fullCircles * 360;
         // A short way back would look like a mistake.
         while (_finalAngle > _startAngle - 180) _finalAngle -= 360;
+        yield return Wait.While(() => _isStarted);
     }
 
     protected override void OnUpdate()
@@ -42,12 +44,11 @@ public sealed class LuckyWheel : Component
         if (!_isStarted) return;
         _currentLerpRotationTime += Time.Delta;
         var before = Angle;
-        Turn(At(Math.Min(_currentLerpRotationTime / _turn.maxLerpRotationTime, 1)));
+        Point(At(Math.Min(_currentLerpRotationTime / _turn.maxLerpRotationTime, 1)));
         Speed = Math.Clamp((before - Angle) / Math.Max(Time.Delta, 0.001f) / 700, 0, 1);
         if (_currentLerpRotationTime < _turn.timeToFinishOneSpin) return;
         (_isStarted, Speed, _startAngle) = (false, 0, _finalAngle % 360);
-        Turn(_startAngle);
-        myFunction?.Invoke();
+        Point(_startAngle);
     }
 
     private float At(float part)
@@ -57,7 +58,7 @@ public sealed class LuckyWheel : Component
         return from + (_finalAngle - from) * Ease.OutCubic.At((part - BackShare) / (1 - BackShare));
     }
 
-    private void Turn(float angle)
+    private void Point(float angle)
     {
         Angle = angle;
         indicator.Transform.LocalAngles = new System.Numerics.Vector3(0, 0, angle);

@@ -1,0 +1,239 @@
+using System.Collections;
+using System.Numerics;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
+using Rarity = Quarvel.Simulation.Rarity;
+
+namespace Quarvel.Client.Shop;
+
+public sealed partial class OpenCardPackPopup
+{
+    private const float Suspense = 1, FirstCard = 0.5f, EachCard = 1.1f, EachBonus = 0.5f, LastCard = 0.3f, PreciousSeconds = 2.4f, AfterLast = 0.7f, VideoSeconds = 1, BeforeBonus = 0.85f;
+    private const float PackMiddle = Alley.Ground - 130, StageMiddle = 510, Pitch = 168;
+
+    /// Cards on each of the three lines, by how many there are.
+    private static readonly int[][] cardParten = [[0, 0, 0], [0, 1, 0], [0, 2, 0], [0, 3, 0], [2, 2, 0], [2, 3, 0], [2, 2, 2], [2, 3, 2], [3, 3, 2], [3, 3, 3]];
+
+    private static readonly Vector2 Mouth = new(360, NightLane.Y(Alley.Ground - 150));
+
+    // Pieces of the template
+    public NightLane lane = null!;
+    public PackFigure packVisual = null!;
+    public Image whiteFlashFX = null!, felt = null!, bonusBack = null!;
+    public SceneObject btnConfirm = null!, bonusGroup = null!, lagIndicator = null!;
+    public ParticleEffect confetti = null!, stitches = null!;
+    public List<CardFlipdownVisual> _cardVisuals = [];
+
+    /// Null until the contents are here.
+    private Routine? _show;
+
+    private double _nextCardAt, _closableFrom;
+
+    /// A tap anywhere: the next card comes at once, and when all hang the popup closes.
+    public void AutoFlipupCard()
+    {
+        if (_show is { IsOver: false }) _nextCardAt = 0;
+        else if (_show is not null && Time.Now >= _closableFrom) ClosePopup();
+    }
+
+    /// Whoever presses the button means it; only taps anywhere may come too early.
+    public void TakeHome()
+    {
+        _closableFrom = 0;
+        AutoFlipupCard();
+    }
+
+    public override void OnBackPressed() => AutoFlipupCard();
+
+    public void ClaimBonus()
+    {
+        bonusGroup.SetActive(false);
+        _closableFrom = Time.Now + VideoSeconds;
+        Game.AdManager.PlayRewardAd(RewardType.ExtraCard);
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+
+    /// The pack hops, because something in it wants out.
+    private void SetStage()
+    {
+        _show = null;
+        lane.Sleep();
+        foreach (var card in _cardVisuals) card.Owner.SetActive(false);
+        foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, whiteFlashFX.Owner }) thing.SetActive(false);
+        (felt.Color, packVisual.Transform.LocalScale, packVisual.RectTransform.AnchoredPosition) = (Color.White, Vector3.One, new(360, NightLane.Y(Alley.Ground)));
+        packVisual.Show(_packType);
+        packVisual.Hop();
+    }
+
+    private IEnumerator Unpack(List<PackEntry> entries)
+    {
+        Paint(entries);
+        yield return Wait.Until(() => packVisual.IsReady);
+        yield return Burst(entries.Count == 0 ? Rarity.Common : entries.Max(entry => entry.Rarity));
+        yield return HangUp(PutOnLines(entries), FirstCard, EachCard);
+        ShowWayHome();
+    }
+
+    /// The last line makes room.
+    private IEnumerator UnpackBonus(List<PackEntry> entries)
+    {
+        btnConfirm.SetActive(false);
+        yield return Wait.Seconds(BeforeBonus);
+        var (others, cards) = (_cardVisuals[..^entries.Count], _cardVisuals[^entries.Count..]);
+        PutOnLine(cards, entries, Alley.Lines[^1]);
+        foreach (var card in others.Where(card => card.Owner.ActiveSelf && card.HangsOn(Alley.Lines[^1]))) card.Owner.SetActive(false);
+        yield return HangUp(cards, 0, EachBonus);
+        ShowWayHome();
+    }
+
+    private static void Paint(List<PackEntry> entries) => NightLane.Paint(entries.SelectMany(entry => (string[])(entry.Type == CardType.CardUnit
+        ? ["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.CardId]
+        : ["GUI/Alley/Back_Common", "GUI/Alley/Paper_" + entry.Type])));
+
+    /// It stops dead, somebody lifts the lid from inside, and the light tells how good it will be.
+    private IEnumerator Burst(Rarity best)
+    {
+        packVisual.Stand();
+        yield return Wait.Seconds(0.15f);
+        packVisual.Tremble();
+        Game.SoundToolManager.PlayEffect("lantern");
+        lane.Wake(2);
+        lane.Shine(best, PackMiddle, 0.9f, Suspense);
+        packVisual.Transform.ScaleTo(new Vector3(1.12f, 1.06f, 1), Suspense - 0.15f).Eased(Ease.InQuad).Named(this);
+        yield return Wait.Seconds(Suspense - 0.27f);
+        // It gulps, and bursts.
+        packVisual.Transform.ScaleTo(new Vector3(1.26f, 0.74f, 1), 0.12f).Eased(Ease.OutQuad).Named(this);
+        yield return Wait.Seconds(0.12f);
+        Game.SoundToolManager.PlaySound(SoundId.UI_CardPack_Open);
+        packVisual.Open();
+        packVisual.Transform.ScaleTo(new Vector3(0.9f, 1.3f, 1), 0.14f).Eased(Ease.OutQuad).Named(this).OnComplete(() => packVisual.Transform.ScaleTo(0.78f, 0.4f).Eased(Ease.OutBack).Named(this));
+        packVisual.Transform.PunchPosition(new(0, 60, 0), 0.5f, 1).Named(this);
+        yield return Wait.Seconds(0.2f);
+        Flash(0.95f);
+        lane.Dim(0.6f);
+        lane.ThrowLines(() => Game.SoundToolManager.PlayEffect("card-drop"));
+    }
+
+    private List<CardFlipdownVisual> PutOnLines(List<PackEntry> entries)
+    {
+        if (entries.Count > _cardVisuals.Count) LogMessage.LogError("cardVisuals error!");
+        var shown = 0;
+        foreach (var (line, count) in Alley.Lines.Zip(cardParten[Math.Min(entries.Count, _cardVisuals.Count)]))
+        {
+            PutOnLine(_cardVisuals.GetRange(shown, count), entries.GetRange(shown, count), line);
+            shown += count;
+        }
+        return _cardVisuals[..shown];
+    }
+
+    private static void PutOnLine(List<CardFlipdownVisual> cards, List<PackEntry> entries, float line)
+    {
+        for (var i = 0; i < cards.Count; i++) cards[i].InitData(entries[i], 360 + (i - (cards.Count - 1) / 2f) * Pitch, line);
+    }
+
+    private IEnumerator HangUp(List<CardFlipdownVisual> cards, float first, float each)
+    {
+        yield return Pause(first);
+        foreach (var card in cards)
+        {
+            Announce(card);
+            card.PlayCardEmergentSequence(Mouth, OnFlipUp);
+            yield return Pause(card.IsPrecious ? PreciousSeconds : card == cards[^1] ? each + LastCard : each);
+            Settle(card);
+        }
+    }
+
+    /// A tap ends it.
+    private Wait Pause(float seconds)
+    {
+        _nextCardAt = Time.Now + seconds;
+        return Wait.Until(() => Time.Now >= _nextCardAt);
+    }
+
+    /// Light in the pack gives good ones away before they turn; precious ones have the stage for themselves.
+    private void Announce(CardFlipdownVisual card)
+    {
+        packVisual.Transform.PunchScale(new(0.06f, -0.08f, 0), 0.25f, 2).Named(this);
+        var rarity = card.Entry.Rarity;
+        if (card.IsPrecious)
+        {
+            lane.FadeWash(0.25f, 0.4f, card.Owner);
+            lane.Shine(rarity, StageMiddle, 1, 1.1f);
+        }
+        else if (rarity > Rarity.Common) lane.Shine(rarity, PackMiddle, rarity == Rarity.Rare ? 0.35f : 0.7f, 0.2f);
+    }
+
+    private void OnFlipUp(CardFlipdownVisual card)
+    {
+        var rarity = card.Entry.Rarity;
+        lane.Wake(rarity switch { Rarity.Common => 2, Rarity.Rare => 3, Rarity.Epic => 4, _ => 6 });
+        if (rarity >= Rarity.Epic) lane.Cheer(card.IsPrecious ? 2.6f : 1);
+        if (rarity > Rarity.Common)
+        {
+            stitches.Transform.Position = card.Heart;
+            stitches.StartColor = NightLane.Glow(rarity);
+            stitches.StartSize = new(card.IsPrecious ? 2 : rarity == Rarity.Epic ? 1.3f : 1);
+            stitches.Play();
+        }
+        if (!card.IsPrecious)
+        {
+            lane.Dim(0.6f);
+            return;
+        }
+        Flash(0.7f);
+        confetti.Play();
+    }
+
+    /// The next one is due: whatever this one still did is over.
+    private void Settle(CardFlipdownVisual card)
+    {
+        if (!card.IsFlipedUp) card.Finish(OnFlipUp);
+        if (!card.IsPrecious) return;
+        card.HangUp();
+        lane.FadeWash(1, 0.25f);
+        lane.Dim(0.4f);
+    }
+
+    private void ShowWayHome()
+    {
+        _closableFrom = Time.Now + AfterLast;
+        btnConfirm.SetActive(true);
+        btnConfirm.RectTransform.AnchoredPosition = new(360, -90);
+        btnConfirm.RectTransform.MoveAnchoredYTo(82, 0.24f).Eased(Ease.OutBack).Named(this);
+        Game.SoundToolManager.PlaySound(SoundId.UI_Click_Tab);
+        felt.FadeTo(0, 0.2f).Named(this);
+        var bonus = CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.ExtraCard) ? _pack!.Bonus.FirstOrDefault() : null;
+        packVisual.Transform.ScaleTo(0.6f, 0.3f).Named(this);
+        packVisual.RectTransform.MoveAnchoredTo(new(bonus is null ? 360 : 176, NightLane.Y(1100)), 0.3f).Eased(Ease.OutBack).Named(this);
+        bonusGroup.SetActive(bonus is not null);
+        if (bonus is not null) Offer(bonus);
+    }
+
+    private void Offer(CardFromCardPackData bonus)
+    {
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, bonus.cardType, bonus.quantity, RewardType.ExtraCard);
+        bonusBack.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + (Game.GameConfigManager.GetCardConfigData(bonus.unitId)?.RARITY ?? Rarity.Common));
+        bonusGroup.Find("Gain")!.GetInChildren<Label>(true)!.Text = $"+{bonus.quantity}";
+        bonusGroup.Find("New", true)!.SetActive(!Game.CardManager.IsCardOwned(bonus.unitId));
+        bonusGroup.Transform.PunchScale(new(0, 0.1f, 0), 0.2f).Named(this);
+    }
+
+    private void OnResponseClaimAdReward()
+    {
+        if (_pack is not { Bonus: [var first, ..] }) return;
+        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, first.cardType, first.quantity, RewardType.ExtraCard);
+        _show = Run(UnpackBonus(_pack.TakeBonus()));
+    }
+
+    private void Flash(float strength)
+    {
+        whiteFlashFX.Owner.SetActive(true);
+        Tweens.Kill(whiteFlashFX);
+        whiteFlashFX.Color = Color.White.Faded(strength);
+        whiteFlashFX.FadeTo(0, 0.25f).OnComplete(() => whiteFlashFX.Owner.SetActive(false));
+    }
+}
