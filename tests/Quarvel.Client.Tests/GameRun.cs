@@ -83,7 +83,7 @@ public sealed class GameRun : IDisposable
             _run.Enter();
             if (done()) return;
             Assert.True(clock.Elapsed < TimeSpan.FromSeconds(60), $"It never comes. The last that happened:\n{string.Join('\n', Log.TakeLast(30))}");
-            Thread.Sleep(5);
+            Thread.Sleep(2);
             var (now, before) = (clock.Elapsed.TotalSeconds, last);
             last = now;
             foreach (var run in beside.Append(this))

@@ -18,16 +18,16 @@ public class TweenTests : IDisposable
     public void A_tween_waits_runs_its_rounds_and_tells_how_far_it_is()
     {
         _card.LocalPosition = new(1, 2, 3);
-        _card.MoveLocalXTo(2, 0.1f).Relative().Delayed(0.1f).Eased(Ease.Linear).Looped(2, backAndForth: true)
+        _card.MoveLocalXTo(3, 0.1f).Delayed(0.1f).Eased(Ease.Linear).Looped(2, backAndForth: true)
             .OnStart(() => _calls.Add("start")).OnLoop(() => _calls.Add($"loop {_card.LocalPosition.X}"))
-            .OnComplete(() => _calls.Add("complete")).OnKill(() => _calls.Add("kill"));
+            .OnComplete(() => _calls.Add("complete"));
         Run(0.1f);
         Assert.Equal(1, _card.LocalPosition.X);
         Run(0.05f);
         Assert.Equal(new Vector3(2, 2, 3), _card.LocalPosition);
         Run(0.15f);
         Assert.Equal(new Vector3(1, 2, 3), _card.LocalPosition);
-        Assert.Equal(["start", "loop 3", "loop 1", "complete", "kill"], _calls);
+        Assert.Equal(["start", "loop 3", "loop 1", "complete"], _calls);
         Assert.Equal(0, Tweens.Count);
     }
 
@@ -35,9 +35,9 @@ public class TweenTests : IDisposable
     public void Killing_finds_tweens_by_target_and_id_and_a_destroyed_target_ends_them()
     {
         var other = SceneObject.Create("Other").Transform;
-        _card.ScaleTo(2, 1).OnComplete(() => _calls.Add("complete")).OnKill(() => _calls.Add("kill"));
-        other.ScaleTo(2, 1).Named("grow").OnKill(() => _calls.Add("grow killed"));
-        other.MoveXTo(5, 1).OnComplete(() => _calls.Add("never")).OnKill(() => _calls.Add("gone"));
+        _card.ScaleTo(2, 1).OnComplete(() => _calls.Add("complete"));
+        other.ScaleTo(2, 1).Named("grow");
+        other.MoveLocalXTo(5, 1).OnComplete(() => _calls.Add("never"));
         Run(0.1f);
         Tweens.Kill(_card, complete: true);
         Tweens.Kill("grow");
@@ -45,16 +45,16 @@ public class TweenTests : IDisposable
         Assert.InRange(other.LocalScale.X, 1.1f, 1.3f);
         other.Owner.DestroyNow();
         Run(1);
-        Assert.Equal(["complete", "kill", "grow killed", "gone"], _calls);
+        Assert.Equal(["complete"], _calls);
+        Assert.Equal(0, Tweens.Count);
     }
 
     [Fact]
-    public void A_paused_tween_stands_and_restarts_where_it_began_while_real_time_ignores_the_clock()
+    public void A_tween_stands_with_the_clock_and_restarts_where_it_began_while_real_time_goes_on()
     {
-        var tween = _card.MoveXTo(1, 0.2f).Eased(Ease.Linear);
+        var tween = _card.MoveLocalXTo(1, 0.2f).Eased(Ease.Linear);
         var real = Tweens.Value(0, 10, 0.2f, v => _calls.Add($"{v}")).Eased(Ease.Linear).InRealTime();
         Run(0.1f);
-        tween.Pause();
         Time.Scale = 0;
         Run(0.1f);
         Assert.Equal(0.5f, _card.Position.X, 4);
@@ -69,30 +69,6 @@ public class TweenTests : IDisposable
         tween.Restart();
         Run(0.05f);
         Assert.Equal(0.25f, _card.Position.X, 4);
-    }
-
-    [Fact]
-    public void A_sequence_keeps_the_order_of_its_parts_in_every_round()
-    {
-        new Sequence()
-            .Append(_card.MoveXTo(1, 0.1f).Eased(Ease.Linear).OnComplete(() => _calls.Add("moved")))
-            .Join(_card.ScaleTo(2, 0.05f))
-            .Call(() => _calls.Add($"call at {_card.Position.X}"))
-            .Wait(0.05f)
-            .Append(_card.MoveXTo(3, 0.1f).Eased(Ease.Linear))
-            .Looped(2, backAndForth: true).OnComplete(() => _calls.Add("complete"));
-        Run(0.1f);
-        Assert.Equal(2, _card.LocalScale.X);
-        Run(0.1f);
-        Assert.Equal(2, _card.Position.X, 4);
-        Run(0.1f);
-        Assert.Equal(2, _card.Position.X, 4);
-        Run(0.1f);
-        Assert.Equal(1, _card.Position.X, 4);
-        Run(0.1f);
-        Assert.Equal(0, _card.Position.X, 4);
-        Assert.Equal(1, _card.LocalScale.X, 4);
-        Assert.Equal(["moved", "call at 1", "call at 1", "complete"], _calls);
     }
 
     [Theory]

@@ -25,11 +25,8 @@ public sealed class DummyLobbyController : Component
     protected override void OnStart()
     {
         var cards = GameSingleton.Instance.CardManager;
-        Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(cards.GetDeckData(cards.GetCurrentDeckId()).heroData?.cardId ?? 0)).OnDone(sheet =>
-        {
-            hero.Player.Sheet = sheet;
-            hero.Player.Play("Idle");
-        });
+        hero.Player.Wear(GamePictures.Stage(cards.GetDeckData(cards.GetCurrentDeckId()).heroData?.cardId ?? 0));
+        hero.Player.Play("Idle");
         botAIDropdown.SetOptions(Enum.GetNames<AIBotId>());
         botAIDropdown.Changed += _ => OnBotAIValueChanged();
         botAIDropdown.Value = (int)AIBotId.DoNothingBot;

@@ -17,7 +17,7 @@ public sealed class AudioClip
     }
 
     /// Music without an end: whenever the output runs short, it asks for the next piece.
-    public AudioClip(Action<byte[]> fill, int rate = 44100, int channels = 2) => (_fill, Rate, Channels, Length) = (fill, rate, channels, float.PositiveInfinity);
+    public AudioClip(Action<byte[]> fill) => (_fill, Rate, Channels, Length) = (fill, 44100, 2, float.PositiveInfinity);
 
     public string Name { get; init; } = "";
     public int Rate { get; }

@@ -8,9 +8,6 @@ public sealed class FigureImage : Graphic
     public FigurePlayer Player { get; } = new();
     public bool FlipX { get; set; }
 
-    /// From 0, in full colour, to 1, grey.
-    public float Grey { get; set; }
-
     protected internal override bool Overflows => true;
 
     protected override void OnUpdate() => Player.Step(Time.Delta);
@@ -19,6 +16,6 @@ public sealed class FigureImage : Graphic
     {
         if (Player.Now(out var motion) is not { } sprite) return;
         var world = FlipX ? motion * Matrix4x4.CreateScale(-1, 1, 1) * Transform.World : motion * Transform.World;
-        painter.Picture(sprite, world, new(-sprite.Pivot * sprite.Size, sprite.Size), Color * tint, Grey);
+        painter.Picture(sprite, world, new(-sprite.Pivot * sprite.Size, sprite.Size), Color * tint);
     }
 }

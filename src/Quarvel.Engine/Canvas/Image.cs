@@ -14,17 +14,11 @@ public class Image : Graphic
     /// How much of it shows, from 0 to 1; only when `Fill` says from where.
     public float FillAmount { get; set; } = 1;
 
-    public bool FlipX { get; set; }
-    public bool FlipY { get; set; }
-
     /// Fits the picture into the rectangle instead of stretching it.
     public bool PreservesAspect { get; set; }
 
     /// From 0, in full colour, to 1, grey.
     public float Grey { get; set; }
-
-    /// Light on top of the picture.
-    public float Flash { get; set; }
 
     /// No hole and no soft edge: where it fills the view, nothing below it is drawn.
     public bool IsOpaque { get; set; }
@@ -53,11 +47,10 @@ public class Image : Graphic
     public override void Draw(Painter painter, Color tint)
     {
         var (box, world, color) = (Area, Transform.World, Color * tint);
-        if (FlipX || FlipY) world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1, new(box.Center, 0)) * world;
         var shown = Fill == Fill.Whole ? 1 : Math.Clamp(FillAmount, 0, 1);
         if (shown <= 0) return;
         if (Shown?.Texture.Presence() is < 1 and var presence) DrawPlaceholder(painter, world, box, Placeholder.Faded(color.A * (1 - presence)));
-        if (shown >= 1 && Shown is { } whole) painter.Picture(whole, world, box, color, Grey, Flash);
+        if (shown >= 1 && Shown is { } whole) painter.Picture(whole, world, box, color, Grey);
         else if (Fill is Fill.Clockwise or Fill.CounterClockwise && shown < 1) Pie.Draw(painter, this, world, box, color, Fill == Fill.Clockwise ? shown : -shown);
         else DrawStrip(painter, world, box, color, shown);
     }
@@ -90,12 +83,12 @@ public class Image : Graphic
             painter.Part(null, world, strip, default, default, color);
             return;
         }
-        if (sprite.Border == default) painter.Picture(Cut(sprite, part), world, strip, color, Grey, Flash);
-        else if (KeepsEnds(sprite)) painter.Picture(sprite, world, strip, color, Grey, Flash);
+        if (sprite.Border == default) painter.Picture(Cut(sprite, part), world, strip, color, Grey);
+        else if (KeepsEnds(sprite)) painter.Picture(sprite, world, strip, color, Grey);
         else
         {
             painter.Clip(strip.InWorld(world));
-            painter.Picture(sprite, world, box, color, Grey, Flash);
+            painter.Picture(sprite, world, box, color, Grey);
             painter.Unclip();
         }
     }

@@ -36,7 +36,7 @@ public sealed class Toggle : Control, IPointerClick
         get => _isOn;
         set
         {
-            if (_isOn == value || (!value && Group is { AllowsNone: false } group && group.Chosen == this)) return;
+            if (_isOn == value || (!value && Group?.Chosen == this)) return;
             Set(value);
             if (value) Group?.Choose(this);
             Changed?.Invoke(value);

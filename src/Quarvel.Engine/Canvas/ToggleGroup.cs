@@ -3,9 +3,6 @@ namespace Quarvel.Engine;
 /// Toggles of which only one is on: tabs, choices.
 public sealed class ToggleGroup : Component
 {
-    /// The one that is on may be switched off again.
-    public bool AllowsNone { get; set; }
-
     public Toggle? Chosen
     {
         get

@@ -8,7 +8,7 @@ namespace Quarvel.Engine;
 public static class Device
 {
     /// Frames a second that the game doesn't pass, however fast the screen is.
-    public static int FrameRate { get; set; } = 60;
+    public const int FrameRate = 60;
 
     /// Seconds that the last frame worked before it was shown, without the wait for the screen.
     public static double WorkTime { get; internal set; }

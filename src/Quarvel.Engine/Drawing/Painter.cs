@@ -34,14 +34,6 @@ public abstract class Painter
     /// After a drawing that broke off in the middle.
     public virtual void UnclipAll() { }
 
-    /// A whole sprite with its pivot at the origin of the matrix.
-    /// `unit`: World units to one of the matrix's units: 1 on a canvas, 0.01 in the field.
-    public void Sprite(Sprite sprite, in Matrix4x4 world, Color color, float unit = 1, Blend blend = Blend.Normal)
-    {
-        var size = sprite.Size * unit;
-        Box(sprite, world, new(-sprite.Pivot * size, size), color, blend);
-    }
-
     /// A whole sprite stretched over a box in the matrix's coordinates.
     public void Box(Sprite sprite, in Matrix4x4 world, Box box, Color color, Blend blend = Blend.Normal)
     {

@@ -7,17 +7,10 @@ public class SpriteRenderer : Renderer, ITinted
 {
     public Sprite? Sprite { get; set; }
     public Color Color { get; set; } = Color.White;
-    public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
     /// In its object's units; null for the sprite's own. Borders keep their width.
     public Vector2? Size { get; set; }
-
-    /// From 0, in full colour, to 1, grey.
-    public float Grey { get; set; }
-
-    /// Light on top of the picture, for a moment after a hit.
-    public float Flash { get; set; }
 
     public override void Draw(Painter painter, Camera camera)
     {
@@ -26,7 +19,7 @@ public class SpriteRenderer : Renderer, ITinted
         var size = Size ?? sprite.Size * unit;
         var box = new Box(-sprite.Pivot * size, size);
         var world = Transform.World;
-        if (FlipX || FlipY) world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * world;
-        painter.Picture(sprite, world, box, Color, Grey, Flash, unit);
+        if (FlipY) world = Matrix4x4.CreateScale(1, -1, 1) * world;
+        painter.Picture(sprite, world, box, Color, unit: unit);
     }
 }

@@ -89,6 +89,7 @@ public static class Pointer
         touch.Step = touch.Camera.Exists() ? (position - touch.Position) * touch.Camera.View.Size : default;
         touch.Position = position;
     }
+
     private sealed class Hand
     {
         public readonly List<Touch> Current = [];

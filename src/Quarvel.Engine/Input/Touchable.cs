@@ -17,14 +17,6 @@ public sealed class Touchable : Component
 
     public float Radius { get; set; }
 
-    /// The object whose shape covers that point of the world.
-    public static SceneObject? At(Vector2 world)
-    {
-        for (var i = Running.Count - 1; i >= 0; i--)
-            if (Running[i].Covers(world)) return Running[i].Owner;
-        return null;
-    }
-
     public bool Covers(Vector2 world)
     {
         if (Transform.IsFlat()) return false;

@@ -64,8 +64,6 @@ public abstract class Component
 
     public void StopRoutines() => _routines?.StopAll();
 
-    public void Destroy() => Doomed.Add(this);
-
     internal void Attach(SceneObject owner) => Owner = owner;
 
     internal void Wake()
@@ -107,6 +105,8 @@ public abstract class Component
         IsStarted = true;
         Guard(OnStart);
     }
+
+    // These three run in each frame, where a delegate for the guard would cost memory.
 
     internal void FixedUpdate()
     {

@@ -51,12 +51,6 @@ public sealed partial class SceneObject
         return this;
     }
 
-    public SceneObject Enter(SceneObject? parent, Vector3 localPosition)
-    {
-        Transform.LocalPosition = localPosition;
-        return Enter(parent);
-    }
-
     /// Survives the change of scenes.
     public void Persist()
     {

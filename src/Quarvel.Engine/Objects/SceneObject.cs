@@ -111,10 +111,10 @@ public sealed partial class SceneObject
         foreach (var child in _children) child.Collect(found, includeInactive);
     }
 
-    public void SetLayer(int layer, bool withChildren = true)
+    /// With all that is below it.
+    public void SetLayer(int layer)
     {
         Layer = layer;
-        if (!withChildren) return;
         foreach (var child in _children) child.SetLayer(layer);
     }
 

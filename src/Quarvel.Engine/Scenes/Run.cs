@@ -18,15 +18,6 @@ public sealed class Run
         Current = this;
     }
 
-    /// One step of this game between those of another.
-    public void Do(Action step)
-    {
-        var other = Current;
-        Enter();
-        try { step(); }
-        finally { other.Enter(); }
-    }
-
     private static class Only<T> where T : class, new()
     {
         public static readonly PerRun<T> Own = new(() => new());

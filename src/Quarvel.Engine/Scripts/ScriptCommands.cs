@@ -19,7 +19,7 @@ public static class ScriptCommands
     private static readonly Dictionary<string, Func<object?>> States = new(StringComparer.OrdinalIgnoreCase) { ["scene"] = () => Scenes.Running.Name };
 
     /// Where pictures go.
-    public static string PictureFolder { get; set; } = "artifacts";
+    internal const string PictureFolder = "artifacts";
 
     /// `steps`: Reads the rest of the line and runs as a routine; whatever fails is thrown as a `ScriptFailure`.
     public static void Add(string name, Func<ScriptLine, IEnumerator> steps) => Known[name] = steps;

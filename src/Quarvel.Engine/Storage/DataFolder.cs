@@ -27,12 +27,9 @@ public static class DataFolder
     internal static byte[]? Read(string name)
     {
         if (Path is null) return Memory.GetValueOrDefault(name);
-        try { return Has(name) ? File.ReadAllBytes(Place(name)) : null; }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Cannot read {name}: {failure.Message}");
-            return null;
-        }
+        byte[]? content = null;
+        if (Has(name)) Try($"read {name}", () => content = File.ReadAllBytes(Place(name)));
+        return content;
     }
 
     /// Whole or not at all: a game that is killed in between leaves the old file.
@@ -45,7 +42,7 @@ public static class DataFolder
         }
         var place = Place(name);
         var fresh = $"{place}.{Environment.ProcessId}.new";
-        try
+        return Try($"write {name}", () =>
         {
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
             using (var file = File.Create(fresh))
@@ -54,25 +51,19 @@ public static class DataFolder
                 file.Flush(flushToDisk: true);
             }
             File.Move(fresh, place, overwrite: true);
-            return true;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Cannot write {name}: {failure.Message}");
-            return false;
-        }
+        });
     }
 
     internal static void Delete(string name)
     {
-        if (!Memory.Remove(name) && Path is not null && Has(name)) File.Delete(Place(name));
+        if (!Memory.Remove(name) && Path is not null && Has(name)) Try($"delete {name}", () => File.Delete(Place(name)));
     }
 
     /// A damaged file must not stop the game; it stays for whoever wants to look.
     internal static void SetAside(string name, Exception why)
     {
         Log.Error($"{name} is damaged and was set aside: {why.Message}");
-        if (Path is not null) File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true);
+        if (Path is not null) Try($"rename {name}", () => File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true));
         else Memory.Remove(name);
     }
 
@@ -85,6 +76,21 @@ public static class DataFolder
                 if (DateTime.UtcNow - draft.LastWriteTimeUtc > Abandoned) draft.Delete();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
+    }
+
+    /// What the disk refuses doesn't stop the game.
+    private static bool Try(string what, Action act)
+    {
+        try
+        {
+            act();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Cannot {what}: {failure.Message}");
+            return false;
+        }
     }
 
     private static string Place(string name) => System.IO.Path.Combine(Path!, name);

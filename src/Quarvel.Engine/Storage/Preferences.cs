@@ -18,18 +18,10 @@ public static class Preferences
     /// The fallback also stands in for a value of another kind.
     public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is int value ? value : fallback;
 
-    public static float GetFloat(string key, float fallback = 0) => Values.GetValueOrDefault(key) switch { float value => value, int whole => whole, _ => fallback };
-
     public static string GetString(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
 
     public static void SetInt(string key, int value) => Set(key, value);
-    public static void SetFloat(string key, float value) => Set(key, value);
     public static void SetString(string key, string value) => Set(key, value);
-
-    public static void Delete(string key)
-    {
-        if (Values.Remove(key)) Changed.Value ??= Time.UnscaledNow;
-    }
 
     public static void Save()
     {
@@ -69,5 +61,5 @@ public static class Preferences
     }
 
     private static object Value(JsonElement stored) =>
-        stored.ValueKind == JsonValueKind.String ? stored.GetString()! : stored.TryGetInt32(out var whole) ? (object)whole : stored.GetSingle();
+        stored.ValueKind == JsonValueKind.String ? stored.GetString()! : stored.GetInt32();
 }

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Quarvel.Engine;
 
-/// The player's saved objects and pictures, by ids. Any text may be an id: it cannot lead out of the folder.
+/// The player's saved objects, by ids. Any text may be an id: it cannot lead out of the folder.
 public static class SaveFiles
 {
     internal static readonly JsonSerializerOptions Format = new()
@@ -33,24 +33,7 @@ public static class SaveFiles
 
     public static void Delete(string id) => DataFolder.Delete(Place(id));
 
-    public static bool ImageExists(string id) => DataFolder.Has(ImagePlace(id));
-
-    public static Texture? LoadImage(string id)
-    {
-        if (DataFolder.Read(ImagePlace(id)) is not { } content) return null;
-        try { return ImageFile.Decode(content); }
-        catch (FormatException damage)
-        {
-            DataFolder.SetAside(ImagePlace(id), damage);
-            return null;
-        }
-    }
-
-    /// `file`: A PNG or JPEG file, as it was downloaded.
-    public static bool SaveImage(string id, byte[] file) => DataFolder.Write(ImagePlace(id), file);
-
     private static string Place(string id) => Path.Combine("saves", $"{FileName(id)}.json");
-    private static string ImagePlace(string id) => Path.Combine("images", FileName(id));
 
     /// Different for different ids, on disks that don't tell big letters from small ones too.
     private static string FileName(string id)

@@ -19,9 +19,6 @@ public sealed class Font(byte[] file, params Func<byte[]?>[] others)
     /// For labels that name none. Without any font a text still has a size, but cannot be seen.
     public static Font? Default { get; set; }
 
-    /// For text between bold tags.
-    public Font? Bold { get; init; }
-
     internal static Letter Unseen(int code) => new(null, 0, IsMute(code) ? 0 : 0.55f);
 
     internal Letter this[int code]

@@ -10,7 +10,7 @@ internal readonly record struct Sign(int Code, Letter Letter, float Scale, Color
     public float Advance => Picture is null ? Letter.Advance * Scale : Picture.Size.X / Picture.Size.Y * Markup.PictureHeight * Scale;
 }
 
-/// Reads texts with tags for colours, sizes, bold letters and pictures. A tag may stay open to the end; what is no tag is text.
+/// Reads texts with tags for colours, sizes and pictures. A tag may stay open to the end; what is no tag is text.
 internal static class Markup
 {
     public const float PictureHeight = 1.1f;
@@ -25,7 +25,7 @@ internal static class Markup
     {
         signs.Clear();
         var font = style.Font ?? Font.Default;
-        var (colors, sizes, bold) = (new Stack<Color>(), new Stack<float>(), 0);
+        var (colors, sizes) = (new Stack<Color>(), new Stack<float>());
         for (var i = 0; i < text.Length;)
         {
             if (readsTags && text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && Tag(text.AsSpan(i + 1, end - i - 1)))
@@ -36,8 +36,7 @@ internal static class Markup
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
             i += length;
             if (rune.Value == '\r') continue;
-            var face = bold > 0 ? font?.Bold ?? font : font;
-            Add(rune.Value, face?[rune.Value] ?? Font.Unseen(rune.Value), null);
+            Add(rune.Value, font?[rune.Value] ?? Font.Unseen(rune.Value), null);
         }
 
         void Add(int code, Letter letter, Sprite? picture) =>
@@ -47,8 +46,8 @@ internal static class Markup
         {
             switch (tag)
             {
-                case "b": bold++; return true;
-                case "/b": bold = Math.Max(0, bold - 1); return true;
+                // All letters are bold.
+                case "b" or "/b": return true;
                 case "/color": colors.TryPop(out _); return true;
                 case "/size": sizes.TryPop(out _); return true;
                 case "br": Add('\n', default, null); return true;

@@ -47,7 +47,7 @@ public class StartTests
         Timers.AfterFrames(1, () => steps.Add("timer"));
         var probe = SceneObject.Create("Probe").Add<Probe>();
         probe.Steps = steps;
-        probe.Transform.MoveXTo(1, 1).OnUpdate(() => steps.Add("tween"));
+        probe.Transform.MoveLocalXTo(1, 1).OnUpdate(() => steps.Add("tween"));
         GameLoop.Frame(0);
         steps.Clear();
         SceneObject.Create("Newborn").Add<Newborn>().Steps = steps;

@@ -31,9 +31,8 @@ public class LayoutTests : Stage
         var column = Box("Column", 0, 0, 300, 10);
         column.RectTransform.Pivot = new(0.5f, 1);
         column.Add<ColumnLayout>().Spacing = 10;
-        column.Get<ColumnLayout>()!.Stretches = true;
         column.Add<ContentFitter>();
-        var text = Box("Text", 0, 0, 50, 10, column);
+        var text = Box("Text", 0, 0, 300, 10, column);
         text.Add<Label>().Style = new() { Font = new(FontFiles.Inter("Bold")), Size = 20 };
         text.Add<ContentFitter>();
         Box("Foot", 0, 0, 50, 40, column);
@@ -45,7 +44,6 @@ public class LayoutTests : Stage
 
         Assert.Equal(50 + 24.2f, small, 0.1f);
         Assert.Equal(text.Get<Label>()!.LineCount, (int)MathF.Round((column.RectTransform.Size.Y - 50) / 24.2f));
-        Assert.Equal(300, text.RectTransform.Size.X);
     }
 
     [Fact]

@@ -118,16 +118,16 @@ public class ListTests : Stage, IListSource
         strip.Owner.SetParent(_list.Owner);
         (strip.Horizontal, strip.Vertical) = (true, false);
         strip.Content = Box("Wide", 0, 0, 1800, 200, strip.Owner).RectTransform;
-        strip.HorizontalPosition = 0;
+        strip.Position = default;
 
         Drag(new(100, 0), new(100, 90));
         Assert.True(_list.Offset > 60);
-        Assert.Equal(0, strip.HorizontalPosition);
+        Assert.Equal(0, strip.Position.X);
 
         Frames(150);
         var offset = _list.Offset;
         Drag(new(100, 0), new(-200, 10));
-        Assert.True(strip.HorizontalPosition > 0.2f);
+        Assert.True(strip.Position.X > 0.2f);
         Assert.Equal(offset, _list.Offset);
     }
 

@@ -52,6 +52,14 @@ public class WritingTests : Stage
     }
 
     [Fact]
+    public void A_sign_that_has_half_its_room_stays_out()
+    {
+        _input.Limit = 3;
+        _input.Text = "ab🐓";
+        Assert.Equal("ab", _input.Text);
+    }
+
+    [Fact]
     public void A_listener_may_rewrite_what_was_written()
     {
         _input.Changed += text => _input.Text = text.ToUpperInvariant();

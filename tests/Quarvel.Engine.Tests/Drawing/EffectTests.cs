@@ -80,29 +80,46 @@ public class EffectTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_plays_its_states_one_after_another()
+    public void A_figure_that_is_still_drawn_begins_to_move_in_its_last_look()
+    {
+        Resources.Register("Test/Figure/", path => new FigureSheet([Dot with { Name = path }], new Dictionary<string, FigureClip> { ["Run"] = new([0], 1, true) }));
+        var figure = SceneObject.Create("Figure").Add<FigureRenderer>().Player;
+        figure.Wear("Test/Figure/First");
+        figure.Wear("Test/Figure/Second");
+        figure.Play("Run");
+        Loading<FigureSheet>[] looks = [Resources.LoadInBackground<FigureSheet>("Test/Figure/First"), Resources.LoadInBackground<FigureSheet>("Test/Figure/Second")];
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Run(0.1f);
+            return looks.All(look => look.IsDone);
+        }, TimeSpan.FromSeconds(30)));
+
+        Run(1.5f);
+        Assert.Equal("Test/Figure/Second", figure.Now(out _)!.Name);
+        Assert.False(figure.HasEnded);
+    }
+
+    [Fact]
+    public void A_panel_unfolds_or_shows_its_end_at_once()
     {
         var panel = SceneObject.Rect("Panel").Enter();
         var crown = SceneObject.Rect("Crown").Enter(panel);
-        var next = SceneObject.Rect("Continue").Enter(panel);
         crown.RectTransform.AnchoredPosition = new(10, 20);
         var animator = panel.Add<Animator>();
         var called = 0;
-        var win = animator.Add("Win").MoveY("Crown", (0, 300), (0.5f, 0, Ease.Linear)).Show("Continue", 1).Call(0.2f, () => called++).Then("Idle");
-        animator.Add("Idle").Scale("Crown", (0, 1), (0.5f, 2, Ease.Linear)).Looped();
+        var win = animator.Add("Win").MoveY("Crown", (0, 300), (0.5f, 0, Ease.Linear)).Scale("Crown", (0.5f, 1), (1, 2, Ease.Linear)).Call(0.2f, () => called++);
         animator.Add("Win_Skip").EndOf(win);
 
         animator.Play("Win");
-        Assert.Equal((320, false), (crown.RectTransform.AnchoredPosition.Y, next.ActiveSelf));
+        Assert.Equal(320, crown.RectTransform.AnchoredPosition.Y);
         Run(0.26f);
         Assert.Equal((1, 164), (called, MathF.Round(crown.RectTransform.AnchoredPosition.Y)));
-        Run(0.76f);
-        Assert.Equal("Idle", animator.State);
-        Run(0.7f);
-        Assert.Equal((20, 1.4f), (crown.RectTransform.AnchoredPosition.Y, MathF.Round(crown.Transform.LocalScale.X, 1)));
+        Run(0.5f);
+        Assert.Equal((20, 1.5f), (crown.RectTransform.AnchoredPosition.Y, MathF.Round(crown.Transform.LocalScale.X, 1)));
 
+        animator.Play("Win");
         animator.Play("Win_Skip");
-        Assert.Equal((20, 1, true), (crown.RectTransform.AnchoredPosition.Y, crown.Transform.LocalScale.X, next.ActiveSelf));
+        Assert.Equal((20, 2), (crown.RectTransform.AnchoredPosition.Y, crown.Transform.LocalScale.X));
 
         // The states only move it: whether it shows is for others to say.
         crown.SetActive(false);

@@ -17,13 +17,6 @@ public static class Shown
         return new([.. frames], clips);
     }
 
-    /// One that isn't drawn yet shows as soon as it is.
-    public static void Wear(this FigurePlayer player, string look)
-    {
-        player.Sheet = null;
-        Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet => player.Sheet ??= sheet);
-    }
-
     public static Sprite ToSprite(this Picture picture) => picture.ToSprite(new Texture(picture.Width, picture.Height, picture.Pixels));
 
     /// `again`: Makes the same picture once more.

@@ -29,14 +29,8 @@ public sealed class StageFigure : Component
     {
         if (card == _shown) return;
         _shown = card;
-        Figure.Player.Sheet = null;
+        Figure.Player.Wear(GamePictures.Stage(card));
         Figure.Player.Play(clip);
-        Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card)).OnDone(sheet =>
-        {
-            if (_shown != card) return;
-            Figure.Player.Sheet = sheet;
-            Figure.Player.Play(Figure.Player.Clip);
-        });
     }
 
     /// Jumps into place.

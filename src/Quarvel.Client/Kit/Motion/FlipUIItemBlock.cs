@@ -8,15 +8,19 @@ public sealed class FlipUIItemBlock : Component
     /// Comes while nothing of it is seen.
     public event Action? Turned;
 
-    private Sequence? sequence;
+    private Tween? _turn;
 
     public void Init() => CastEffect();
 
     public void CastEffect()
     {
-        sequence?.Kill();
-        sequence = new Sequence().Wait(flipDownDuration).Append(Transform.ScaleXTo(0, flipDownDuration)).Call(() => Turned?.Invoke()).Append(Transform.ScaleXTo(1, flipUpDuration));
+        _turn?.Kill();
+        _turn = Transform.ScaleXTo(0, flipDownDuration).Delayed(flipDownDuration).OnComplete(() =>
+        {
+            Turned?.Invoke();
+            _turn = Transform.ScaleXTo(1, flipUpDuration);
+        });
     }
 
-    protected override void OnDisabled() => sequence?.Kill();
+    protected override void OnDisabled() => _turn?.Kill();
 }

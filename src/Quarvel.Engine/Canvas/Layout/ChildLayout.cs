@@ -23,7 +23,7 @@ public abstract class ChildLayout : Layout, IHasContent
         for (var i = 0; i < Owner.Children.Count; i++)
         {
             var child = Owner.Children[i];
-            if (child.ActiveSelf && child.Transform is RectTransform rect && child.Get<LayoutElement>() is not { Ignored: true }) Items.Add(rect);
+            if (child.ActiveSelf && child.Transform is RectTransform rect) Items.Add(rect);
         }
     }
 

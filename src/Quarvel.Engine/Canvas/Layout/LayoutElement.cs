@@ -10,7 +10,4 @@ public sealed class LayoutElement : Component
     public float FlexibleWidth { get; set; }
 
     public float FlexibleHeight { get; set; }
-
-    /// Lies freely, as if there were no layout.
-    public bool Ignored { get; set; }
 }

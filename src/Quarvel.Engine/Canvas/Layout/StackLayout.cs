@@ -7,9 +7,6 @@ public abstract class StackLayout(bool isUpright) : ChildLayout
 {
     public float Spacing { get; set; }
 
-    /// Children fill the layout across its direction.
-    public bool Stretches { get; set; }
-
     public override Vector2 ContentSize
     {
         get
@@ -30,7 +27,6 @@ public abstract class StackLayout(bool isUpright) : ChildLayout
         var shares = 0f;
         foreach (var item in Items) shares += Share(item);
         if (shares > 0 && free > 0) along += free;
-        if (Stretches) across = isUpright ? room.X : room.Y;
 
         var pen = Corner(isUpright ? new(across, along) : new(along, across));
         foreach (var item in Items)
@@ -38,7 +34,6 @@ public abstract class StackLayout(bool isUpright) : ChildLayout
             var size = Wish(item);
             var extra = shares > 0 && free > 0 ? free * Share(item) / shares : 0;
             size += isUpright ? new(0, extra) : new Vector2(extra, 0);
-            if (Stretches) size = isUpright ? new(across, size.Y) : new(size.X, across);
             // Smaller children stand where the whole line gathers.
             var inset = isUpright ? new((across - size.X) * Gather.X, 0) : new Vector2(0, -(across - size.Y) * (1 - Gather.Y));
             Put(item, pen + inset, size);

@@ -80,8 +80,6 @@ public sealed class RecycledList : ScrollView
     }
 
     /// A cell for the source to fill: one that scrolled away, or a new one.
-    public ListCell? GetCell(string template) => Templates.Find(template) is { } build ? GetCell(build) : null;
-
     /// template: always pass the same function, not a new lambda that captures something: the free cells are found by it.
     public ListCell? GetCell(Func<SceneObject?> template)
     {

@@ -29,6 +29,7 @@ public partial class ScrollView : IDrag, IWheel
     private Vector2 _speed, _due, _grabbed, _start, _left, _caught;
     private double _caughtAt;
     private ScrollView? _around;
+
     /// A finger moves it now.
     private protected bool IsHeld { get; private set; }
 
@@ -75,7 +76,7 @@ public partial class ScrollView : IDrag, IWheel
         _left = Content!.AnchoredPosition;
         // Caught beyond its end, it was pulled further than it shows.
         var beyond = Beyond(Inner);
-        _start = _left + beyond - (IsElastic ? Give(beyond, Pulled) : default);
+        _start = _left + beyond - Give(beyond, Pulled);
         _meter.Begin(_left);
         _around = Around(view => Along(view.Along(view.Spare)) != default);
         _around?.Grab();
@@ -96,7 +97,7 @@ public partial class ScrollView : IDrag, IWheel
             rest -= handed;
             _around.Pull(-handed);
         }
-        Move(wanted.Min + beyond - (IsElastic ? Give(rest, Shown) : default) - Inner.Min);
+        Move(wanted.Min + beyond - Give(rest, Shown) - Inner.Min);
         _left = Content.AnchoredPosition;
         _meter.Mark(_left);
     }
@@ -156,9 +157,7 @@ public partial class ScrollView : IDrag, IWheel
             _speed -= around.Along(speed);
             return default;
         }
-        if (IsElastic) return new(Land(ref _speed.X, over.X), Land(ref _speed.Y, over.Y));
-        _speed = default;
-        return default;
+        return new(Land(ref _speed.X, over.X), Land(ref _speed.Y, over.Y));
     }
 
     private static float Land(ref float speed, float over)

@@ -17,9 +17,6 @@ public partial class ScrollView : Component
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// Gives way a little beyond its ends.
-    public bool IsElastic { get; set; } = true;
-
     /// Over this length the window's mask lets things fade out, but only where there is more beyond.
     public float SoftEdge { get; set; }
 
@@ -45,7 +42,6 @@ public partial class ScrollView : Component
     }
 
     public float VerticalPosition { get => Position.Y; set => Position = new(Position.X, value); }
-    public float HorizontalPosition { get => Position.X; set => Position = new(value, Position.Y); }
 
     /// How much larger the content is than the window.
     public Vector2 Spare => Content is null ? default : Vector2.Max(Vector2.Zero, Inner.Size - Window.Size);

@@ -188,7 +188,10 @@ public sealed class TextInput : Control, IPointerClick
         if (text.Length == 0) return text;
         text = text.ReplaceLineEndings(IsMultiline ? "\n" : " ");
         if (Accepts is { } accepts && !text.All(accepts)) text = string.Concat(text.Where(accepts));
-        return Limit > 0 && text.Length > Limit - taken ? text[..Math.Max(0, Limit - taken)] : text;
+        var room = Limit > 0 ? Math.Max(0, Limit - taken) : text.Length;
+        if (text.Length <= room) return text;
+        // Half a sign is none.
+        return room > 0 && char.IsHighSurrogate(text[room - 1]) ? text[..(room - 1)] : text[..room];
     }
 
     private void ChangeLine(int by, bool marks)

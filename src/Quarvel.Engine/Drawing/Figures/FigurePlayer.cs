@@ -7,6 +7,8 @@ public sealed class FigurePlayer
 {
     private FigureSheet? _sheet;
     private FigureClip? _clip;
+    private string? _look;
+    private bool? _loops;
     private float _time;
 
     /// Another one shows the same movement, if it has it.
@@ -15,6 +17,7 @@ public sealed class FigurePlayer
         get => _sheet;
         set
         {
+            _look = null;
             _sheet = value;
             _clip = value?.Clips.GetValueOrDefault(Clip);
         }
@@ -23,7 +26,9 @@ public sealed class FigurePlayer
     /// The name of the movement that was last played.
     public string Clip { get; private set; } = "";
 
-    public bool Loops { get; set; }
+    /// As the clip says, until somebody says otherwise.
+    public bool Loops { get => _loops ?? _clip?.Loops ?? false; set => _loops = value; }
+
     public float Speed { get; set; } = 1;
     public bool IsFrozen { get; set; }
 
@@ -34,15 +39,21 @@ public sealed class FigurePlayer
 
     public bool Has(string clip) => _sheet?.Clips.ContainsKey(clip) ?? false;
 
-    /// From its first picture, looping as the clip says; an unknown name leaves what runs.
+    /// Takes on the figure of that path. One that isn't drawn yet shows as soon as it is.
+    public void Wear(string path)
+    {
+        Sheet = null;
+        _look = path;
+        Resources.LoadInBackground<FigureSheet>(path).OnDone(sheet =>
+        {
+            if (_look == path) Sheet = sheet;
+        });
+    }
+
+    /// From its first picture, or as soon as there is a sheet; a name that the sheet doesn't know leaves what runs.
     public void Play(string clip)
     {
-        if (_sheet?.Clips.GetValueOrDefault(clip) is not { } found)
-        {
-            if (_sheet is null) Clip = clip;
-            return;
-        }
-        (Clip, _clip, _time, Loops, HasEnded) = (clip, found, 0, found.Loops, false);
+        if (_sheet is null || Has(clip)) (Clip, _clip, _time, _loops, HasEnded) = (clip, _sheet?.Clips[clip], 0, null, false);
     }
 
     public void Step(float seconds)

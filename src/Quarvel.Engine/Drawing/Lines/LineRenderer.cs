@@ -7,10 +7,8 @@ public sealed class LineRenderer : Renderer
 {
     private RibbonPoint[] _ribbon = [];
 
+    /// In the world, wherever its object is.
     public List<Vector2> Points { get; } = [];
-
-    /// Points are in the world; otherwise they move with the object.
-    public bool InWorld { get; set; } = true;
 
     public float StartWidth { get; set; } = 0.1f;
     public float EndWidth { get; set; } = 0.1f;
@@ -44,7 +42,7 @@ public sealed class LineRenderer : Renderer
         var length = 0f;
         for (var i = 0; i < count; i++)
         {
-            var at = InWorld ? Points[i] : Vector2.Transform(Points[i], Transform.World);
+            var at = Points[i];
             if (i > 0) length += Vector2.Distance(at, _ribbon[i - 1].At);
             _ribbon[i] = new(at, 0, default, length);
         }

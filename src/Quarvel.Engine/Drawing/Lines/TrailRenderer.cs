@@ -5,15 +5,15 @@ namespace Quarvel.Engine;
 /// A band that an object leaves behind where it went.
 public sealed class TrailRenderer : Renderer
 {
+    /// World units between two points.
+    private const float StepLength = 0.08f;
+
     private readonly List<(Vector2 At, float Born)> _steps = [];
     private RibbonPoint[] _ribbon = [];
     private float _now;
 
     /// Seconds until a piece is gone.
     public float Life { get; set; } = 0.3f;
-
-    /// World units between two points.
-    public float StepLength { get; set; } = 0.08f;
 
     public float StartWidth { get; set; } = 0.2f;
     public float EndWidth { get; set; }

@@ -23,14 +23,6 @@ public sealed class ParticleEffect : Renderer
     /// Width and height of new particles, as factors.
     public Vector2 StartSize { get; set; } = Vector2.One;
 
-    /// Added to the angle of new particles.
-    public float StartAngle { get; set; }
-
-    public float Speed { get; set; } = 1;
-
-    /// Goes on while the game's clock stands.
-    public bool Unscaled { get; set; }
-
     public bool IsEmitting { get; private set; }
     public bool IsPaused { get; private set; }
 
@@ -46,8 +38,6 @@ public sealed class ParticleEffect : Renderer
 
     /// Emits nothing more; what flies, flies on.
     public void Stop() => All(effect => effect.IsEmitting = effect.IsPaused = false);
-
-    public void Clear() => All(effect => effect._count = 0);
 
     protected override void OnEnabled()
     {
@@ -66,9 +56,8 @@ public sealed class ParticleEffect : Renderer
     protected override void OnLateUpdate()
     {
         if (Recipe is not { } recipe || IsPaused || !IsAlive) return;
-        var step = (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
-        Move(recipe, step);
-        if (IsEmitting) Emit(recipe, step);
+        Move(recipe, Time.Delta);
+        if (IsEmitting) Emit(recipe, Time.Delta);
     }
 
     public override void Draw(Painter painter, Camera camera)
@@ -152,7 +141,7 @@ public sealed class ParticleEffect : Renderer
             Speed = direction * recipe.Speed.Pick(Random),
             Life = MathF.Max(0.01f, recipe.Life.Pick(Random)),
             Size = recipe.Size.Pick(Random),
-            Angle = recipe.Angle.Pick(Random) + StartAngle,
+            Angle = recipe.Angle.Pick(Random),
             Spin = recipe.Spin.Pick(Random),
             Sprite = recipe.Sprites[Random.Next(recipe.Sprites.Length)],
         };

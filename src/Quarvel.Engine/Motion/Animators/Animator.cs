@@ -1,26 +1,13 @@
 namespace Quarvel.Engine;
 
-/// Plays named states on the objects below it: panels that unfold, signs that pulse.
-/// animator.Add("Win").Scale("Crown", (0, 0), (0.4f, 1, Ease.OutBack)).Show("Continue", 1.5f);
+/// Plays named states on the objects below it: panels that unfold, signs that drop in.
+/// animator.Add("Win").Scale("Crown", (0, 0), (0.4f, 1, Ease.OutBack)).Call(0.4f, Ring);
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, AnimatorState> _states = [];
     private readonly Dictionary<string, Rest?> _rests = [];
     private AnimatorState? _running;
     private float _time;
-
-    /// Played whenever the object becomes active.
-    public string DefaultState { get; set; } = "Default";
-
-    /// The name of the state that was last played.
-    public string State { get; private set; } = "";
-
-    public float Speed { get; set; } = 1;
-
-    /// Goes on while the game's clock stands.
-    public bool Unscaled { get; set; }
-
-    public event Action<string>? Ended;
 
     public AnimatorState Add(string state) => _states[state] = new();
 
@@ -29,7 +16,7 @@ public sealed class Animator : Component
     {
         if (!_states.TryGetValue(state, out var found)) return;
         Restore();
-        (_running, State, _time) = (found, state, 0);
+        (_running, _time) = (found, 0);
         Show(found, 0);
         Call(found, -1, 0);
     }
@@ -38,25 +25,16 @@ public sealed class Animator : Component
     {
         Restore();
         _running = null;
-        Play(DefaultState);
     }
 
     protected override void OnUpdate()
     {
         if (_running is not { } state) return;
         var before = _time;
-        _time += (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
+        _time += Time.Delta;
         Show(state, _time);
         Call(state, before, _time);
-        if (_time < state.Length || _running != state) return;
-        if (state.Loops && state.Length > 0)
-        {
-            _time %= state.Length;
-            return;
-        }
-        _running = null;
-        Ended?.Invoke(State);
-        if (_running is null && state.Next is { } next) Play(next);
+        if (_time >= state.Length && _running == state) _running = null;
     }
 
     private void Show(AnimatorState state, float time)

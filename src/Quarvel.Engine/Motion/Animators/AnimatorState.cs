@@ -1,6 +1,6 @@
 namespace Quarvel.Engine;
 
-/// A small program for the objects below an animator. Places, sizes and angles are told from where the objects rest; paths lead there, "" being the animator's own object.
+/// A small program for the objects below an animator. Places and sizes are told from where the objects rest; paths lead there, "" being the animator's own object.
 public sealed class AnimatorState
 {
     internal readonly record struct Track(string Path, Keyframe[] Keys, Action<Rest, float> Set);
@@ -10,48 +10,19 @@ public sealed class AnimatorState
 
     internal IReadOnlyList<Track> Tracks => _tracks;
     internal IReadOnlyList<(float Time, Action Call)> Calls => _calls;
-    internal float Length { get; private set; }
-    internal bool Loops { get; private set; }
-    internal string? Next { get; private set; }
 
-    public AnimatorState MoveY(string path, params Keyframe[] keys) => Add(path, keys, (rest, y) => rest.Offset = rest.Offset with { Y = y });
+    /// Until its last key or call.
+    internal float Length { get; private set; }
+
+    public AnimatorState MoveY(string path, params Keyframe[] keys) => Add(path, keys, (rest, y) => rest.Height = y);
 
     /// 1 being the size at rest.
-    public AnimatorState Scale(string path, params Keyframe[] keys) => Add(path, keys, (rest, scale) => rest.Scale = new(scale));
-
-    public AnimatorState Turn(string path, params Keyframe[] keys) => Add(path, keys, (rest, angle) => rest.Angle = angle);
-
-    /// From 0, invisible, to 1.
-    public AnimatorState Fade(string path, params Keyframe[] keys) => Add(path, keys, (rest, alpha) => rest.Alpha = alpha);
-
-    /// Switched off until that moment, then on.
-    public AnimatorState Show(string path, float at = 0) => Switch(path, at, true);
-
-    public AnimatorState Hide(string path, float at = 0) => Switch(path, at, false);
+    public AnimatorState Scale(string path, params Keyframe[] keys) => Add(path, keys, (rest, scale) => rest.Scale = scale);
 
     public AnimatorState Call(float at, Action call)
     {
         _calls.Add((at, call));
-        return Lasts(at);
-    }
-
-    /// At least so many seconds; without it a state ends with its last key.
-    public AnimatorState Lasts(float seconds)
-    {
-        Length = MathF.Max(Length, seconds);
-        return this;
-    }
-
-    public AnimatorState Looped()
-    {
-        Loops = true;
-        return this;
-    }
-
-    /// Another state follows.
-    public AnimatorState Then(string state)
-    {
-        Next = state;
+        Length = MathF.Max(Length, at);
         return this;
     }
 
@@ -62,15 +33,10 @@ public sealed class AnimatorState
         return this;
     }
 
-    private AnimatorState Switch(string path, float at, bool on)
-    {
-        Keyframe[] keys = at > 0 ? [new(0, on ? 0 : 1), new(at, on ? 1 : 0)] : [new(0, on ? 1 : 0)];
-        return Add(path, keys, (rest, value) => rest.IsActive = on ? value >= 1 : value > 0);
-    }
-
     private AnimatorState Add(string path, Keyframe[] keys, Action<Rest, float> set)
     {
         _tracks.Add(new(path, keys, set));
-        return Lasts(keys[^1].Time);
+        Length = MathF.Max(Length, keys[^1].Time);
+        return this;
     }
 }

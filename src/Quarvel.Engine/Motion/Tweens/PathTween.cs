@@ -12,11 +12,7 @@ internal sealed class PathTween(Transform on, bool isLocal, IReadOnlyList<Vector
     private protected override void Begin()
     {
         _points[0] = isLocal ? on.LocalPosition : on.Position;
-        for (var i = 1; i < _points.Length; i++)
-        {
-            if (IsRelative) _points[i] += _points[0];
-            _lengths[i] = _lengths[i - 1] + Vector3.Distance(_points[i - 1], _points[i]);
-        }
+        for (var i = 1; i < _points.Length; i++) _lengths[i] = _lengths[i - 1] + Vector3.Distance(_points[i - 1], _points[i]);
     }
 
     private protected override void Place(float seconds)

@@ -6,12 +6,12 @@ public abstract class Tween
 {
     private readonly int _born = Time.FrameCount;
     private SceneObject? _owner;
-    private Action? _onStart, _onUpdate, _onLoop, _onComplete, _onKill;
+    private Action? _onStart, _onUpdate, _onLoop, _onComplete;
     private double _time;
     private float _delay;
     private Ease _ease;
     private int _loops = 1, _round;
-    private bool _backAndForth, _real, _paused, _begun;
+    private bool _backAndForth, _real, _begun;
 
     private protected Tween(object? target, float seconds, Ease ease = Ease.OutQuad)
     {
@@ -29,16 +29,12 @@ public abstract class Tween
     public bool IsOver { get; private set; }
 
     /// The length of one round.
-    public float Seconds { get; private protected set; }
+    public float Seconds { get; }
 
-    internal float FullSeconds => _delay + Seconds * Math.Max(1, _loops);
+    private float FullSeconds => _delay + Seconds * Math.Max(1, _loops);
     internal bool HasBegun => _begun;
     internal bool IsListed { get; set; }
 
-    /// A sequence runs it.
-    internal bool IsNested { get; set; }
-
-    private protected bool IsRelative { get; private set; }
     private protected bool IsBackwards => _backAndForth && (_round & 1) == 1;
 
     /// Belongs to this object, component or transform from now on, and ends quietly with it.
@@ -62,13 +58,6 @@ public abstract class Tween
         return Set(ref _backAndForth, backAndForth);
     }
 
-    /// The given value is added to where it starts.
-    public Tween Relative()
-    {
-        IsRelative = true;
-        return this;
-    }
-
     /// Runs on while the game's clock is slow or stands still.
     public Tween InRealTime() => Set(ref _real, true);
 
@@ -89,16 +78,10 @@ public abstract class Tween
 
     public Tween OnComplete(Action call) => Set(ref _onComplete, _onComplete + call);
 
-    /// At its end, however it comes; after `OnComplete`.
-    public Tween OnKill(Action call) => Set(ref _onKill, _onKill + call);
-
-    public void Pause() => _paused = true;
-    public void Play() => _paused = false;
-
     /// Goes back to where it first started and runs again, its delay too.
     public void Restart()
     {
-        (_time, _round, _paused, IsOver) = (0, 0, false, false);
+        (_time, _round, IsOver) = (0, 0, false);
         if (_begun) Rewind();
         Tweens.Add(this);
     }
@@ -112,16 +95,14 @@ public abstract class Tween
     public void Kill(bool complete = false)
     {
         if (complete) Complete();
-        if (IsOver) return;
         IsOver = true;
-        Tell(_onKill);
     }
 
     internal bool Is(object targetOrId) => ReferenceEquals(Target, targetOrId) || ReferenceEquals(_owner, targetOrId) || Equals(Id, targetOrId);
 
     internal void Step()
     {
-        if (IsOver || _paused) return;
+        if (IsOver) return;
         if (_born != Time.FrameCount) _time += _real ? Time.UnscaledDelta : Time.Delta;
         try { Seek(_time); }
         catch (Exception failure)
@@ -132,7 +113,7 @@ public abstract class Tween
     }
 
     /// `time`: Since it was made, the delay included.
-    internal void Seek(double time)
+    private void Seek(double time)
     {
         if (IsOver) return;
         if (_owner is { IsDestroyed: true })
@@ -160,7 +141,6 @@ public abstract class Tween
             {
                 IsOver = true;
                 Tell(_onComplete);
-                if (IsOver) Tell(_onKill);
                 return;
             }
             if (!_backAndForth) Rewind();
@@ -169,13 +149,6 @@ public abstract class Tween
         var into = (float)Math.Clamp(at - (double)_round * Seconds, 0, Seconds);
         Place(IsBackwards ? Seconds - into : into);
         Tell(_onUpdate);
-    }
-
-    /// Back to the first moment without a word; a sequence that runs backwards does this to its parts.
-    internal void Reset()
-    {
-        (_round, IsOver) = (0, false);
-        if (_begun) Rewind();
     }
 
     /// Notes where it starts.

@@ -6,7 +6,6 @@ namespace Quarvel.Engine;
 public static class TweenExtensions
 {
     public static Tween MoveTo(this Transform on, Vector3 to, float seconds) => Make(on, t => t.Position, (t, v) => t.Position = v, to, seconds, ValueKinds.Vector3);
-    public static Tween MoveXTo(this Transform on, float to, float seconds) => Make(on, t => t.Position.X, (t, v) => t.Position = t.Position with { X = v }, to, seconds, ValueKinds.Float);
     public static Tween MoveYTo(this Transform on, float to, float seconds) => Make(on, t => t.Position.Y, (t, v) => t.Position = t.Position with { Y = v }, to, seconds, ValueKinds.Float);
 
     public static Tween MoveLocalTo(this Transform on, Vector3 to, float seconds) => Make(on, t => t.LocalPosition, (t, v) => t.LocalPosition = v, to, seconds, ValueKinds.Vector3);
@@ -33,7 +32,7 @@ public static class TweenExtensions
     public static Tween ScaleXTo(this Transform on, float to, float seconds) => Make(on, t => t.LocalScale.X, (t, v) => t.LocalScale = t.LocalScale with { X = v }, to, seconds, ValueKinds.Float);
     public static Tween ScaleYTo(this Transform on, float to, float seconds) => Make(on, t => t.LocalScale.Y, (t, v) => t.LocalScale = t.LocalScale with { Y = v }, to, seconds, ValueKinds.Float);
 
-    /// To these local angles the short way round. For a whole turn use `Tween.Relative`.
+    /// To these local angles the short way round. For a whole turn use `Tweens.Value`.
     public static Tween RotateTo(this Transform on, Vector3 angles, float seconds) => Make(on, t => t.LocalAngles, (t, v) => t.LocalAngles = v, angles, seconds, ValueKinds.Angles);
 
     public static Tween ColorTo(this ITinted on, Color to, float seconds) => Make(on, t => t.Color, (t, v) => t.Color = v, to, seconds, ValueKinds.Color);

@@ -15,18 +15,13 @@ public static class Tweens
     public static Tween Value(int from, int to, float seconds, Action<int> set) => Make(from, to, seconds, set, ValueKinds.Int);
     public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) => Make(from, to, seconds, set, ValueKinds.Vector2);
     public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) => Make(from, to, seconds, set, ValueKinds.Vector3);
-    public static Tween Value(Color from, Color to, float seconds, Action<Color> set) => Make(from, to, seconds, set, ValueKinds.Color);
-
-    /// For a value that is no object's scale, angles or place: those have their own.
-    public static Tween Punch(Func<Vector3> get, Action<Vector3> set, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
-        new SwingTween<Action<Vector3>>(set, null, _ => get(), (call, value) => call(value), Swings.Punch(strength, seconds, vibrato, elasticity), seconds, true);
 
     /// `targetOrId`: Also an object: then the tweens of all its components go.
     /// `complete`: Jump to their ends first.
     public static void Kill(object targetOrId, bool complete = false)
     {
         for (var i = Running.Count - 1; i >= 0; i--)
-            if (i < Running.Count && Running[i] is { IsOver: false, IsNested: false } tween && tween.Is(targetOrId)) tween.Kill(complete);
+            if (i < Running.Count && Running[i] is { IsOver: false } tween && tween.Is(targetOrId)) tween.Kill(complete);
     }
 
     internal static void Add(Tween tween)
@@ -45,13 +40,12 @@ public static class Tweens
     internal static void Run()
     {
         var count = Running.Count;
-        for (var i = 0; i < count; i++)
-            if (!Running[i].IsNested) Running[i].Step();
+        for (var i = 0; i < count; i++) Running[i].Step();
         Running.RemoveAll(Left);
 
         static bool Left(Tween tween)
         {
-            if (!tween.IsOver && !tween.IsNested) return false;
+            if (!tween.IsOver) return false;
             tween.IsListed = false;
             return true;
         }

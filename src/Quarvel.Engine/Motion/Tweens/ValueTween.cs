@@ -8,7 +8,7 @@ internal sealed class ValueTween<TOn, T>(TOn on, object? target, Func<TOn, T> ge
     private protected override void Begin()
     {
         _from = get(on);
-        _to = IsRelative ? kind.Add(_from, to) : kind.Near is { } near ? near(_from, to) : to;
+        _to = kind.Near is { } near ? near(_from, to) : to;
     }
 
     private protected override void Place(float seconds)

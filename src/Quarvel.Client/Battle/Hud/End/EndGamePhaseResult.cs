@@ -111,11 +111,8 @@ public sealed class EndGamePhaseResult : Component
         foreach (var figure in figures) figure.Player.Sheet = null;
         foreach (var (figure, card) in figures.Zip(Troupe(endGamePopupData.state)))
         {
-            Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card)).OnDone(sheet =>
-            {
-                figure.Player.Sheet = sheet;
-                figure.Player.Play(isWin ? "Cheer" : "Idle");
-            });
+            figure.Player.Wear(GamePictures.Stage(card));
+            figure.Player.Play(isWin ? "Cheer" : "Idle");
         }
     }
 }

@@ -36,11 +36,8 @@ internal static class PrepareTemplate
             var troop = panel.Part($"Troop{i}", 135 + i * 150, 620, 10, 10);
             var figure = troop.Add<FigureImage>();
             (figure.BlocksTouches, troop.Transform.LocalScale) = (false, new(1.6f));
-            Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card)).OnDone(sheet =>
-            {
-                figure.Player.Sheet = sheet;
-                figure.Player.Play("Idle");
-            });
+            figure.Player.Wear(GamePictures.Stage(card));
+            figure.Player.Play("Idle");
             prepare.troops.Add(troop);
         }
         return screen;

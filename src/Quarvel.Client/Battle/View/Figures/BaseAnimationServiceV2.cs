@@ -8,7 +8,6 @@ public class BaseAnimationServiceV2 : Component
     private FigureRenderer? _figure;
     private int _card;
     private bool _isAlly;
-    private string _look = "";
 
     public FigureRenderer Figure => _figure ??= Owner.GetOrAdd<FigureRenderer>();
     public bool IsFlipX => Figure.FlipX;
@@ -31,15 +30,8 @@ public class BaseAnimationServiceV2 : Component
     }
 
     /// Another figure's look; empty for the card's own. One that isn't drawn yet shows as soon as it is: no battle waits for a picture.
-    public void SetSkin(string skinName)
-    {
-        var look = _look = skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly);
-        Figure.Player.Sheet = null;
-        Resources.LoadInBackground<FigureSheet>(look).OnDone(sheet =>
-        {
-            if (_look == look) Figure.Player.Sheet = sheet;
-        });
-    }
+    public void SetSkin(string skinName) =>
+        Figure.Player.Wear(skinName == "" ? GamePictures.Figure(_card, _isAlly) : GamePictures.Figure(skinName, _isAlly));
 
     public virtual void PlayAnimation(string name) => Figure.Player.Play(name);
     public void FlipX(bool isFlip) => Figure.FlipX = isFlip;
