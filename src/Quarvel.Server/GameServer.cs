@@ -87,6 +87,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<GameConfig>()
             .AddSingleton<FeedbackBox>()
             .AddSingleton<BattleClock>()
+            .AddSingleton<BattleLog>()
             .AddSingleton<BattleHall>()
             .AddSingleton<IRecords>(_ => options.Database is { } database ? new PostgresRecords(database) : new SqliteRecords(Path.Combine(options.Folder, "server.db")))
             .AddSingleton<RecordStorage>();

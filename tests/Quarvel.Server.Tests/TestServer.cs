@@ -1,4 +1,5 @@
 using System.Net;
+using Microsoft.Data.Sqlite;
 
 namespace Quarvel.Tests;
 
@@ -46,6 +47,14 @@ internal sealed class TestServer : IAsyncDisposable
         var port = server.TcpPort;
         await server.DisposeAsync();
         await Open(port);
+    }
+
+    /// From now on nothing can be stored.
+    public void LoseRecords()
+    {
+        using var store = new SqliteConnection("Pooling=False;Data Source=" + Path.Combine(folder, "server.db"));
+        store.Open();
+        new SqliteCommand("DROP TABLE records", store).ExecuteNonQuery();
     }
 
     public async ValueTask DisposeAsync()

@@ -13,7 +13,8 @@ internal partial class Account
     public async Task<string> Join(string table, string kind)
     {
         var battles = state.State.Battles;
-        var isWanted = MatchKind.Parse(kind).IsFriendly || wish is not null;
+        var match = MatchKind.Parse(kind);
+        var isWanted = match.IsFriendly || wish?.Kind == match;
         if (!IsOnline || !isWanted || battles.Table != "")
             return "";
         battles.Table = table;
@@ -92,6 +93,10 @@ internal partial class Account
             await Leave(table);
             await Push([Message.Refusal(ErrorCode.TableCancel, "The battle is lost")]);
         }
+
+        // Another one may have called him meanwhile.
+        if (state.State.Battles.Table != "")
+            return;
         fighting?.Dispose();
         fighting = null;
     }, AskTable, AskTable);

@@ -1,7 +1,7 @@
 namespace Quarvel.Server;
 
 /// All that a player owns. It only gains members, each with the value that an old account should have;
-/// a real conversion raises `CurrentFormat` and is done in `Upgrade`.
+/// whoever must convert old ones raises `CurrentFormat` and knows them by it.
 internal sealed class AccountRecord
 {
     public const int CurrentFormat = 1;

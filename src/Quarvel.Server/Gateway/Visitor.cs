@@ -14,6 +14,9 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     /// meanwhile, and if something was.
     private static readonly TimeSpan Absence = TimeSpan.FromSeconds(10), LongWait = TimeSpan.FromMinutes(10), ShortWait = TimeSpan.FromMinutes(1);
 
+    /// So long the last word may take to him.
+    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(0.5);
+
     private readonly Session session = new() { Token = token };
     private readonly SemaphoreSlim entrance = new(1);
     private IPlayerLink? self;
@@ -103,7 +106,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     void IPlayerLink.Dismiss()
     {
         // The link stays: a client that loses it would log in anew, and throw the other one out.
-        account = null;
+        (account, table) = (null, null);
         session.Send(Message.Refusal(ErrorCode.LoginOtherDevice, "The account is played elsewhere"));
     }
 
@@ -119,19 +122,13 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 session.CountReceived();
                 await KeepPace();
                 await Answer(request);
+                if (isOver)
+                    break;
             }
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidDataException or ParameterException)
         {
             log.LogDebug("A link ends: {Why}", e.Message);
-        }
-        catch (Exception e)
-        {
-            // Nobody knows what was done. The client logs in anew and sees what is true.
-            log.LogWarning("A session ends: {Why}", e.Message);
-            isOver = true;
-            session.Send(new Message(MessageKind.Bye, 0));
-            await Task.Delay(500);
         }
         finally
         {
@@ -168,6 +165,14 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         catch (Refusal refusal)
         {
             session.Send(Message.Refusal(refusal.Error, refusal.Message));
+        }
+        catch (Exception e)
+        {
+            // Nobody knows what was done. The client logs in anew and sees what is true.
+            log.LogWarning("A session ends: {Why}", e.Message);
+            isOver = true;
+            session.Send(new Message(MessageKind.Bye, 0));
+            await Task.Delay(Farewell);
         }
     }
 

@@ -71,7 +71,7 @@ internal sealed class Battle : DataTransfer
     {
         if (IsOver || Find(userId) is not { } team)
             return [];
-        hall.Streams.Expect(this, seats[team], streamKey);
+        hall.Streams.Expect(seats[team], streamKey);
         return [.. Introduce(team), new Message(OperationsCode.Reconnect)];
     }
 
@@ -97,6 +97,15 @@ internal sealed class Battle : DataTransfer
         host.Tick();
         if (host.Outcome is { } outcome)
             End(outcome);
+    }
+
+    /// It counts for nobody. The players' accounts find out as if the server had died.
+    public void BreakOff()
+    {
+        IsOver = true;
+        foreach (var seat in seats)
+            seat.IsDone = true;
+        hall.Close(this);
     }
 
     void DataTransfer.SendData(int[] data) => hall.Streams.Send(seats, data);
@@ -153,14 +162,14 @@ internal sealed class Battle : DataTransfer
 
     private void Start()
     {
-        host = new(new(hall.Config, kind.Mode, kind.Map, decks[0], decks[1]) { Bots = bots }, this);
+        host = new(new(hall.Config, kind.Mode, kind.Map, decks[0], decks[1]) { Bots = bots, Log = hall.Log }, this);
         host.Simulator.eventBus.Subscribe<RetreatEvent>(e => retreats[e.teamId]++);
         host.Simulator.eventBus.Subscribe<SpawnTroopEvent>(e =>
         {
             if (decks[e.teamId].GetCardData(e.id) is not null)
                 cardsPlayed[e.teamId][e.id] = cardsPlayed[e.teamId].GetValueOrDefault(e.id) + 1;
         });
-        statistics = new(host.Simulator, SilentLog.Instance);
+        statistics = new(host.Simulator, hall.Log);
         firstFrame = hall.Now + (long)Intro.TotalMilliseconds;
         for (var team = 0; team < seats.Length; team++)
             Push(team, new Message(EventCode.StartBattle)

@@ -102,7 +102,8 @@ internal sealed class BattleClock : IDisposable
             }
             catch (Exception e)
             {
-                log.LogError(e, "A battle stumbles");
+                log.LogError(e, "A battle breaks off");
+                battle.BreakOff();
             }
             finally
             {

@@ -1,7 +1,7 @@
 namespace Quarvel.Server;
 
 /// Where the battles of this process take place.
-internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFactory grains, BattleStreams streams, BattleClock clock)
+internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFactory grains, BattleStreams streams, BattleClock clock, BattleLog log)
 {
     /// So long a player still sees the last picture by his stream.
     private static readonly TimeSpan Aftermath = TimeSpan.FromSeconds(5);
@@ -9,6 +9,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     public SheetConfigManager Config => data.Config;
     public QuestRules Quests => data.Rules.Quests;
     public BattleStreams Streams => streams;
+    public ILog Log => log;
     public long Now => options.Milliseconds;
     public string Address { get; } = options.Address.ToString();
 
@@ -20,7 +21,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         AIPlayer[] bots = [];
         if (seats.Count == 1)
         {
-            var (bot, deck, fighter) = BotOpponent.For(data, fighters[0], decks[0], options.Clock.GetUtcNow().UtcDateTime);
+            var (bot, deck, fighter) = BotOpponent.For(data, fighters[0], decks[0], options.Clock.GetUtcNow().UtcDateTime, log);
             bots = [bot];
             decks.Add(deck);
             seats.Add(new(fighter, null, ""));
@@ -38,7 +39,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         var battle = new Battle(id, kind, [.. seats], [.. decks], bots, this);
         foreach (var seat in seats)
             if (seat.Account is not null)
-                streams.Expect(battle, seat, seat.StreamKey);
+                streams.Expect(seat, seat.StreamKey);
         battle.Introduce();
         clock.Add(battle);
         return battle;

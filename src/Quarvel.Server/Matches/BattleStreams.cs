@@ -11,7 +11,7 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
 {
     private static readonly byte[] TurnedAway = [0];
 
-    private readonly ConcurrentDictionary<string, (Battle Battle, Seat Seat)> expected = new();
+    private readonly ConcurrentDictionary<string, Seat> expected = new();
     private readonly NetManager network;
 
     public BattleStreams(ServerOptions options)
@@ -24,17 +24,17 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
 
     public int Port => network.LocalPort;
 
-    public void Expect(Battle battle, Seat seat, string key)
+    public void Expect(Seat seat, string key)
     {
         if (seat.StreamKey != key)
-            expected.TryRemove(seat.StreamKey, out _);
+            Forget(seat.StreamKey, seat);
         seat.StreamKey = key;
-        expected[key] = (battle, seat);
+        expected[key] = seat;
     }
 
     public void Forget(Seat seat)
     {
-        expected.TryRemove(seat.StreamKey, out _);
+        Forget(seat.StreamKey, seat);
         if (seat.Stream is { } stream)
             network.DisconnectPeer(stream);
     }
@@ -56,14 +56,17 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
 
     public void Dispose() => network.Stop();
 
+    /// The same key may already stand for the player's next battle.
+    private void Forget(string key, Seat seat) => expected.TryRemove(KeyValuePair.Create(key, seat));
+
     void INetEventListener.OnConnectionRequest(ConnectionRequest request)
     {
         try
         {
             var hello = Frame.Unpack(new ReadOnlySequence<byte>(request.Data.GetRemainingBytesSegment()));
-            if (hello.Kind == MessageKind.Hello && hello.Text(ParameterCode.Param_1) == Link.Application && expected.TryGetValue(hello.Text(ParameterCode.TokenId), out var place))
+            if (hello.Kind == MessageKind.Hello && hello.Text(ParameterCode.Param_1) == Link.Application && expected.TryGetValue(hello.Text(ParameterCode.TokenId), out var seat))
             {
-                request.Accept().Tag = place.Seat;
+                request.Accept().Tag = seat;
                 return;
             }
         }

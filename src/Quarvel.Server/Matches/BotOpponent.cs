@@ -5,12 +5,12 @@ internal static class BotOpponent
     private const int TrophiesApart = 40;
 
     /// A bot that suits the player, with its deck and as the player sees it.
-    public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck, DateTime now)
+    public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck, DateTime now, ILog log)
     {
         var arena = player.Int(ParameterCode.Arena);
         var trophies = player.Int(ParameterCode.Trophy);
         var intention = Opponents.GetBotIntention(player.Int(ParameterCode.BattleWinStrikeCount));
-        var bot = AIPlayer.Choose(data.Config, SilentLog.Instance, intention, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), true);
+        var bot = AIPlayer.Choose(data.Config, log, intention, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), true);
         var deck = bot.GetAIDeckData(intention, playerDeck, arena);
         data.Rules.Opponents.FitLevels(deck, playerDeck);
 

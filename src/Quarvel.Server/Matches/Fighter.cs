@@ -41,8 +41,4 @@ internal static class Fighter
         castleLevel = fighter.Int(ParameterCode.Level),
         HeroCooldownMode = fighter.Bool(ParameterCode.Param_1),
     };
-
-    public static int Levels(Message fighter) => Levels(Deck(fighter));
-
-    public static int Levels(DeckData deck) => Opponents.GetLevels(deck);
 }

@@ -8,8 +8,8 @@ internal sealed class FindMatch : IOperation
     public void Run(Player player, Message request)
     {
         var mode = (GameplayMode)request.Int(ParameterCode.GameMode);
-        Refusal.If(!Enum.IsDefined(mode) || !player.Record.HasHero, ErrorCode.InvalidParameters, "No battle of kind " + mode);
-        player.RefuseInBattle();
+        Refusal.If(!Enum.IsDefined(mode), ErrorCode.InvalidParameters, "No battle of kind " + mode);
+        player.RefuseWhoCannotFight();
 
         // The developer's lobby sends the two flags the other way round.
         var isRanked = request[ParameterCode.Param_2] is bool || request.Int(ParameterCode.Param_2) == 0;

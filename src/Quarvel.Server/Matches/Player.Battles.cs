@@ -10,7 +10,11 @@ internal partial class Player
     /// Two fighters who have agreed on a friendly battle; the account opens it when both know.
     public Message[]? FriendlyBattle { get; set; }
 
-    public void RefuseInBattle() => Refusal.If(Record.Battles.Table != "", ErrorCode.UserInBattle, Id + " is in battle");
+    public void RefuseWhoCannotFight()
+    {
+        Refusal.If(!Record.HasHero, ErrorCode.InvalidParameters, Id + " has no hero");
+        Refusal.If(Record.Battles.Table != "", ErrorCode.UserInBattle, Id + " is in battle");
+    }
 
     /// The result of a battle. It is told in the order in which the client shows it.
     public void EndBattle(string table, Message result)

@@ -30,11 +30,10 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
         return Task.CompletedTask;
     }
 
-    private async Task Pair()
+    private Task Pair()
     {
         var now = options.Milliseconds;
         waiting.RemoveAll(one => Environment.TickCount64 - one.Seen > Forgotten.TotalMilliseconds);
-        var tables = new List<Task>();
         foreach (var one in waiting.OrderBy(one => one.Since).ToList())
         {
             if (!waiting.Contains(one) || now - one.Since < LeastWait.TotalMilliseconds)
@@ -44,13 +43,15 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
                 continue;
             waiting.Remove(one);
             waiting.Remove(other!);
-            tables.Add(Open(other is null ? [one.Fighter] : [one.Fighter, other.Fighter]));
+            // The others don't wait for it: an account whose server has just died answers late.
+            _ = Open(other is null ? [one.Fighter] : [one.Fighter, other.Fighter]);
         }
-        await Task.WhenAll(tables);
-        if (waiting.Count > 0)
-            return;
-        timer?.Dispose();
-        timer = null;
+        if (waiting.Count == 0)
+        {
+            timer?.Dispose();
+            timer = null;
+        }
+        return Task.CompletedTask;
     }
 
     /// Whoever is not called to a table asks again by himself.
@@ -68,6 +69,6 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
 
     private sealed record Waiting(string UserId, Message Fighter, long Since, long Seen, long Until)
     {
-        public int Levels { get; } = Server.Fighter.Levels(Fighter);
+        public int Levels { get; } = Opponents.GetLevels(Server.Fighter.Deck(Fighter));
     }
 }

@@ -6,7 +6,7 @@ internal sealed class Challenge : IOperationWithOthers
     public async Task Run(Player player, Message request)
     {
         var friend = request.Text(ParameterCode.UserId);
-        player.RefuseInBattle();
+        player.RefuseWhoCannotFight();
         Refusal.If(!player.Record.Circle.Friends.Contains(friend), ErrorCode.UserNotFound, "Only friends are challenged");
         await player.Write(friend, new(OperationsCode.Challenge) { [ParameterCode.UserName] = player.Record.Name });
         player.Record.Circle.Challenged = friend;
@@ -15,7 +15,7 @@ internal sealed class Challenge : IOperationWithOthers
 
     public Parameters? Receive(Player other, string sender, Message letter)
     {
-        other.RefuseInBattle();
+        other.RefuseWhoCannotFight();
         Refusal.If(!other.Record.Circle.Friends.Contains(sender), ErrorCode.UserNotFound, "No friend any more");
         other.Record.Circle.Challenges.RemoveAll(challenge => challenge.senderId == sender);
         other.Record.Circle.Challenges.Add(new(sender, other.Id, letter.Text(ParameterCode.UserName)));

@@ -7,7 +7,7 @@ internal sealed class ChallengeAccept : IOperationWithOthers
     {
         var friend = request.Text(ParameterCode.UserId);
         var circle = player.Record.Circle;
-        player.RefuseInBattle();
+        player.RefuseWhoCannotFight();
         Refusal.If(!circle.Challenges.Exists(challenge => challenge.senderId == friend), ErrorCode.ChallengeOffline, "No such challenge");
         var haveBothAsked = circle.Challenged == friend;
         var heroCooldown = request[ParameterCode.Param_1] is true;
@@ -31,7 +31,7 @@ internal sealed class ChallengeAccept : IOperationWithOthers
 
     public Parameters? Receive(Player other, string sender, Message letter)
     {
-        other.RefuseInBattle();
+        other.RefuseWhoCannotFight();
         Refusal.If(!other.IsOnline || other.Record.Circle.Challenged != sender, ErrorCode.ChallengeOffline, "He doesn't wait any more");
         other.Record.Circle.Challenged = "";
         other.Record.Circle.Challenges.RemoveAll(challenge => challenge.senderId == sender);

@@ -61,6 +61,17 @@ public class ChallengeTests
         Assert.Single(a.Heard, message => message is { Kind: MessageKind.Event, Event: EventCode.Matching });
     }
 
+    [Theory]
+    [InlineData(OperationsCode.FindMatch)]
+    [InlineData(OperationsCode.Challenge)]
+    [InlineData(OperationsCode.ChallengeAccept)]
+    public void Nobody_fights_without_a_hero(OperationsCode wish)
+    {
+        var account = new TestAccount { Record = { Circle = { Friends = ["friend-1"], Challenges = [new("friend-1", "player-1", "Ann")] } } };
+        account.Record.Cards.Clear();
+        Assert.Equal(ErrorCode.InvalidParameters, account.Refused(new(wish) { [ParameterCode.UserId] = "friend-1", [ParameterCode.GameMode] = 0 }));
+    }
+
     private static void MakeFriends(TestPlayer a, TestPlayer b)
     {
         a.Login();
