@@ -98,7 +98,6 @@ internal static class FallenPumpkinTemplate
     {
         var pumpkin = Lasting("FallenPumpkin");
         var body = pumpkin.With(new("Body") { Layer = pumpkin.Layer }).Add<BaseAnimationServiceV2>();
-        body.Transform.LocalScale = new(CharacterParts.Scale);
         body.Figure.SortingLayer = SortingLayer.Default;
         pumpkin.Add<Troop1032DieFxController>()._animationService = body;
         return pumpkin;

@@ -5,9 +5,6 @@ namespace Quarvel.Client.Battle;
 /// Puts figures together.
 public static class CharacterParts
 {
-    /// Of a picture's units on the field: a baker stands almost as high as the door of his hall.
-    public const float Scale = 0.84f;
-
     /// Somebody whose picture stands on its own object, so that it can jump and squash.
     public static CharacterMediator Figure(int card, CardConfigData row)
     {
@@ -16,7 +13,7 @@ public static class CharacterParts
         mediator.cardId = card;
         var look = FigureLook.Of(card);
         var body = figure.With(new("Body") { Layer = figure.Layer }).Add<BaseAnimationServiceV2>();
-        body.Transform.LocalScale = new(Scale * look.Size);
+        body.Transform.LocalScale = new(look.Size);
         body.Figure.SortingLayer = SortingLayer.Default;
         mediator.animationService = body;
         mediator.renderers.Add(body.Figure);
@@ -29,10 +26,10 @@ public static class CharacterParts
         mediator.hpBarType = look.Bar ?? (row.TROOPTYPE is TroopType.Tower or TroopType.Hero || row.Collisionradius >= 0.25f ? HpBarType.Troop_Long : row.Collisionradius < 0.16f ? HpBarType.Troop_Short : HpBarType.Troop_Medium);
         mediator.headPosY = look.Height;
         mediator.behitPosY = look.Height * 0.4f;
-        mediator.effectScaleValue = new(look.Height / 0.8f);
-        mediator.atkPosRightSide = new(0.2f, look.Height * look.Hand, 0);
-        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.07f, look.Height * (look.Hand - 0.1f), 0), true);
-        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.07f, look.Height * (look.Hand + 0.15f), 0), true);
+        mediator.effectScaleValue = new(look.Height / 0.95f);
+        mediator.atkPosRightSide = new(0.24f, look.Height * look.Hand, 0);
+        (mediator.atkPosFront, mediator.hasAtkPosFront) = (new(0.08f, look.Height * (look.Hand - 0.1f), 0), true);
+        (mediator.atkPosBack, mediator.hasAtkPosBack) = (new(-0.08f, look.Height * (look.Hand + 0.15f), 0), true);
         if (look.Hit is { } hit) mediator.characterAttributeBlocks.Add(new() { characterAttributeType = CharacterAttributeType.BehitFxBlock, objectPath = "Prefabs/Hits/" + hit });
         if (look.Missile is { } missile)
             mediator.characterAttributeBlocks.Add(new()

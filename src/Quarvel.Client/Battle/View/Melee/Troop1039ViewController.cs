@@ -9,7 +9,7 @@ public sealed class Troop1039ViewController : BaseTroopMeleeViewController
     private const float Lock = 0.3f;
 
     /// By how many of them are left.
-    private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.6f), ("Acrobat Duo", 0.84f), ("", 1.08f)];
+    private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.71f), ("Acrobat Duo", 1), ("", 1.29f)];
 
     private int childCountTracking;
     private float timeTrackingCustomFlag;
