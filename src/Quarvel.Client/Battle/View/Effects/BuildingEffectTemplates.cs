@@ -19,41 +19,6 @@ internal static class LighthouseBeamTemplate
     }
 }
 
-/// The mice are out of the mill.
-[Template("Prefabs/FX/DeployFX_1018")]
-internal static class MillOpensTemplate
-{
-    private static SceneObject Build()
-    {
-        var puff = OneShot("MillOpens", 0.7f);
-        puff.Air("Flour", 0.9f);
-        return puff;
-    }
-}
-
-[Template("Prefabs/FX/DeployFX_1019")]
-internal static class HenHouseOpensTemplate
-{
-    private static SceneObject Build()
-    {
-        var feathers = OneShot("HenHouseOpens", 0.9f);
-        feathers.Air("Feathers", 1.1f);
-        return feathers;
-    }
-}
-
-/// Looks to the right; whoever casts it turns it.
-[Template("Prefabs/FX/FireFX_1005")]
-internal static class KettleSpitsTemplate
-{
-    private static SceneObject Build()
-    {
-        var steam = Lasting("KettleSpits");
-        steam.Air("Steam Jet", 0.9f);
-        return steam;
-    }
-}
-
 [Template("Prefabs/FX/OrganNote")]
 internal static class OrganNoteTemplate
 {

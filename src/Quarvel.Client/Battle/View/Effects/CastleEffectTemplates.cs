@@ -78,8 +78,7 @@ internal static class HallFallsTemplate
             var cloud = fall.Air("Collapse", size, RoofFalls + at, x: x, y: y);
             cloud.Figure.FlipX = x > 0;
         }
-        var light = fall.Ground("Glow", 2.6f, RoofFalls, 0.5f);
-        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.45f, Color.Hex("#FFE7B0"), SortingLayer.Effects);
+        fall.Flash(2.6f, RoofFalls, 0.5f, "#FFE7B0");
         var dust = fall.Ground("Glow", 2.2f, RoofFalls + 0.1f, 1.4f);
         (dust.FadeIn, dust.FadeOut, dust.From, dust.Color, dust.Figure.SortingLayer) = (0.1f, 1.1f, 0.6f, Color.Hex("#E9D6B0").Faded(0.95f), SortingLayer.Effects);
         fall.Ground("Scorch", 1.6f, RoofFalls, 3.2f).FadeOut = 0.6f;

@@ -29,6 +29,13 @@ public static class EffectParts
         return picture;
     }
 
+    /// Light that flares up and is gone.
+    public static void Flash(this SceneObject effect, float radius, float delay, float seconds, string color = "#FFFFFF", SortingLayer layer = SortingLayer.Effects)
+    {
+        var light = effect.Ground("Glow", radius, delay, seconds);
+        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (seconds * 0.9f, Color.Hex(color), layer);
+    }
+
     /// In front of everybody.
     public static EffectPicture Air(this SceneObject effect, string clip, float size = 1, float delay = 0, float seconds = 0, float x = 0, float y = 0)
     {

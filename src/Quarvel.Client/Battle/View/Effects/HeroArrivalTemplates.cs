@@ -31,7 +31,7 @@ internal static class HeroArrivalTemplates
     private static SceneObject Thunder()
     {
         var effect = OneShot("Thunder", 1.5f);
-        effect.Ground("Glow", BellRadius * 1.5f, 0, 0.4f).FadeOut = 0.35f;
+        effect.Flash(BellRadius * 1.5f, 0, 0.4f, layer: SortingLayer.Shadows);
         effect.Air("Lightning", 1.1f);
         effect.Air("Lightning", 0.8f, 0.18f, x: 0.12f).Figure.FlipX = true;
         effect.Ground("Bell Wave", BellRadius, 0.1f);

@@ -2,19 +2,6 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// Every blow of Brona's calls a little lightning.
-[Template("Prefabs/FX/SingleLightningHit_0")]
-internal static class LightningHitTemplate
-{
-    private static SceneObject Build()
-    {
-        var effect = OneShot("LightningHit", 0.6f);
-        effect.Air("Lightning", 0.42f);
-        effect.Air("Spark", 1.3f, 0.03f);
-        return effect;
-    }
-}
-
 /// A fox leaps out of the light.
 [Template("Prefabs/FX/HeroGumihoSummon")]
 internal static class FoxArrivalTemplate
@@ -26,18 +13,6 @@ internal static class FoxArrivalTemplate
         (circle.From, circle.FadeOut) = (0.2f, 0.3f);
         effect.Air("Dust", 0.8f, 0.15f);
         effect.Air("Fox Fire", 1.2f, 0, 0.35f, y: 0.15f).FadeOut = 0.2f;
-        return effect;
-    }
-}
-
-/// One cup does good.
-[Template("Prefabs/FX/HealingFxOnTroop")]
-internal static class HealingTemplate
-{
-    private static SceneObject Build()
-    {
-        var effect = OneShot("Healed", 0.9f);
-        effect.Air("Healing", 1, 0, 0.85f).FadeOut = 0.25f;
         return effect;
     }
 }
@@ -101,16 +76,5 @@ internal static class OdosHaloTemplate
         var light = halo.Air("Halo", 0.36f);
         (light.Spin, light.Figure.SortingLayer, light.Color) = (30, SortingLayer.Default, Color.White.Faded(0.85f));
         return halo;
-    }
-}
-
-[Template("Prefabs/FX/TeaThrown")]
-internal static class TeaThrownTemplate
-{
-    private static SceneObject Build()
-    {
-        var drops = OneShot("TeaThrown", 0.6f);
-        drops.Air("Tea", 0.6f);
-        return drops;
     }
 }

@@ -39,8 +39,7 @@ internal static class LanternBreaksTemplate
     {
         var effect = OneShot("LanternBreaks", 0.9f);
         effect.Air("Broken Lamp", 1.5f, y: 0.15f);
-        var light = effect.Ground("Glow", 0.8f, 0, 0.4f);
-        (light.FadeOut, light.Color) = (0.3f, Color.Hex("#7FF5E6"));
+        effect.Flash(0.8f, 0, 0.4f, "#7FF5E6", SortingLayer.Shadows);
         return effect;
     }
 }

@@ -2,46 +2,6 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
 
-/// The jack is out of its box.
-[Template("Prefabs/FX/Explode_1015")]
-internal static class JackSpringsTemplate
-{
-    private static SceneObject Build()
-    {
-        var burst = Lasting("JackSprings");
-        burst.Air("Springs", 1.5f);
-        burst.Air("Confetti", 0.9f, 0.08f);
-        burst.Air("Dust", 1.4f);
-        return burst;
-    }
-}
-
-[Template("Prefabs/FX/NutcrackerBreaks")]
-internal static class NutcrackerBreaksTemplate
-{
-    private static SceneObject Build()
-    {
-        var burst = OneShot("NutcrackerBreaks", 1);
-        burst.Air("Splinters", 1.9f, y: 0.15f);
-        burst.Air("Great Hit", 1.2f, y: 0.25f);
-        burst.Air("Dust", 1.5f);
-        return burst;
-    }
-}
-
-[Template("Prefabs/FX/DollOpens")]
-internal static class DollOpensTemplate
-{
-    private static SceneObject Build()
-    {
-        var burst = OneShot("DollOpens", 1);
-        burst.Air("Doll Halves", 1.2f);
-        burst.Air("Spark", 1.6f, y: 0.2f);
-        burst.Air("Dust", 1.2f);
-        return burst;
-    }
-}
-
 [Template("Prefabs/FX/HammerBlow")]
 internal static class HammerBlowTemplate
 {
@@ -52,41 +12,6 @@ internal static class HammerBlowTemplate
         (cracks.FadeIn, cracks.FadeOut, cracks.Color) = (0.04f, 0.6f, Color.White.Faded(0.6f));
         blow.Sparks(new(Sprites("Ember")) { Duration = 0.1f, Bursts = [(0, 9)], Life = (0.25f, 0.5f), Speed = (1, 2.2f), Drag = 1.5f, Gravity = new(0, -4), Size = (0.05f, 0.09f), Spread = 150, SizeOverLife = [1, 0.7f, 0] });
         return blow;
-    }
-}
-
-[Template("Prefabs/FX/HedgeRustles")]
-internal static class HedgeRustlesTemplate
-{
-    private static SceneObject Build()
-    {
-        var leaves = OneShot("HedgeRustles", 0.8f);
-        leaves.Air("Leaves", 1.3f, y: 0.05f);
-        return leaves;
-    }
-}
-
-/// The tailor's coat doesn't fit the wolf.
-[Template("Prefabs/FX/HumanToWolf")]
-internal static class WolfComesTemplate
-{
-    private static SceneObject Build()
-    {
-        var change = Lasting("WolfComes");
-        change.Air("Wool", 1.5f, y: 0.05f);
-        change.Air("Swirl", 1.1f, y: 0.25f).Color = Color.Hex("#FFD3A0");
-        return change;
-    }
-}
-
-[Template("Prefabs/FX/WolfToHuman")]
-internal static class TailorReturnsTemplate
-{
-    private static SceneObject Build()
-    {
-        var change = Lasting("TailorReturns");
-        change.Air("Wool", 1.1f, y: 0.05f);
-        return change;
     }
 }
 
@@ -104,31 +29,6 @@ internal static class FallenPumpkinTemplate
     }
 }
 
-[Template("Prefabs/FX/2032_Revival")]
-internal static class SproutRisesTemplate
-{
-    private static SceneObject Build()
-    {
-        var rise = OneShot("SproutRises", 0.8f);
-        rise.Air("Leaves", 1.1f);
-        rise.Air("Dust", 1.1f);
-        return rise;
-    }
-}
-
-/// One of the team somersaults off the field.
-[Template("Prefabs/FX/AcrobatLeaves")]
-internal static class AcrobatLeavesTemplate
-{
-    private static SceneObject Build()
-    {
-        var leap = OneShot("AcrobatLeaves", 0.9f);
-        leap.Air("Flour", 0.9f);
-        leap.Air("Confetti", 0.5f);
-        return leap;
-    }
-}
-
 /// Soot in the air shows which way the sweep went.
 [Template("Prefabs/FX/1046_trail")]
 internal static class SootTrailTemplate
@@ -142,17 +42,6 @@ internal static class SootTrailTemplate
         }, SortingLayer.Air);
         smoke.StartColor = Color.Hex("#4A4152").Faded(0.75f);
         return soot;
-    }
-}
-
-[Template("Prefabs/FX/1046_teleport_fx")]
-internal static class SootSwirlTemplate
-{
-    private static SceneObject Build()
-    {
-        var swirl = OneShot("SootSwirl", 0.7f);
-        swirl.Air("Sooty Swirl", 0.9f, y: 0.2f);
-        return swirl;
     }
 }
 

@@ -38,15 +38,3 @@ internal static class GrinderRayTemplate
         return ray;
     }
 }
-
-[Template("Prefabs/FX/RayBurns")]
-internal static class RayBurnsTemplate
-{
-    private static SceneObject Build()
-    {
-        var burn = OneShot("RayBurns", 0.6f);
-        burn.Air("Spark", 1.4f);
-        burn.Air("Smoke", 0.35f, 0.05f, 0.5f).FadeOut = 0.3f;
-        return burn;
-    }
-}

@@ -24,10 +24,8 @@ internal static class StormKiteTemplate
         storm.Air("Lightning", 0.66f, Strike);
         storm.Air("Lightning", 0.6f, Strike + 0.16f, x: 0.05f).Figure.FlipX = true;
         storm.Air("Great Hit", 1.4f, Strike, y: 0.15f);
-        var light = storm.Ground("Glow", 0.7f, Strike, 0.35f);
-        (light.FadeOut, light.Color) = (0.3f, Color.Hex("#BFF4FF"));
-        var soot = storm.Ground("Scorch", 0.34f, Strike, 0.8f);
-        soot.FadeOut = 0.3f;
+        storm.Flash(0.7f, Strike, 0.35f, "#BFF4FF", SortingLayer.Shadows);
+        storm.Ground("Scorch", 0.34f, Strike, 0.8f).FadeOut = 0.3f;
         return storm;
     }
 }
@@ -63,8 +61,7 @@ internal static class QuiltTemplate
         var cloth = quilt.Ground("Quilt", Radius, 0, 0.95f);
         (cloth.From, cloth.GrowSeconds, cloth.Growth, cloth.FadeIn, cloth.FadeOut, cloth.Figure.SortingLayer) = (1.35f, Touch, Ease.InQuad, 0.12f, 0.4f, SortingLayer.Effects);
         cloth.Color = Color.White.Faded(0.68f);
-        var light = quilt.Ground("Glow", Radius * 1.2f, Touch, 0.5f);
-        (light.FadeOut, light.Color) = (0.45f, Color.Hex("#7FF5E6"));
+        quilt.Flash(Radius * 1.2f, Touch, 0.5f, "#7FF5E6", SortingLayer.Shadows);
         quilt.Sparks(new(Sprites("Firefly"))
         {
             Delay = Touch, Duration = 0.4f, Bursts = [(0, 22)], Life = (0.6f, 1), Speed = (0.1f, 0.5f), Size = (0.06f, 0.11f), Gravity = new(0, 1), Shape = ParticleShape.Ring, Radius = new(Radius, Radius * 0.92f), SizeOverLife = [0, 1, 0],
@@ -82,8 +79,7 @@ internal static class FireworkBlastTemplate
     private static SceneObject Build()
     {
         var blast = OneShot("FireworkBlast", 3);
-        var light = blast.Ground("Glow", Radius * 1.7f, 0, 0.3f);
-        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.25f, Color.Hex("#FFF1C0"), SortingLayer.Effects);
+        blast.Flash(Radius * 1.7f, 0, 0.3f, "#FFF1C0");
         blast.Air("Blast", Radius * 2.1f);
         blast.Air("Confetti", 1.1f, 0.06f);
         foreach (var (color, speed) in ((string, float)[])[("#FF5A6E", 3.4f), ("#FFC23E", 2.6f), ("#38E0CC", 3)])
@@ -91,8 +87,7 @@ internal static class FireworkBlastTemplate
             {
                 Duration = 0.2f, Bursts = [(0.03f, 14)], Life = (0.5f, 0.9f), Speed = (speed * 0.8f, speed), Drag = 3.4f, Gravity = new(0, -1.6f), Size = (0.1f, 0.16f), Shape = ParticleShape.Disc, Radius = new(0.05f, 0.05f), SizeOverLife = [1, 0.8f, 0],
             }).StartColor = Color.Hex(color);
-        var soot = blast.Ground("Scorch", Radius * 0.85f, 0.05f, 2.9f);
-        soot.FadeOut = 1;
+        blast.Ground("Scorch", Radius * 0.85f, 0.05f, 2.9f).FadeOut = 1;
         return blast;
     }
 }
@@ -110,43 +105,6 @@ internal static class CheeseDustTemplate
             Loops = true, Rate = 16, Life = (0.3f, 0.6f), Speed = (0.4f, 1), Gravity = new(0, -2), Size = (0.04f, 0.08f), Shape = ParticleShape.Box, Radius = new(0.3f, 0.05f), Spread = 120, InWorld = true, SizeOverLife = [1, 0.6f],
         }, SortingLayer.Air).StartColor = Color.Hex("#FFD34A");
         return dust;
-    }
-}
-
-/// The cheese hits something that doesn't give way.
-[Template("Prefabs/FX/1028_fx")]
-internal static class CheeseCrashTemplate
-{
-    private static SceneObject Build()
-    {
-        var crash = OneShot("CheeseCrash", 0.8f);
-        crash.Air("Great Hit", 1.7f, y: 0.3f);
-        crash.Air("Crumbs", 2, y: 0.1f);
-        crash.Air("Dust", 1.7f);
-        return crash;
-    }
-}
-
-[Template("Prefabs/FX/LensFlash")]
-internal static class LensFlashTemplate
-{
-    private static SceneObject Build()
-    {
-        var flash = OneShot("LensFlash", 0.5f);
-        flash.Air("Spark", 2);
-        return flash;
-    }
-}
-
-[Template("Prefabs/FX/LensHit")]
-internal static class LensHitTemplate
-{
-    private static SceneObject Build()
-    {
-        var hit = OneShot("LensHit", 0.8f);
-        hit.Air("Great Hit", 2);
-        hit.Air("Flames", 1.1f, 0.05f);
-        return hit;
     }
 }
 
@@ -170,8 +128,7 @@ internal static class StarLandsTemplate
     private static SceneObject Build()
     {
         var impact = OneShot("StarLands", 1.6f);
-        var light = impact.Ground("Glow", 1, 0, 0.3f);
-        (light.FadeOut, light.Color, light.Figure.SortingLayer) = (0.27f, Color.Hex("#FFE9A8"), SortingLayer.Effects);
+        impact.Flash(1, 0, 0.3f, "#FFE9A8");
         impact.Air("Great Hit", 2, y: 0.1f);
         impact.Air("Flames", 1.1f, 0.04f);
         impact.Air("Dust", 1.8f);

@@ -13,17 +13,9 @@ internal static class MissileTemplate
     {
         var missile = Lasting(clip);
         missile.Air(clip, clip is "Marble" or "Pebble" or "Seeds" ? Tiny : Usual);
-        if (clip is "Marble" or "Pebble" or "Arrow" or "Bolt" or "Paper Dart") missile.Streak();
+        // Quick things are seen by the line they draw.
+        if (clip is "Marble" or "Pebble" or "Arrow" or "Bolt" or "Paper Dart") missile.Trail(Color.White.Faded(0.7f), 0.07f, 0.12f);
         return missile;
-    }
-}
-
-internal static class MissileParts
-{
-    /// Quick things are seen by the line they draw.
-    public static void Streak(this SceneObject missile)
-    {
-        missile.Trail(Color.White.Faded(0.7f), 0.07f, 0.12f);
     }
 }
 

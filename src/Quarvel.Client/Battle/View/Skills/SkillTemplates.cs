@@ -63,8 +63,7 @@ internal static class SnowGlobeTemplate
         var ice = winter.Ground("Glow", Radius * 1.05f, Burst, Winter);
         (ice.From, ice.GrowSeconds, ice.Growth, ice.FadeOut, ice.Color) = (0.2f, 0.25f, Ease.OutQuad, 0.5f, Color.Hex("#D8F6FF").Faded(0.8f));
         winter.Ground("Frost", Radius, Burst);
-        var light = winter.Ground("Glow", Radius * 1.5f, Burst, 0.3f);
-        (light.FadeOut, light.Figure.SortingLayer) = (0.28f, SortingLayer.Effects);
+        winter.Flash(Radius * 1.5f, Burst, 0.3f);
         winter.Air("Glass Splash", 1.4f, Burst, y: 0.2f).Color = Color.Hex("#BFEFFF");
         winter.Sparks(new(Sprites("Snowflake"))
         {
