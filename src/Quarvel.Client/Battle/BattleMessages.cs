@@ -10,9 +10,6 @@ public readonly record struct SnapShootDataEvent(int[] Data, bool IsOffline = fa
 /// A packed input for the server inside the game.
 public readonly record struct ClientToServerDummyDataPacket(int[] data);
 
-/// A new unit stands on the field.
-public readonly record struct OnServerSpawnEntityEvent(int teamID, int cardID);
-
 public readonly record struct OnGameStateChanged(GameState newState);
 
 /// How a lesson's battle ended.

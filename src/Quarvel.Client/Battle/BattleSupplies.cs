@@ -9,7 +9,7 @@ namespace Quarvel.Client.Battle;
 /// What a battle shows. Workers make it while something covers the field, so that the battle never waits for a picture.
 public static class BattleSupplies
 {
-    private const int Lamp = 10000, Lantern = 10002, Lens = 10003, AcrobatTrio = 1039;
+    private const int AcrobatTrio = 1039;
 
     /// The rows of a hero that call somebody: his skill, on the hall and on the field.
     private static readonly int[] HeroRows = [0, 500, 600, 700];
@@ -50,7 +50,7 @@ public static class BattleSupplies
             if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");
         foreach (var castle in Game.VisualDatabaseManager.GetCastlePaths(BattleSetup.Now.Mode)) Order<Sprite>(castle);
         foreach (var isAlly in new[] { true, false })
-            foreach (var thing in new[] { Lamp, Lantern, Lens }) Order<FigureSheet>(GamePictures.Figure(thing, isAlly));
+            foreach (var thing in new[] { Fixtures.Lamp, Fixtures.Lantern, Fixtures.Lens }) Order<FigureSheet>(GamePictures.Figure(thing, isAlly));
 
         OrderTroops(deck.cardDatas, deck.heroData, isAlly: true);
         if (!BattleSetup.Now.IsOffline)

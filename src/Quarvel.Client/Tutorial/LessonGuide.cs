@@ -170,6 +170,6 @@ public sealed class LessonGuide : Component
     {
         var world = thing.WorldBox();
         var (from, to) = (RectTransform.ToLocal(new(world.Min, 0)), RectTransform.ToLocal(new(world.Max, 0)));
-        return new(new(from.X, from.Y), new(to.X - from.X, to.Y - from.Y));
+        return new(from.AsVector2(), new(to.X - from.X, to.Y - from.Y));
     }
 }

@@ -25,7 +25,7 @@ internal static class TargetIndicator
     public static void ShowAtOpponentCastle()
     {
         var game = Contexts.sharedInstance.game;
-        if (game.GetEntityWithEntityUID(CastleUid(1 - CacheTool.teamId)) is not { } castle || Pool.Spawn("TutorialV1/Prefabs/TargetIndicator") is not { } mark) return;
+        if (game.GetEntityWithEntityUID(CastleUid(GameSingleton.Instance.EnemyTeamID)) is not { } castle || Pool.Spawn("TutorialV1/Prefabs/TargetIndicator") is not { } mark) return;
         mark.Transform.Position = castle.transform.position;
         var ring = mark.Get<SpriteRenderer>()!;
         Tweens.Value(1, Faint, BlinkSeconds, part => ring.Color = Gold.Faded(part)).For(mark).Looped(backAndForth: true);

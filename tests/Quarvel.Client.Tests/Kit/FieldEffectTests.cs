@@ -13,7 +13,7 @@ public sealed class FieldEffectTests
         for (var life = 0; life < 2; life++)
         {
             var drop = Pool.Spawn("Prefabs/FX/ManaDropOnBattlefield", null, Vector3.Zero)!;
-            drop.Get<ManaDropOnBattlefield>()!.Init(true, default, castle);
+            drop.Get<ManaDropOnBattlefield>()!.Init(default, castle);
             var nearest = float.MaxValue;
             for (var i = 0; i < 60; i++)
             {

@@ -26,7 +26,7 @@ public sealed partial class GameplayAnalyticsTracking
         if (CacheTool.isOpponentBot) SendEvent_progress_bot_battle_end();
         else SendEvent_progress_pvp_battle_end();
         if (CacheTool.heroCooldownLocalData.GetHeroCooldownMode()) SendHeroUses();
-        if (CacheTool.GameplayMode == GameplayMode.BridgeOfDeath) SendSpecificEvent_BridgeOfDeath();
+        if (BattleSetup.Now.Mode == GameplayMode.BridgeOfDeath) SendSpecificEvent_BridgeOfDeath();
     }
 
     private void SendEvent_progress_match_end()
@@ -130,13 +130,13 @@ public sealed partial class GameplayAnalyticsTracking
     private static int GetNumberOfCardUse(IEnumerable<KeyValuePair<int, int>> played) => played.Sum(card => Plays(card.Key, card.Value));
 
     private static int Plays(int cardID, int units) =>
-        cardID is not (ManaSpring or Castle) && Game.CardManager.GetCardConfigData(cardID, false) is { Count: > 0 } row ? units / row.Count : 0;
+        cardID is not (Fixtures.Lamp or Fixtures.Hall) && Game.CardManager.GetCardConfigData(cardID, false) is { Count: > 0 } row ? units / row.Count : 0;
 
     /// Units without a card of their own are as good as the hero.
     private static int GetLevel(int cardID)
     {
         var cards = Game.CardManager;
-        return cards.GetCardLevel(cards.IsCardOwned(cardID) ? cardID : cards.GetCardDeckData(cards.GetCurrentDeckId(), false)?.HeroId ?? cardID);
+        return cards.GetCardLevel(cards.IsCardOwned(cardID) ? cardID : cards.CurrentDeck.HeroId);
     }
 
     private static GameAnalyticsParamsMixed Nested(GameAnalyticsParameterName name, IEnumerable<int> values) => Report.Text(name, string.Join('_', values));

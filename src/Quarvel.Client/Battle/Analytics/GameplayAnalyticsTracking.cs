@@ -7,8 +7,6 @@ namespace Quarvel.Client.Battle;
 /// Counts what happens in a battle, and reports it when the battle is decided.
 public sealed partial class GameplayAnalyticsTracking : LocalSingleton<GameplayAnalyticsTracking>, IGameStateListener
 {
-    private const int ManaSpring = 10000, Castle = 10001;
-
     private readonly Bag _disposable = new();
     private GameplayTrackingData trackingData = new();
     private GameEntity? entity;
@@ -36,14 +34,13 @@ public sealed partial class GameplayAnalyticsTracking : LocalSingleton<GameplayA
         CacheTool.heroCooldownLocalData.ResetCount();
     }
 
-    public void UpdateData_RetreatUse(int value) => trackingData.retreatUseCount = value;
     public void UpdateData_ManaBonusUse() => trackingData.manaBonusUseCount++;
     public void OnChargeCannonDealDamage(int teamID) => trackingData.crystalArcanaHitCount[teamID]++;
     public void OnGetCardUseParam(PlayerUseCardAnalyticData data) => trackingData.serverCardUse = data;
 
     public void UpdateDataOffline_CardUse(int cardID, int quantity, bool isMyTeam)
     {
-        if (cardID is ManaSpring or Castle) return;
+        if (cardID is Fixtures.Lamp or Fixtures.Hall) return;
         var played = isMyTeam ? trackingData.offlineUserCardUse : trackingData.offlineBotCardUse;
         played[cardID] = played.GetValueOrDefault(cardID) + quantity;
     }

@@ -3,7 +3,6 @@ namespace Quarvel.Client.Battle;
 /// What is counted during a battle for its reports.
 public sealed class GameplayTrackingData
 {
-    public int retreatUseCount;
     public GameState gameState = GameState.Draw;
     public int matchTime;
 

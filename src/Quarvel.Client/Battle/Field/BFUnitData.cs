@@ -7,7 +7,6 @@ public sealed class BFUnitData
 {
     public int UId;
     public int TeamId;
-    public int CardId;
     public Vector3 Position;
 
     /// False for a building that is not finished: it takes its place but claims no land.
@@ -15,7 +14,5 @@ public sealed class BFUnitData
 
     public CardConfigData configData = null!;
 
-    public bool ShapesTheLand => ShapesLand(configData.TROOPTYPE);
-
-    public static bool ShapesLand(TroopType type) => Territory.Shapes(type);
+    public bool ShapesTheLand => Territory.Shapes(configData.TROOPTYPE);
 }

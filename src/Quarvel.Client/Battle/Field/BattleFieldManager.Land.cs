@@ -5,13 +5,12 @@ namespace Quarvel.Client.Battle;
 /// Which cells the buildings claim and hold.
 public sealed partial class BattleFieldManager
 {
-    private void UpdateBuildableAera(int teamId)
+    private void UpdateBuildableAera()
     {
         foreach (var cell in Cells)
         {
-            cell.BuildAreaCount[teamId] = 0;
+            Array.Clear(cell.BuildAreaCount);
             cell.HoldAbuilding = false;
-            cell.Validated[teamId] = false;
         }
         foreach (var unit in _troopUnits) UpdateBuildableAera(unit);
     }
@@ -24,7 +23,6 @@ public sealed partial class BattleFieldManager
             var offset = new Vector2(cell.Center.X - center.Center.X, cell.Center.Y - center.Center.Y);
             if (unit.IsActive && Territory.IsClaimed(unit.configData, offset, _gameplayMode)) cell.BuildAreaCount[unit.TeamId]++;
             if (Territory.IsHeld(unit.configData, offset, _gameplayMode, _cellUnit.X)) cell.HoldAbuilding = true;
-            if (cell.BuildAreaCount[LocalTeam] > 0) cell.Validated[LocalTeam] = true;
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class BattleFieldManager
 
     /// The nearest place where the card can land.
     public Vector2? FindLandingPlace(Vector2 pos, int teamId, CardConfigData? card) =>
-        GetCellById(GetNearestValidCellId(pos, teamId, card)) is { } cell ? new(cell.Center.X, cell.Center.Y) : null;
+        GetCellById(GetNearestValidCellId(pos, teamId, card)) is { } cell ? cell.Center.AsVector2() : null;
 
     /// −1 when the card can land nowhere. Asked in every frame of a drag: it allocates nothing.
     public int GetNearestValidCellId(Vector2 pos, int teamId, CardConfigData? cardConfigData)
@@ -36,8 +36,8 @@ public sealed partial class BattleFieldManager
             for (var x = 0; x < _configData.Collums; x++)
             {
                 var cell = Cells[x, y];
-                if (needsLand && !cell.Validated[teamId]) continue;
-                var distance = Vector2.DistanceSquared(pos, new(cell.Center.X, cell.Center.Y));
+                if (needsLand && cell.BuildAreaCount[teamId] == 0) continue;
+                var distance = Vector2.DistanceSquared(pos, cell.Center.AsVector2());
                 if (distance >= best || !IsCellValid(cell, teamId, rule) || !CanLand(cell, teamId, card, rule)) continue;
                 (nearest, best) = (cell, distance);
             }

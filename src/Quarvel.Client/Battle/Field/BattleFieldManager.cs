@@ -19,7 +19,6 @@ public sealed partial class BattleFieldManager
 
     private int totalCells => _configData.Collums * _configData.Rows;
     private static CardManager CardManager => GameSingleton.Instance.CardManager;
-    private static int LocalTeam => GameSingleton.Instance.TeamId;
 
     public void InitBattleField(BattlefieldConfigData configData, GameplayMode gameplayMode)
     {
@@ -42,14 +41,14 @@ public sealed partial class BattleFieldManager
         var size = BattleConfigs.rawMapCellLen * new Vector2(BattleConfigs.rawMapWidth, BattleConfigs.rawMapHeight);
         foreach (var cell in Cells)
         {
-            var at = (new Vector2(cell.Center.X, cell.Center.Y) - BattleConfigs.LocalCenter + size / 2) / size;
+            var at = (cell.Center.AsVector2() - BattleConfigs.LocalCenter + size / 2) / size;
             var (x, y) = ((int)MathF.Round(at.X * (BattleConfigs.rawMapWidth - 1)), (int)MathF.Round(at.Y * (BattleConfigs.rawMapHeight - 1)));
             if (x is >= 0 and < BattleConfigs.rawMapWidth && y is >= 0 and < BattleConfigs.rawMapHeight)
                 cell.CellType = rawConfigData[x, y] / 10 == (int)MapObjectType.Obstacle ? CellType.Obstacle : CellType.Ground;
         }
     }
 
-    public void AddUnit(List<BaseGameEntity> entities, bool needRefresh)
+    public void AddUnit(List<BaseGameEntity> entities)
     {
         if (entities.Count == 0) return;
         foreach (var entity in entities)
@@ -57,11 +56,11 @@ public sealed partial class BattleFieldManager
             if (CardManager.GetCardConfigData(entity.CardId, false) is not { } card) continue;
             Keep(new()
             {
-                UId = entity.EntityId, TeamId = entity.TeamId, CardId = entity.CardId, configData = card,
+                UId = entity.EntityId, TeamId = entity.TeamId, configData = card,
                 Position = new(entity.Position, 0), IsActive = card.TROOPTYPE != TroopType.Tower || entity.CurrentState != CharacterState.Deploy,
             });
         }
-        if (needRefresh) UpdateBuildableAera(entities[0].TeamId);
+        UpdateBuildableAera();
     }
 
     /// A card that was just played and that the server doesn't know yet.
@@ -70,11 +69,11 @@ public sealed partial class BattleFieldManager
         if (inputFilter.cardData is not { } card || inputFilter.troopUid is not [var uid, ..]) return;
         var unit = new BFUnitData
         {
-            UId = uid, TeamId = inputFilter.teamId, CardId = inputFilter.troopIdSelecting, configData = card,
+            UId = uid, TeamId = inputFilter.teamId, configData = card,
             Position = new(inputFilter.keyUpPosition, 0), IsActive = card.TROOPTYPE != TroopType.Tower,
         };
         Keep(unit);
-        if (BFUnitData.ShapesLand(inputFilter.troopType)) UpdateBuildableAera(unit.TeamId);
+        if (unit.ShapesTheLand) UpdateBuildableAera();
     }
 
     /// The building is finished and claims its land.
@@ -85,20 +84,18 @@ public sealed partial class BattleFieldManager
         UpdateBuildableAera(tower);
     }
 
-    public void RemoveUnit(BaseGameEntity entity) => RemoveUnit(entity.TroopType, entity.EntityId);
-
-    public void RemoveUnit(TroopType troopType, int uid)
+    public void RemoveUnit(int uid)
     {
         if (!uidToUnit.Remove(uid, out var unit)) return;
         _troopUnits.Remove(unit);
-        if (BFUnitData.ShapesLand(troopType)) UpdateBuildableAera(unit.TeamId);
+        if (unit.ShapesTheLand) UpdateBuildableAera();
     }
 
     public MapCell? GetCellById(int id) => id >= 0 && id < totalCells ? Cells[id % _configData.Collums, id / _configData.Collums] : null;
 
     public MapCell? GetCellAtPos(Vector3 position)
     {
-        var at = (new Vector2(position.X, position.Y) - _configData.BattlefieldRect.Min) / _cellUnit;
+        var at = (position.AsVector2() - _configData.BattlefieldRect.Min) / _cellUnit;
         return at.X >= 0 && at.Y >= 0 ? CellAt((int)at.X, (int)at.Y) : null;
     }
 

@@ -9,7 +9,6 @@ public static class GameArea
 {
     public static readonly Vector2 bfBotLeft = new(-3.05f, -4), bfTopRight = new(3.05f, 5.4f);
 
-    private const float marginSide = 3.3f, marginTop = 5.6f, marginBot = -4.3f;
     private const float redLineBot = -4.4f, redBoxLeft = 2.5f, redBoxTop = -2.5f;
     private const float Inset = 0.1f;
 
@@ -21,8 +20,6 @@ public static class GameArea
     }
 
     public static bool IsPositionInBattlefield(Vector2 at) => at.X >= bfBotLeft.X && at.X <= bfTopRight.X && at.Y >= bfBotLeft.Y && at.Y <= bfTopRight.Y;
-
-    public static bool IsPositionInBattleFieldMargin(Vector2 at) => at.X is >= -marginSide and <= marginSide && at.Y is >= marginBot and <= marginTop;
 
     /// Below it a card goes back into the hand. Heroes also have their own corner.
     public static bool IsPositionAboveRedLine(Vector2 at, TroopType type)

@@ -20,9 +20,6 @@ public sealed class MapCell(int x, int y, CellType cellType, float minX, float m
     /// A building stands here, or too near.
     public bool HoldAbuilding;
 
-    /// The local team's land.
-    public readonly bool[] Validated = new bool[2];
-
     public bool IsGround => CellType is CellType.Ground or CellType.Moveable;
 
     public float SqrDistance(MapCell other) => Vector3.DistanceSquared(Center, other.Center);

@@ -37,7 +37,7 @@ public sealed partial class EffectCasterSystem
         MessageBus.Publish(new OnGameStateChanged(state));
         PlaygroundManager.Existing?.TurnFOW(false);
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
-        Cast(VFXId.MainTowerExplosion, position, true, null);
+        Cast(VFXId.MainTowerExplosion, position, haveDuration: true);
         Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion)?.StandOut();
         Game.SoundToolManager.EndMusic();
         yield return Wait.Seconds(HoldsBreath);
@@ -59,7 +59,7 @@ public sealed partial class EffectCasterSystem
             state = state,
             gameplayScoreMode = BattleSetup.Now.ScoreMode,
             isTutorialOver = Game.TutorialManager.TutorialOver,
-            isPlayWithFriend = CacheTool.gameplayModeLocalData.IsPlayWithFriend(),
+            isPlayWithFriend = BattleSetup.Now.GameMode == GameMode.PlayWithFriend,
             myData = me,
             opponentData = CacheTool.opponentData,
             winRewardData = reward,

@@ -5,7 +5,7 @@ using Quarvel.Client.Cards;
 namespace Quarvel.Client.Battle;
 
 /// A skill or spell came to the field; its view tells.
-public readonly record struct SkillCastEvent(GameEntity Entity, float Duration, bool IsSpell = true, bool createPreview = true);
+public readonly record struct SkillCastEvent(GameEntity Entity, float Duration);
 
 /// The number of somebody's companions changed: its bar flashes.
 public readonly record struct OnCastEffectChangeHealthbar(int targetUID);
@@ -54,7 +54,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     public SceneObject? GetEffect(VFXId id) => Game.VisualDatabaseManager.GetVFX(id) is { } effect ? Pool.Spawn(effect.Prefab) : null;
 
     /// `haveDuration`: It goes by itself; otherwise whoever cast it takes it back.
-    public SceneObject? Cast(VFXId id, Vector3 position, bool haveDuration, SceneObject? parent)
+    public SceneObject? Cast(VFXId id, Vector3 position, bool haveDuration = false, SceneObject? parent = null)
     {
         if (Game.VisualDatabaseManager.GetVFX(id) is not { } effect || Pool.Spawn(effect.Prefab, null, position) is not { } picture) return null;
         if (parent is not null) picture.SetParent(parent);
@@ -73,8 +73,8 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
 
     public void BurnBothBaseCamp()
     {
-        Cast(VFXId.BurningObject, playerCampPos, false, null);
-        Cast(VFXId.BurningObject, opponentCampPos, false, null);
+        Cast(VFXId.BurningObject, playerCampPos);
+        Cast(VFXId.BurningObject, opponentCampPos);
     }
 
     public DeployUnitProgressBar? CreateDeployProgressBar(bool isAlly, Vector2 inputPosition, float fillTime, bool isAlwaysShow, int troopUID)
@@ -85,9 +85,10 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         return bar;
     }
 
-    public void CastSkillRange(int teamID, float range, Vector2 position, float duration, bool createPreviewEffect)
+    /// Shows how far a skill reaches.
+    public void CastSkillRange(int teamID, float range, Vector2 position, float duration)
     {
-        if (!createPreviewEffect || GetEffect(Game.IsMyTeam(teamID) ? VFXId.SkillRangePreview_Ally : VFXId.SkillRangePreview_Enemy)?.Get<EffectScaleChildren>() is not { } ring) return;
+        if (GetEffect(Game.IsMyTeam(teamID) ? VFXId.SkillRangePreview_Ally : VFXId.SkillRangePreview_Enemy)?.Get<EffectScaleChildren>() is not { } ring) return;
         ring.Transform.Position = new(position, 0);
         ring.Init(new(range, range * BattleConfigs.Cir2EllipseScaleValue, range));
         ring.EndOfEffect(duration);
@@ -101,7 +102,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);
         hole.AddTransform(position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(radius), false);
         hole.AddAutoDestroy(duration);
-        game.CreateEntity().AddTempRevealAnArea(radius, new(position.X, position.Y), duration);
+        game.CreateEntity().AddTempRevealAnArea(radius, position.AsVector2(), duration);
     }
 
     /// A broken lantern pays whoever broke it.
@@ -112,7 +113,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
             if (GetEffect(VFXId.ManaDropOnBattlefield) is not { } drop) continue;
             var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
             drop.Transform.Position = new Vector3(currentPosition.X, currentPosition.Y, 0) + new Vector3(cos, sin, 0) * (0.5f * MathF.Sqrt(Random.Shared.NextSingle()));
-            drop.Get<ManaDropOnBattlefield>()?.Init(Game.IsMyTeam(teamID), Transform.Position, GetCampPos(Game.IsMyTeam(teamID)));
+            drop.Get<ManaDropOnBattlefield>()?.Init(Transform.Position, GetCampPos(Game.IsMyTeam(teamID)));
         }
     }
 
@@ -129,7 +130,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         };
         var lifted = input.troopType == TroopType.HeroSkill ? radius + 0.3f : Game.CardManager.GetCardConfigData(card)?.Defogrange ?? radius;
         CreateTemporaryDefog(new(input.keyUpPosition, 0), lifted, lifeTime);
-        CastSkillRange(input.teamId, radius, input.keyUpPosition, shown, true);
+        CastSkillRange(input.teamId, radius, input.keyUpPosition, shown);
     }
 
     /// Our own were shown when they were played.
@@ -137,8 +138,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     {
         var data = cast.Entity.entityData.value;
         if (Game.IsMyTeam(data.teamId) || data.cardId == FlyingRibbon) return;
-        var at = cast.Entity.transform.position;
-        CastSkillRange(data.teamId, SkillValue(data.cardId, SkillValueType.Radius), new(at.X, at.Y), cast.Duration, cast.createPreview);
+        CastSkillRange(data.teamId, SkillValue(data.cardId, SkillValueType.Radius), cast.Entity.transform.Place, cast.Duration);
     }
 
     private static float SkillValue(int card, SkillValueType type) => Game.GameConfigManager.GetSkillSpellValue(card, type, BattleConfigs.FullLevel);

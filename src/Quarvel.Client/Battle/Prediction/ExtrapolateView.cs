@@ -57,7 +57,7 @@ public sealed class ExtrapolateView : Component
     }
 
     private bool CanStandHere() =>
-        inputFilterData?.cardData is not { } card || GameArea.ValidateBuildablePosition(new(Transform.Position.X, Transform.Position.Y), card.Collisionradius, card.TROOPTYPE);
+        inputFilterData?.cardData is not { } card || GameArea.ValidateBuildablePosition(Transform.Position.AsVector2(), card.Collisionradius, card.TROOPTYPE);
 
     private void ReturnPool()
     {

@@ -101,16 +101,14 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
 
         // Her bell is heard all around where she lands.
         var radius = singleton.GameConfigManager.GetSkillSpellValue(500, SkillValueType.Radius, 1);
-        EffectCasterSystem.Instance.CastSkillRange(input.teamId, radius, input.validatedPosition, 1, true);
+        EffectCasterSystem.Instance.CastSkillRange(input.teamId, radius, input.validatedPosition, 1);
         EffectCasterSystem.Instance.CreateTemporaryDefog(new(input.validatedPosition, 0), radius, 1);
     }
 
     private void ShowBuilding(InputFilterData input, CardConfigData card, int groupId)
     {
-        var singleton = GameSingleton.Instance;
-        if (singleton.VisualDatabaseManager.GetVFX(VFXId.BuildProgress) is not { } effect
-            || Pool.Spawn(effect.Prefab, null, new(input.validatedPosition, 0))?.Get<TowerBuildProgress>() is not { } site) return;
-        site.Init(groupId, singleton.GameConfigManager.GetArtConfigData(card.Id)?.Widthsizepixel ?? 0, card.Deploytime);
+        if (EffectCasterSystem.Instance.Cast(VFXId.BuildProgress, new(input.validatedPosition, 0))?.Get<TowerBuildProgress>() is not { } site) return;
+        site.Init(groupId, GameSingleton.Instance.GameConfigManager.GetArtConfigData(card.Id)?.Widthsizepixel ?? 0, card.Deploytime);
         site.ChangeLayersRecursively(GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER);
         if (!listDeployTowerFX.Contains(site)) listDeployTowerFX.Add(site);
     }
@@ -148,7 +146,7 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         if (!listVisualObject.Remove(ghost)) return;
         var input = ghost.inputFilterData!;
         if (GameResources.IsTroopCostManaToBuy(input)) DecreaseExtrapolateMana(ghost.troopID, ghost.UID);
-        gameContext.battlefield.value.RemoveUnit(input.troopType, ghost.UID);
+        gameContext.battlefield.value.RemoveUnit(ghost.UID);
     }
 
     private void IncreaseExtrapolateMana(InputFilterData input, CardConfigData card, int groupId)

@@ -8,5 +8,5 @@ public sealed class ManaDropOnBattlefield : Component
 {
     public MoveToTargetBlock moveToTargetBlock = null!;
 
-    public void Init(bool isAlly, Vector3 originPosition, Vector3 targetPosition) => moveToTargetBlock.Move(originPosition, targetPosition);
+    public void Init(Vector3 originPosition, Vector3 targetPosition) => moveToTargetBlock.Move(originPosition, targetPosition);
 }

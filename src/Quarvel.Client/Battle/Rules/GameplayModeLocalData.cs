@@ -15,12 +15,13 @@ public sealed class GameplayModeLocalData
 
     public GameplayMode GetDefaultGameplayMode() => GameplayMode.BridgeOfDeath;
     public bool IsPlayWithFriend() => CacheTool.GameMode == GameMode.PlayWithFriend;
-    public bool IsPlayWithStranger() => !IsPlayWithFriend();
+
+    // Of the battle that runs
 
     public bool TrophyTextCondition() =>
-        CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking && IsPlayWithStranger() && GameSingleton.Instance.TutorialManager.TutorialOver;
+        BattleSetup.Now is { ScoreMode: GameplayScoreMode.Ranking, GameMode: not GameMode.PlayWithFriend } && GameSingleton.Instance.TutorialManager.TutorialOver;
 
-    public int GetCardPreviewLevel(int troopIdSelecting) => CacheTool.GameplayScoreMode switch
+    public int GetCardPreviewLevel(int troopIdSelecting) => BattleSetup.Now.ScoreMode switch
     {
         GameplayScoreMode.Ranking => Contexts.sharedInstance.meta.configService.instance.GetCardData(troopIdSelecting)?.cardLevel ?? 1,
         GameplayScoreMode.Playground => BattleConfigs.FullLevel,
@@ -28,12 +29,12 @@ public sealed class GameplayModeLocalData
     };
 
     public int GetCastleViewLevel(bool isMyTeam) =>
-        IsPlayWithFriend() ? BattleConfigs.FullLevel : (isMyTeam ? CacheTool.myData : CacheTool.opponentData).GetCurrentLevel().level;
+        BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? BattleConfigs.FullLevel : (isMyTeam ? CacheTool.myData : CacheTool.opponentData).GetCurrentLevel().level;
 
-    public bool ShowExpansionRangeCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
-    public bool ShowTowerEnergyBarCondition() => CacheTool.GameplayMode != GameplayMode.LongCastle;
-    public bool ShowCastleLineCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
-    public bool ShowCastleShadowCondition() => CacheTool.GameplayMode == GameplayMode.LongCastle;
+    public bool ShowExpansionRangeCondition() => BattleSetup.Now.Mode != GameplayMode.LongCastle;
+    public bool ShowTowerEnergyBarCondition() => BattleSetup.Now.Mode != GameplayMode.LongCastle;
+    public bool ShowCastleLineCondition() => BattleSetup.Now.Mode == GameplayMode.LongCastle;
+    public bool ShowCastleShadowCondition() => BattleSetup.Now.Mode == GameplayMode.LongCastle;
 
     /// The extra card of the coming battle, at the player's level or its own first one.
     public void SetAdditionCardData(CardData data)

@@ -20,7 +20,6 @@ public class BaseViewController : Component, IViewController
 
     public Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
     public Vector3 Scale { get => Transform.LocalScale; set => Transform.LocalScale = value; }
-    public Vector3 Rotation { get => Transform.LocalAngles; set => Transform.LocalAngles = value; }
     public virtual Vector3 BodyPosition => Position;
 
     public virtual bool Active
@@ -29,7 +28,7 @@ public class BaseViewController : Component, IViewController
         set => Owner.SetActive(value);
     }
 
-    public Vector2 PositionInCirSystem => new Vector2(Position.X, Position.Y).Vector2InCirSystem();
+    public Vector2 PositionInCirSystem => Position.AsVector2().Vector2InCirSystem();
 
     public virtual bool IsAlly => entity is { hasEntityData: true } && gameSingleton.IsMyTeam(entity.entityData.value.teamId);
     public virtual bool IsManaSpring => cardConfig?.TROOPTYPE == TroopType.ManaSpring;
@@ -48,6 +47,13 @@ public class BaseViewController : Component, IViewController
     }
 
     protected virtual void InitConfigs() { }
+
+    protected int CardId => entity is { hasEntityData: true } ? entity.entityData.value.cardId : cardConfig?.Id ?? 0;
+
+    protected float SkillValue(SkillValueType type, int level = 1) => gameSingleton.GameConfigManager.GetSkillSpellValue(CardId, type, level);
+
+    /// Heard where it stands.
+    public virtual GameSoundUnit? PlaySFX(TroopSoundId sound, bool isLoop = false) => gameSingleton.SoundToolManager.PlaySound(CardId, sound, isLoop)?.At(Position);
 
     /// The moment of an attack at which its effect is due.
     public virtual void OnActionMoment() { }

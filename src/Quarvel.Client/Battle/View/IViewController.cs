@@ -12,9 +12,6 @@ public interface IViewController
 
     Vector3 Scale { get; set; }
 
-    /// In degrees.
-    Vector3 Rotation { get; set; }
-
     bool Active { get; set; }
 
     void InitializeView(Contexts contexts, GameEntity entity);

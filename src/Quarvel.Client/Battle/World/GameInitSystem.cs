@@ -45,8 +45,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
     {
         var singleton = GameSingleton.Instance;
         var cards = singleton.CardManager;
-        if (cards.GetCardDeckData(cards.GetCurrentDeckId(), true) is { } deck)
-            foreach (var card in deck.CardList.Append(deck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
+        foreach (var card in cards.CurrentDeck.CardList.Append(cards.CurrentDeck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
         if (BattleSetup.Now.IsOffline) return;
 
         var opponent = CacheTool.opponentData;

@@ -37,7 +37,7 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
     {
         size = Math.Min(size, HalfHeight);
         var room = new Vector2(Math.Max(0, (HalfHeight - size) * Engine.Camera.Aspect), HalfHeight - size);
-        var to = Vector2.Clamp(new(place.X, place.Y), -room, room);
+        var to = Vector2.Clamp(place.AsVector2(), -room, room);
         Tweens.Kill(Transform);
         Transform.MoveLocalTo(new(to, 0), time).Eased(Ease.InOutQuad);
         Zoom(size, time);

@@ -8,7 +8,7 @@ public sealed partial class CardManager
     public const int TotalDeck = 3;
     public const int TroopPerDeck = 6;
 
-    private const string CurrentDeck = "Current_Deck";
+    private const string CurrentDeckKey = "Current_Deck";
 
     private List<CardDeckData> _workListCardDeckData = [];
 
@@ -23,15 +23,18 @@ public sealed partial class CardManager
             ? _battleListCardDeckData
             : _workListCardDeckData;
 
-    public void LoadCacheDeckId() => _currentCardDeck = Preferences.GetInt(CurrentDeck);
+    public void LoadCacheDeckId() => _currentCardDeck = Preferences.GetInt(CurrentDeckKey);
 
     public void SaveCacheDeckId()
     {
-        Preferences.SetInt(CurrentDeck, _currentCardDeck);
+        Preferences.SetInt(CurrentDeckKey, _currentCardDeck);
         Preferences.Save();
     }
 
     public int GetCurrentDeckId() => _currentCardDeck;
+
+    /// The default one before the player has any.
+    public CardDeckData CurrentDeck => GetCardDeckData(_currentCardDeck, false) ?? GetDefaultCardDeckData();
 
     public CardDeckData? GetCardDeckData(int deckId, bool getCopy) => GetCardDeckData(deckId, Decks, getCopy);
 

@@ -70,7 +70,7 @@ internal static class PuppetTheatre
         var page = Page(stage, "Lens");
         var lens = page.Part("Lens", 320, 120, 10, 10).Add<FigureImage>();
         (lens.BlocksTouches, lens.Transform.LocalScale) = (false, new(3.4f));
-        lens.Player.Wear(GamePictures.Figure(10003, true));
+        lens.Player.Wear(GamePictures.Figure(Fixtures.Lens, true));
         lens.Player.Play("Blue");
         Puppet.Build(page, 1007, 150, 70, 0);
         return page;

@@ -43,7 +43,7 @@ public class TutV4Step9 : StepWithTextPopup
         (isStartStep, startActionDrag, _dropPosition, pickedCardId, _waited) = (false, false, null, null, 0);
         Game.isPauseSuggestSystem = true;
         _allEntityGroup = Game.GetGroup(GameMatcher.AllOf(GameMatcher.EntityUID, GameMatcher.TroopView));
-        _castlePosition = Game.GetEntityWithEntityUID(CastleUid(0)) is { } castle ? PlaceOf(castle) : default;
+        _castlePosition = Game.GetEntityWithEntityUID(CastleUid(0)) is { } castle ? castle.transform.Place : default;
         footerCover.SetActive(true);
         MessageBus.Publish(new UnPauseGame());
         MessageBus.Subscribe<DeployTroopEvent>(OnDeploy).AddTo(_disposable);
@@ -91,8 +91,8 @@ public class TutV4Step9 : StepWithTextPopup
         foreach (var unit in _allEntityGroup.GetEntities(_units))
         {
             if (unit.entityData.value.teamId != 1 || GameSingleton.Instance.GameConfigManager.GetTraitId(unit.entityData.value.cardId) != GetTargetTrait()) continue;
-            if (Vector2.DistanceSquared(PlaceOf(unit), _castlePosition) >= range * range) continue;
-            var place = PlaceOf(unit) + GetOffsetToDeployTroop();
+            if (Vector2.DistanceSquared(unit.transform.Place, _castlePosition) >= range * range) continue;
+            var place = unit.transform.Place + GetOffsetToDeployTroop();
             return place with { X = -Math.Abs(place.X) };
         }
         return null;
@@ -149,7 +149,6 @@ public class TutV4Step9 : StepWithTextPopup
     private static List<GameplayCardDeckSlot> Slots() => GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots();
     private static List<CardConfigData> Hand() => [.. Slots().Where(slot => slot.buttonCardReference is { isClickable: true }).Select(slot => slot.cardConfigDataOnSlot).OfType<CardConfigData>()];
     private static List<CardConfigData> Deck() => [.. GameplayUIRoot.Instance.GetGamePlayCardDeck().Deck.CardList.Select(card => GameSingleton.Instance.CardManager.GetCardConfigData(card)).OfType<CardConfigData>()];
-    private static Vector2 PlaceOf(GameEntity entity) => new(entity.transform.position.X, entity.transform.position.Y);
 }
 
 /// A splash against a swarm.

@@ -56,6 +56,21 @@ public sealed class TroopLifeTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Theory]
+    [InlineData(1008, "2")]
+    [InlineData(1007, "3")]
+    [InlineData(5, "3")]
+    public void Aurel_makes_his_dear_cards_better_and_not_himself(int card, string levelAtFirst)
+    {
+        CacheTool.opponentData.heroID = 5;
+        game.Spawn(card, VictimUid, 1, default);
+        run.Frames(5);
+        var bar = game.GetGroup(GameMatcher.AllOf(GameMatcher.HealthBar, GameMatcher.View)).GetEntities().Single();
+        Assert.Equal(levelAtFirst, ((HealthBarViewController)bar.view.instance).levelValue.Text);
+        run.Seconds(1);
+        Assert.Equal("3", ((HealthBarViewController)bar.view.instance).levelValue.Text);
+    }
+
     /// What the newly arrived unit looked like.
     private string Live(int card)
     {

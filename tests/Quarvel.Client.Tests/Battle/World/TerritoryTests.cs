@@ -33,7 +33,7 @@ public sealed class TerritoryTests : IDisposable
         field.InitMapData(sheets.GetRawMapData(map));
         var seen = DataPacker.DecodeBattleSnapshot(battle.CreateSnapshot(DataType.SnapIngame), team)!.Entities;
         foreach (var unit in seen) unit.CardId = sheets.GetCardConfigDatas()[unit.CardIndex].Id;
-        field.AddUnit(seen, true);
+        field.AddUnit(seen);
 
         var cards = sheets.GetCardConfigDatas().Where(card => card.Isenableingame || SimulatorTools.IsSkillId(card.Id));
         foreach (var card in cards.DistinctBy(card => (card.TROOPTYPE, card.Collisionradius, sheets.GetDeployRule(card.Id))))

@@ -38,7 +38,7 @@ internal static class BarPlace
     public static Vector3 Under(HpBarType type, Transform target, Vector2 healthBar, float drop)
     {
         var badge = type == HpBarType.Castle ? castleLevelBarWidth : troopLevelBarWidth;
-        var place = new Vector2(target.Position.X, target.Position.Y) + healthBar + new Vector2(badge / 2 - GameplayGeneralVariables.GetHpBarValue(type) / 2 - Joint, -drop);
+        var place = target.Position.AsVector2() + healthBar + new Vector2(badge / 2 - GameplayGeneralVariables.GetHpBarValue(type) / 2 - Joint, -drop);
         return new(place, 0);
     }
 

@@ -13,8 +13,6 @@ public class HealthBarViewController : BaseViewController
     private const float EnergyBarDrop = -0.045f, Joint = 0.015f;
     private const float waitingForPunchLevelTime = 0.5f, punchTime = 0.5f;
     private const float BarEnd = 6;
-    private const int LampMaster = 5, CostlyCard = 5, ManaDrop = 10002;
-
     private static readonly Vector2 offSet = new(-0.04f, 0);
     private static readonly int[] listCardHasEnergyBar = [1018, 1019, 1023];
     private static readonly Color levelBuffColor = Color.Hex("#FFD45E");
@@ -47,7 +45,7 @@ public class HealthBarViewController : BaseViewController
         if (!HasTarget) return;
         var data = targetEntity!.entityData.value;
         cardConfig = gameSingleton.CardManager.GetCardConfigData(data.cardId);
-        IsMine = data.teamId == BattleSetup.Now.Team && data.cardId != ManaDrop;
+        IsMine = data.teamId == BattleSetup.Now.Team && data.cardId != Fixtures.Lantern;
         hpBarSpriteRenderer.Sprite = AsBar(Picture("hp_bar_vl_"));
         hpBarBgSpriteRenderer.Sprite = AsBar(Picture("hp_bar_"));
         levelBarSpriteRenderer.Sprite = Picture("level_");
@@ -145,23 +143,10 @@ public class HealthBarViewController : BaseViewController
     {
         levelValue.Color = Color.White;
         levelValue.Text = $"{level}";
-        if (!IsTaught()) return;
+        if (!BattleHeroes.MakeBetter(cardConfig, IsMine)) return;
         levelValue.Text = $"{level - 1}";
-        CallAfterShown(level);
-    }
-
-    /// The master of lamps makes costly cards a level better.
-    private bool IsTaught()
-    {
-        if (cardConfig is not { Manacost: >= CostlyCard }) return false;
-        var cards = gameSingleton.CardManager;
-        return LampMaster == (IsMine ? cards.GetCardDeckData(cards.GetCurrentDeckId(), true)?.HeroId : CacheTool.opponentData.heroID);
-    }
-
-    private void CallAfterShown(int level)
-    {
-        Tweens.Value(0, 1, waitingForPunchLevelTime, (float _) => { }).For(levelBarObject).OnComplete(() => levelBarObject.Transform.PunchScale(new(1.1f), punchTime, 2, 0.4f));
-        Tweens.Value(0, 1, waitingForPunchLevelTime + punchTime / 2, (float _) => { }).For(levelBarObject).OnComplete(() => (levelValue.Text, levelValue.Color) = ($"{level}", levelBuffColor));
+        levelBarObject.Transform.PunchScale(new(1.1f), punchTime, 2, 0.4f).Delayed(waitingForPunchLevelTime);
+        Tweens.Value(level - 1, level, punchTime / 2, (int shown) => levelValue.Text = $"{shown}").For(levelBarObject).Delayed(waitingForPunchLevelTime).OnComplete(() => levelValue.Color = levelBuffColor);
     }
 
     public void OnCastEffectChangeHealthbar(OnCastEffectChangeHealthbar data)

@@ -10,11 +10,8 @@ public sealed class SpawnSummonBarController : Component
     /// From left to right; as many as a workshop can ever need.
     public List<SummonBarItem> listSummonBarItems = [];
 
-    private int totalActiveUnit;
-
     public void Init(HpBarType type, Transform target, Vector2 healthBarLocalPosition, int totalUnit, bool isAlly)
     {
-        totalActiveUnit = totalUnit;
         SetBarTransform(type, target, healthBarLocalPosition, totalUnit);
         SetBarLayer(isAlly);
     }
@@ -41,24 +38,11 @@ public sealed class SpawnSummonBarController : Component
         }
     }
 
-    public void OnChange(int unitRemaining, int totalUnit)
+    public void OnChange(int unitRemaining)
     {
         for (var i = 0; i < listSummonBarItems.Count; i++)
             if (listSummonBarItems[i].IsEnable()) listSummonBarItems[i].SetStatus(i < unitRemaining);
     }
-
-    public void OnChange(int unitDecrease)
-    {
-        for (var i = listSummonBarItems.Count - 1; i >= 0 && unitDecrease > 0; i--)
-        {
-            if (!listSummonBarItems[i].IsEnable() || !listSummonBarItems[i].IsOn()) continue;
-            listSummonBarItems[i].SetStatus(false);
-            unitDecrease--;
-        }
-    }
-
-    /// `percentage`: What is used up.
-    public void OnChange(float percentage) => OnChange(totalActiveUnit - (int)(totalActiveUnit * percentage), totalActiveUnit);
 
     public void ReturnPool() => Pool.Recycle(Owner);
 }
@@ -68,16 +52,8 @@ public sealed class SummonBarItem : Component
     public SpriteRenderer statusImage = null!;
     public Sprite? grayStatus, greenStatus;
 
-    private bool isOn;
-
     public void Show(bool isEnable) => Owner.SetActive(isEnable);
     public void SetSize(Vector2 newSize) => statusImage.Size = newSize;
     public bool IsEnable() => Owner.ActiveSelf;
-    public bool IsOn() => isOn;
-
-    public void SetStatus(bool isOn)
-    {
-        this.isOn = isOn;
-        statusImage.Sprite = isOn ? greenStatus : grayStatus;
-    }
+    public void SetStatus(bool isOn) => statusImage.Sprite = isOn ? greenStatus : grayStatus;
 }

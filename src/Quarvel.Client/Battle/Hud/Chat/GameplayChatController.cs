@@ -24,7 +24,7 @@ public sealed class GameplayChatController : Component
         if (CacheTool.gameplayCacheData.gameState < GameState.GameOver)
         {
             var camp = EffectCasterSystem.Instance.GetCampPos(isAlly);
-            (from, to) = (new(camp.X, camp.Y), isAlly ? playerEmojiPosition : enemyEmojiPosition);
+            (from, to) = (camp.AsVector2(), isAlly ? playerEmojiPosition : enemyEmojiPosition);
         }
         GameplayUIRoot.Instance.WorldspaceCanvas.CreateChatMessageObjectGUI(isAlly, data.emojiID, from, to);
     }

@@ -43,7 +43,7 @@ public sealed class ControlBar : Component
     private void Slide(RectTransform group, Vector3 to)
     {
         Tweens.Kill(group);
-        group.MoveAnchoredTo(new(to.X, to.Y), timeToShow);
+        group.MoveAnchoredTo(to.AsVector2(), timeToShow);
     }
 
     private static void ShowFlag(Image flag, ServerPlayerBriefData player)

@@ -6,7 +6,7 @@ using Quarvel.Client.Net;
 namespace Quarvel.Client.Battle;
 
 /// Turns the player's touches into inputs, and gives out the numbers of the units that they will bring.
-public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStateListener
+public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListener
 {
     public static readonly Vector2 Nowhere = new(float.NegativeInfinity);
 
@@ -32,7 +32,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
     /// A card is being dragged.
     public bool HasPreview => inputFilterData.cardPreview.Exists();
 
-    public int[]? GetUid(int teamId, TroopType troopType, int numberTroop)
+    public int[]? GetUid(int teamId, int numberTroop)
     {
         ForgetLostUnits();
         return _generateTroopUidModule.GetUids(teamId, numberTroop, false);
@@ -85,7 +85,6 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
         chosen.troopIdSelecting = card.Id;
         chosen.slotIDSelecting = sender.gameplayCardDeckSlot.slotID;
         chosen.troopType = card.TROOPTYPE;
-        chosen.troopAttackRange = card.Attackrange;
         chosen.troopViewRange = card.Viewrange;
         chosen.troopBuildableRange = card.Buildablerange;
         chosen.troopCollisionRadius = card.Collisionradius;
@@ -136,7 +135,6 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
             CancelCardPreview();
             return;
         }
-        if (Pointer.WasPressed) (inputFilterData.timeHoldTouch, inputFilterData.status) = (0, InputStatus.MouseDown);
         if (Pointer.IsDown) Hold();
         else if (Pointer.WasReleased) Release();
     }
@@ -146,12 +144,8 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
     private void Hold()
     {
         var held = inputFilterData;
-        held.status = InputStatus.MouseHold;
-        held.timeHoldTouch += Time.Delta;
         if (held.troopIdSelecting < 0) return;
         var at = held.currentKeyPosition = PointerOnField();
-        held.isPositionInBattlefield = GameArea.IsPositionInBattlefield(at);
-        held.isPositionInBattlefieldMargin = GameArea.IsPositionInBattleFieldMargin(at);
         held.validatedPosition = FindDeployPoint(held);
         if (held.slotIDSelecting < 0) return;
 
@@ -173,10 +167,8 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
     private void Release()
     {
         var input = inputFilterData;
-        (input.timeHoldTouch, input.status) = (0, InputStatus.MouseFree);
         input.keyUpPosition = PointerOnField();
         if (_gameContext.gameState.value != GameState.Playing) return;
-        input.haveSnapshot = haveSnapshot;
         if (!haveSnapshot)
         {
             Toast.Warn("TITLE_INTERNET_NOT_STABLE");
@@ -215,7 +207,7 @@ public sealed partial class InputFilter : LocalSingleton<InputFilter>, IGameStat
             TakeBack(input);
             return;
         }
-        if (GetUid(input.teamId, input.troopType, input.troopType == TroopType.HeroSkill ? 1 : input.cardData!.Count) is not { } uids)
+        if (GetUid(input.teamId, input.troopType == TroopType.HeroSkill ? 1 : input.cardData!.Count) is not { } uids)
         {
             TakeBack(input);
             return;

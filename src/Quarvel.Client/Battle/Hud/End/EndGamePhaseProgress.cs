@@ -29,7 +29,7 @@ public sealed class EndGamePhaseProgress : Component
             return;
         }
         CallAfter(delayToShowProgressbar, () => buttonTapToSkipPhase.SetActive(true));
-        var hasPack = data.winRewardData is { packId: > 0 };
+        var hasPack = data.winRewardData is { packId: >= 0 };
         if (data.gameplayScoreMode == GameplayScoreMode.Ranking && data.trophyBefore != data.trophyAfter) Run(ShowBar(() => progressTrophy.Init(endGamePopupData)));
         else if (data.gameplayScoreMode == GameplayScoreMode.Playground && data.drumStickAfter > data.drumStickBefore) Run(ShowBar(() => progressDrumstick.Init(endGamePopupData)));
         else if (hasPack) popup.ShowNextPhase();

@@ -101,7 +101,7 @@ public sealed class EndGamePhaseResult : Component
     /// The hero and two of the cards that fought; after a defeat the hero stands alone.
     private static IEnumerable<int> Troupe(GameState state)
     {
-        var deck = Game.CardManager.GetCardDeckData(Game.CardManager.GetCurrentDeckId(), false) ?? Game.CardManager.GetDefaultCardDeckData();
+        var deck = Game.CardManager.CurrentDeck;
         var others = deck.CardList.Where(card => Game.CardManager.GetCardConfigData(card)?.TROOPTYPE == TroopType.Troop);
         return others.Take(state == GameState.Win ? 2 : 0).Prepend(deck.HeroId);
     }

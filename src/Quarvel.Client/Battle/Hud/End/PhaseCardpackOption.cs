@@ -63,7 +63,7 @@ public sealed class RewardItemCardpack : Component
         packVisual.Show(type);
         packVisual.Stand();
         packNameText.Set(Ui.Local($"PACK_NAME_{type}"));
-        hero.Player.Wear(GamePictures.Stage(GameSingleton.Instance.CardManager is var cards && cards.GetCardDeckData(cards.GetCurrentDeckId(), false) is { } deck ? deck.HeroId : 0));
+        hero.Player.Wear(GamePictures.Stage(BattleHeroes.Of(isAlly: true)));
         hero.Player.Play("Cheer");
         hero.RectTransform.AnchoredPosition = new(12, Size / 2 + (Art.Interface.Icons.PackHeight((int)type) - 4.6f) * Unit);
         var keys = GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[(int)type];

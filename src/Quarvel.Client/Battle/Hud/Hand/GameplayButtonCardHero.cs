@@ -22,9 +22,9 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
 
     private bool IsHome => _gameContext!.heroStatus.value[BattleSetup.Now.Team];
 
-    public override void InitButtonData(CardConfigData? card, GameplayCardDeckSlot slot, GameplayCardDeck hand, bool isReadyToDeploy)
+    public override void InitButtonData(CardConfigData? card, GameplayCardDeckSlot slot, GameplayCardDeck hand)
     {
-        base.InitButtonData(card, slot, hand, false);
+        base.InitButtonData(card, slot, hand);
         fadeLevel = FadeLevel.FadeIn;
         var heroes = GameSingleton.Instance.GameConfigManager.HeroConfigDatas;
         if (card is null || (uint)card.Id >= (uint)heroes.Length) return;

@@ -33,8 +33,7 @@ public sealed class GameplayCardDeck : Component
     public void Init()
     {
         if (isInited) return;
-        gameplayCardDeckData.currentCardDeckID = Cards.GetCurrentDeckId();
-        gameplayCardDeckData.cardDeckData = Cards.GetCardDeckData(gameplayCardDeckData.currentCardDeckID, true) ?? Cards.GetDefaultCardDeckData();
+        gameplayCardDeckData.cardDeckData = Cards.CurrentDeck.Copy();
         timingShowCardSlot = new int[normalCardSlot.Count];
         Array.Fill(timingShowCardSlot, NotAwaited);
         isInited = true;
@@ -44,7 +43,6 @@ public sealed class GameplayCardDeck : Component
     protected override void OnStart()
     {
         MessageBus.Subscribe<InputFilterData>(OnGetUserInputDeployCard).AddTo(_disposable);
-        MessageBus.Subscribe<OnServerSpawnEntityEvent>(OnServerSpawnEntityEvent).AddTo(_disposable);
     }
 
     protected override void OnUpdate()
@@ -71,7 +69,7 @@ public sealed class GameplayCardDeck : Component
         var cardId = index >= 1 ? gameplayCardDeckData.GetCardId(index) : -1;
         var card = Cards.GetCardConfigData(cardId);
         if (card is null) LogMessage.Log("Update Deck In-hand cardId: " + cardId);
-        slot.SetCardRefData(card, this, index > 0);
+        slot.SetCardRefData(card, this);
         if (index < 1 || slot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardSlot[i]) return;
         slot.buttonCardReference?.SetupAppearance();
         slot.Show(true);
@@ -84,7 +82,7 @@ public sealed class GameplayCardDeck : Component
         var heroId = gameplayCardDeckData.cardDeckData.HeroId;
         var hero = Cards.GetCardConfigData(heroId);
         if (hero is null) LogMessage.Log("Update Deck In-hand HeroID: " + heroId);
-        heroSlot.SetCardRefData(hero, this, true);
+        heroSlot.SetCardRefData(hero, this);
         if (heroSlot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardHero) return;
         heroSlot.buttonCardReference?.SetupAppearance();
         heroSlot.Show(true);
@@ -117,11 +115,6 @@ public sealed class GameplayCardDeck : Component
         slot.buttonCardReference?.isClickable = false;
         slot.Show(false);
         slot.timeOutTracking = 0;
-    }
-
-    public void OnServerSpawnEntityEvent(OnServerSpawnEntityEvent spawned)
-    {
-        if (spawned.teamID == BattleSetup.Now.Team) LogMessage.Log("Server spawned card " + spawned.cardID);
     }
 
     public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;

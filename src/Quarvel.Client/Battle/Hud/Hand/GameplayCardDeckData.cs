@@ -11,7 +11,6 @@ public sealed class GameplayCardDeckData
 
     private Dictionary<int, int>? cardIndexToCardId;
 
-    public int currentCardDeckID;
     public CardDeckData cardDeckData = new();
 
     /// The snapshot that the hand shows.

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Client.Battle;
 
 /// A place in the hand.
@@ -11,16 +13,14 @@ public sealed class GameplayCardDeckSlot : Component
     /// Seconds since a card was played from here.
     public float timeOutTracking;
 
-    private GameplayCardDeck? gameplayCardDeck;
-
     public CardConfigData? cardConfigDataOnSlot { get; private set; }
 
     protected override void OnUpdate() => timeOutTracking += Time.Delta;
 
-    public void SetCardRefData(CardConfigData? card, GameplayCardDeck hand, bool needPrepare)
+    public void SetCardRefData(CardConfigData? card, GameplayCardDeck hand)
     {
-        (gameplayCardDeck, cardConfigDataOnSlot) = (hand, card);
-        buttonCardReference?.InitButtonData(card, this, hand, needPrepare);
+        cardConfigDataOnSlot = card;
+        buttonCardReference?.InitButtonData(card, this, hand);
     }
 
     /// A hero stays in sight.
@@ -42,7 +42,7 @@ public sealed class GameplayCardDeckSlot : Component
     {
         if (buttonCardReference is not { } button) return;
         button.isClickable = false;
-        button.Transform.LocalPosition -= new System.Numerics.Vector3(0, JumpHeight, 0);
+        button.Transform.LocalPosition -= new Vector3(0, JumpHeight, 0);
         button.Transform.MoveLocalYTo(0, JumpSeconds).Eased(Ease.OutBack).OnComplete(() => button.isClickable = true);
     }
 }

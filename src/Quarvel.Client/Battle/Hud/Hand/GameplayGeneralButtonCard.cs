@@ -11,9 +11,6 @@ public sealed class GameplayGeneralButtonData
     /// −1 before the first card.
     public int troopID = -1;
 
-    /// The card cannot be picked yet.
-    public bool isPreparing;
-
     public bool isFocus;
 }
 
@@ -21,7 +18,6 @@ public sealed class GameplayGeneralButtonData
 public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPointerClick
 {
     private const float ManaCheckSeconds = 0.2f;
-    private const float Lift = 12;
 
     private static readonly Color ShortOfMana = Color.Hex("#FF5A48");
 
@@ -40,8 +36,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
 
     public SceneObject avatarBWGroup = null!;
     public SceneObject grayManaIcon = null!;
-    public SceneObject contentHolder = null!;
-    public SceneObject focusFrame = null!;
+    public BaseFocusEffect[] focusEffects = [];
 
     /// Off while the card may not be picked.
     public bool isClickable = true;
@@ -57,7 +52,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
 
     private static GameSingleton Game => GameSingleton.Instance;
 
-    public virtual void InitButtonData(CardConfigData? card, GameplayCardDeckSlot slot, GameplayCardDeck hand, bool isReadyToDeploy)
+    public virtual void InitButtonData(CardConfigData? card, GameplayCardDeckSlot slot, GameplayCardDeck hand)
     {
         _gameContext = Contexts.sharedInstance.game;
         (data.cardConfigData, slotData, gameplayCardDeck) = (card, slot, hand);
@@ -128,8 +123,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
     public virtual void Focus(bool isFocus)
     {
         data.isFocus = isFocus;
-        contentHolder.Transform.LocalPosition = new(0, isFocus ? Lift : 0, 0);
-        focusFrame.SetActive(isFocus);
+        foreach (var effect in focusEffects) effect.SetFocus(isFocus);
     }
 
     public bool IsFocus() => data.isFocus;
@@ -167,7 +161,7 @@ public abstract class GameplayGeneralButtonCard : Component, IPointerHover, IPoi
 
     private bool Pick()
     {
-        if (data.isPreparing || slotData is not { } slot || InputFilter.Instance.HasPreview) return false;
+        if (slotData is not { } slot || InputFilter.Instance.HasPreview) return false;
         gameplayCardDeck?.UnFocusAllCardExceptThis(slot);
         Focus(true);
         MessageBus.Publish(new CardSenderData(data.cardConfigData, slot));

@@ -76,9 +76,8 @@ public sealed class GameIntroducePopup : BasePopup
         LogMessage.Log("play phase 0!");
         if (!applicationOutOfFocus) GameplayCamera.Instance.ZoomIn(cameraZoomValue, timeToShow);
         GameplayCamera.Instance.TurnOnFog(false);
-        var cards = GameSingleton.Instance.CardManager;
-        player0Infor.ShowHero(cards.GetDeckData(cards.GetCurrentDeckId()).heroData?.cardId ?? 0, isAlly: true);
-        if (!IsOffline) player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
+        player0Infor.ShowHero(isAlly: true);
+        if (!IsOffline) player1Infor.ShowHero(isAlly: false);
         Move(player0Transform, showPos0).OnComplete(PlayPhase1);
         Move(player1Transform, showPos1);
     }
@@ -151,7 +150,7 @@ public sealed class GameIntroducePopup : BasePopup
         {
             TutorialAndOfflineSystem.Instance.ProcessSystem();
             // Only now the bot has chosen.
-            player1Infor.ShowHero(CacheTool.opponentData.heroID, isAlly: false);
+            player1Infor.ShowHero(isAlly: false);
         }
         catch (Exception failure)
         {

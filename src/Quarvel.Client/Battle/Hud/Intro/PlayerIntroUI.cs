@@ -27,10 +27,10 @@ public sealed class PlayerIntroUI : Component
     }
 
     /// Comes running before the hall, where there is room for a whole hero.
-    public void ShowHero(int heroId, bool isAlly)
+    public void ShowHero(bool isAlly)
     {
         if (hero is null) return;
-        hero.Player.Wear(GamePictures.Stage(heroId, isAlly));
+        hero.Player.Wear(GamePictures.Stage(BattleHeroes.Of(isAlly), isAlly));
         hero.Player.Play("Idle");
         hero.FlipX = !isAlly;
         Tweens.Kill(hero.Transform);

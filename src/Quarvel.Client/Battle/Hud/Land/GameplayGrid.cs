@@ -27,7 +27,7 @@ public sealed class GameplayGrid : Component
 
     public void SetupGridItems()
     {
-        var range = GameSingleton.Instance.CardManager.GetCardConfigData(BattleSimulator.castleId)?.Buildablerange ?? 0;
+        var range = GameSingleton.Instance.CardManager.GetCardConfigData(Fixtures.Hall)?.Buildablerange ?? 0;
         for (var i = 0; i < MathF.Round(range / gridItemHeight); i++)
             Pool.Spawn("Prefabs/Gameplay/GridRow", grid, new(0, minLocalPosition + gridItemHeight * i, 0));
     }

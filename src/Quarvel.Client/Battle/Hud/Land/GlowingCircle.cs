@@ -12,7 +12,7 @@ public sealed class GlowingCircle : Component
 
     public void Init(float range)
     {
-        (center, currentRadius) = (new(Transform.Position.X, Transform.Position.Y), range);
+        (center, currentRadius) = (Transform.Position.AsVector2(), range);
         SetScale(range);
     }
 

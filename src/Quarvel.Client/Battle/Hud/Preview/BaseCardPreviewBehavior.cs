@@ -20,7 +20,7 @@ public abstract class BaseCardPreviewBehavior
 
     protected static GameSingleton Game => GameSingleton.Instance;
 
-    protected Vector2 Place => new(cardPreviewTransform.Position.X, cardPreviewTransform.Position.Y);
+    protected Vector2 Place => cardPreviewTransform.Position.AsVector2();
 
     public virtual void Init(AboveRedLinePreviewCard above, BelowRedLinePreviewCard below, SceneObject container, Transform preview, InputFilterData input)
     {

@@ -67,6 +67,6 @@ public sealed class Skill3Preview : HeroSkillPreviewBehavior
         var team = BattleSetup.Now.Team;
         if (!game.heroStatus.value[team] && game.entityList.ListActivEntity.Find(unit => unit.TeamId == team && unit.CardId == GameplayGeneralVariables.GetSkillId(troopId)) is { } hero) return hero.Position;
         var castle = game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(team));
-        return castle is { hasTransform: true } ? new(castle.transform.position.X, castle.transform.position.Y) : default;
+        return castle is { hasTransform: true } ? castle.transform.Place : default;
     }
 }

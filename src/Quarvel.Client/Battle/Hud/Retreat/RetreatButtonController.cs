@@ -12,7 +12,6 @@ public sealed class RetreatButtonData
 
     public bool isUsedCancelRetreat;
     public float cooldownTimeTracking;
-    public int useCount;
 }
 
 /// Calls everybody home, and back again.
@@ -35,7 +34,6 @@ public sealed class RetreatButtonController : Component
         Owner.SetActive(BattleSetup.Now.Mode != GameplayMode.LongCastle);
         gameContext = Contexts.sharedInstance.game;
         data.cooldownTime = GameSingleton.Instance.GameConfigManager.GetRetreatCooldown();
-        data.useCount = 0;
         retreatButtonView.Init(this);
     }
 
@@ -70,11 +68,9 @@ public sealed class RetreatButtonController : Component
         // Nothing rests that was never sent.
         if (!Send(UserInputType.Retreat)) return;
         data.isUsedRetreat = true;
-        retreatButtonView.OnRetreat();
+        retreatButtonView.SetSpriteCancelRetreat();
         DoCooldownRetreat();
         retreatButtonView.ShowButtonFX(true);
-        data.useCount++;
-        GameplayAnalyticsTracking.Existing?.UpdateData_RetreatUse(data.useCount);
         LogMessage.Log("Retreat!");
     }
 
@@ -83,7 +79,7 @@ public sealed class RetreatButtonController : Component
         ClearInputFilterData();
         if (!Send(UserInputType.CancelRetreat)) return;
         data.isUsedCancelRetreat = true;
-        retreatButtonView.OnCancelRetreat();
+        retreatButtonView.SetSpriteRetreat();
         retreatButtonView.DisplayCooldown(data.cooldownTimeTracking > 0);
         retreatButtonView.ShowButtonFX(false);
         LogMessage.Log("Cancel Retreat");
@@ -115,7 +111,7 @@ public sealed class RetreatButtonController : Component
             retreatButtonView.OnResetView();
             return;
         }
-        retreatButtonView.ResetView();
+        retreatButtonView.SetSpriteRetreat();
         retreatButtonView.DisplayCooldown(true);
     }
 

@@ -35,9 +35,6 @@ public sealed class RetreatButtonView : Component
 
     public void SetSpriteRetreat() => ShowFace(spriteRetreat, false);
     public void SetSpriteCancelRetreat() => ShowFace(spriteCancelRetreat, true);
-    public void OnRetreat() => SetSpriteCancelRetreat();
-    public void OnCancelRetreat() => SetSpriteRetreat();
-    public void ResetView() => SetSpriteRetreat();
     public void ShowButtonFX(bool enable) => retreatFX.SetActive(enable);
 
     public void OnResetView()
@@ -53,12 +50,11 @@ public sealed class RetreatButtonView : Component
         imageCooldown.Owner.SetActive(isEnable);
     }
 
-    public void UpdateViewCooldown() => UpdateTextCooldown(controller.Data.cooldownTimeTracking, controller.Data.cooldownTime);
-
-    public void UpdateTextCooldown(float cooldownTimeTracking, float cooldownTime)
+    public void UpdateViewCooldown()
     {
-        textCooldown.Text = $"{(int)cooldownTimeTracking + 1}";
-        imageCooldown.FillAmount = cooldownTime > 0 ? cooldownTimeTracking / cooldownTime : 0;
+        var (left, whole) = (controller.Data.cooldownTimeTracking, controller.Data.cooldownTime);
+        textCooldown.Text = $"{(int)left + 1}";
+        imageCooldown.FillAmount = whole > 0 ? left / whole : 0;
     }
 
     private void ShowFace(Sprite? face, bool isCancel)

@@ -10,7 +10,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
     private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13;
-    private const int LastBattle = 3, Own = 0, Spring = 10000, Castle = 10001, Lens = 10003;
+    private const int LastBattle = 3, Own = 0;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
 
@@ -37,7 +37,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
 
     private static TutorialManager Lessons => GameSingleton.Instance.TutorialManager;
     private static GameplayCardDeck? Hand => GameplayUIRoot.Existing?.GetGamePlayCardDeck();
-    private static float BuildableRange => (GameSingleton.Instance.CardManager.GetCardConfigData(Castle)?.Buildablerange ?? 0) * Lessons.GetCastleBuildableScaleValue();
+    private static float BuildableRange => (GameSingleton.Instance.CardManager.GetCardConfigData(Fixtures.Hall)?.Buildablerange ?? 0) * Lessons.GetCastleBuildableScaleValue();
 
     private float Now => _time.TimeFromStart();
 
@@ -83,10 +83,10 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     private void OnTroopAdded(GameEntity entity)
     {
         var unit = entity.entityData.value;
-        if (unit.cardId is Spring or Lens) _springs.Add(entity);
-        if (unit.cardId is Spring or Lens or >= 100 and <= 999 || unit.teamId != Own) return;
+        if (unit.cardId is Fixtures.Lamp or Fixtures.Lens) _springs.Add(entity);
+        if (unit.cardId is Fixtures.Lamp or Fixtures.Lens or >= 100 and <= 999 || unit.teamId != Own) return;
         lasttimeDeployCard = Now;
-        if (unit.cardId == Castle) (_castle, _castlePosition) = (entity, PlaceOf(entity));
+        if (unit.cardId == Fixtures.Hall) (_castle, _castlePosition) = (entity, entity.transform.Place);
         if (!Tanks.Contains(unit.cardId)) return;
         deployTankerCount++;
         lastTimeDeployTankerCard = Now;
@@ -159,7 +159,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     {
         if (Hand is not { } hand) return null;
         foreach (var slot in hand.GetCardSlots())
-            if (slot.buttonCardReference is { isClickable: true, data: { isPreparing: false, cardConfigData: { } card } } && kind.Contains(card.Id) && card.Manacost <= ExtrapolateViewSystem.Instance.GetCurrentMana())
+            if (slot.buttonCardReference is { isClickable: true, data.cardConfigData: { } card } && kind.Contains(card.Id) && card.Manacost <= ExtrapolateViewSystem.Instance.GetCurrentMana())
                 return card.Id;
         return null;
     }
@@ -168,8 +168,8 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     {
         var (found, range) = (new List<Vector2>(), BuildableRange);
         foreach (var unit in _troops.GetEntities(_buffer))
-            if (IsOwnTroop(unit) && unit.characterState.value != CharacterState.Retreat && kind.Contains(unit.entityData.value.cardId) && Vector2.DistanceSquared(PlaceOf(unit), _castlePosition) < range * range)
-                found.Add(PlaceOf(unit));
+            if (IsOwnTroop(unit) && unit.characterState.value != CharacterState.Retreat && kind.Contains(unit.entityData.value.cardId) && Vector2.DistanceSquared(unit.transform.Place, _castlePosition) < range * range)
+                found.Add(unit.transform.Place);
         return found;
     }
 
@@ -188,10 +188,9 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     {
         var springs = _springs.FindAll(spring => spring is { isEnabled: true, hasTransform: true });
         if (springs.Count == 0) return null;
-        var way = springs.Select(PlaceOf).MinBy(spring => Vector2.DistanceSquared(spring, _castlePosition)) - _castlePosition;
+        var way = springs.Select(spring => spring.transform.Place).MinBy(spring => Vector2.DistanceSquared(spring, _castlePosition)) - _castlePosition;
         return _castlePosition + Vector2.Normalize(way) * BuildableRange;
     }
 
-    private static bool IsOwnTroop(GameEntity unit) => unit.entityData.value is { teamId: Own, cardId: not Castle };
-    private static Vector2 PlaceOf(GameEntity entity) => new(entity.transform.position.X, entity.transform.position.Y);
+    private static bool IsOwnTroop(GameEntity unit) => unit.entityData.value is { teamId: Own, cardId: not Fixtures.Hall };
 }

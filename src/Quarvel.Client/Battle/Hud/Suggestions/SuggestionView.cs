@@ -24,7 +24,6 @@ public sealed class SuggestionView : Component, IViewController
     public Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
     public Vector3 BodyPosition => Position;
     public Vector3 Scale { get => Transform.LocalScale; set => Transform.LocalScale = value; }
-    public Vector3 Rotation { get => Transform.LocalAngles; set => Transform.LocalAngles = value; }
     public bool Active { get => Owner.ActiveSelf; set => Owner.SetActive(value); }
 
     public void InitializeView(Contexts contexts, GameEntity entity)

@@ -43,10 +43,9 @@ internal static class FooterTemplate
         var button = card.Add<T>();
         slot.buttonCardReference = button;
 
-        var content = button.contentHolder = card.With(SceneObject.Rect("Content"));
+        var content = card.With(SceneObject.Rect("Content"));
         content.RectTransform.Sized(140, 176);
-        button.focusFrame = content.Picture("Focus", "GUI/Hud/Light", 70, 88, new(240, 280)).Owner;
-        button.focusFrame.SetActive(false);
+        button.focusEffects = BuildFocus(card, content);
         button.buttonImage = content.Picture("Face", "", 70, 88, Face);
         button.avatarBWGroup = content.Part("Unpaid", 70, 88, 140, 176);
         button.avatarBWCover = button.avatarBWGroup.Picture("Cover", "", 70, 88, Face);
@@ -66,6 +65,16 @@ internal static class FooterTemplate
         button.traitObject = content.Part("Trait", 70, 14, 128, 28);
         button.traitText = button.traitObject.Text("Text", 64, 14, 126, 26, OverStreet with { Size = 19 });
         return slot;
+    }
+
+    /// A chosen card is lifted and shines.
+    private static BaseFocusEffect[] BuildFocus(SceneObject card, SceneObject content)
+    {
+        var (lift, shine) = (card.Add<FocusByTranslatePosition>(), card.Add<FocusByShowGameObjects>());
+        (lift.contentHolder, lift.translateVector) = (content.Transform, new(0, 12, 0));
+        shine.listGameObjectShow.Add(content.Picture("Focus", "GUI/Hud/Light", 70, 88, new(240, 280)).Owner);
+        shine.SetFocus(false);
+        return [lift, shine];
     }
 
     private static void BuildCooldown(GameplayButtonCardHero hero, SceneObject content)

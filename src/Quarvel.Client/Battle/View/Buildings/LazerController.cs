@@ -18,7 +18,7 @@ public sealed class LazerController : Component
     {
         foreach (var line in (ReadOnlySpan<LineRenderer>)[glow, core])
         {
-            line.SetPoints(new(originPos.X, originPos.Y), new(targetPos.X, targetPos.Y));
+            line.SetPoints(originPos.AsVector2(), targetPos.AsVector2());
             line.WidthFactor = 0.3f + 1.1f * heat + 0.08f * MathF.Sin((float)Time.Now * 30);
         }
         glow.StartColor = glow.EndColor = Color.Lerp(Cool, Hot, heat).Faded(0.55f);

@@ -7,8 +7,8 @@ public class Troop1002ViewController : BaseRangerTroopViewController
 {
     private const float ShortestFlight = 0.3f;
 
-    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid) =>
-        base.CreateProjectile(startPosition, targetPosition, Math.Max(ShortestFlight, travelTime), projectileSpeed, enemyUid);
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed) =>
+        base.CreateProjectile(startPosition, targetPosition, Math.Max(ShortestFlight, travelTime), projectileSpeed);
 }
 
 /// The apple stall throws for show.

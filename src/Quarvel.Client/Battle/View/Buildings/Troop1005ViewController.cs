@@ -44,10 +44,10 @@ public sealed class Troop1005ViewController : BaseRangerTroopViewController
         return GetCharacterPartPosition(CharacterPartType.HeadPos) + new Vector3(cos * SpoutReach.X, sin * SpoutReach.Y - 0.16f, 0);
     }
 
-    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed)
     {
-        base.CreateProjectile(startPosition, targetPosition, travelTime, projectileSpeed, enemyUid);
-        if (EffectCasterSystem.Existing?.Cast(VFXId.FireFX_1005, startPosition, true, null) is { } steam) steam.Transform.LocalAngles = new(0, 0, angle * (180 / MathF.PI));
+        base.CreateProjectile(startPosition, targetPosition, travelTime, projectileSpeed);
+        if (EffectCasterSystem.Existing?.Cast(VFXId.FireFX_1005, startPosition, haveDuration: true) is { } steam) steam.Transform.LocalAngles = new(0, 0, angle * (180 / MathF.PI));
         var (sin, cos) = MathF.SinCos(angle);
         characterMediator?.animationService?.Transform.PunchPosition(new Vector3(-cos, -sin, 0) * Recoil, RecoilSeconds, 1);
     }
@@ -57,9 +57,7 @@ public sealed class Troop1005ViewController : BaseRangerTroopViewController
         var way = target - BodyPosition;
         angle = MathF.Atan2(way.Y, way.X);
         (timeTracking, isInDefaultRotation) = (0, false);
-        if (GetAnimatorController() is not { } moves) return;
-        moves.PlayAnimation($"Aim_{((int)MathF.Round(angle / MathF.Tau * Ways) + Ways) % Ways}", 1, true, false);
-        moves.lockAnimation = true;
+        GetAnimatorController()?.PlayAndLock($"Aim_{((int)MathF.Round(angle / MathF.Tau * Ways) + Ways) % Ways}");
     }
 
     private void ResetBarrelRotation()

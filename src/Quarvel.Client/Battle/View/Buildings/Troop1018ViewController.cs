@@ -6,7 +6,6 @@ namespace Quarvel.Client.Battle;
 /// A workshop that sends people out by turns. The cells under its health tell how many turns are left; then its wheel stands still.
 public class Troop1018ViewController : BaseTroopViewController
 {
-    private const int FirstLevel = 1;
     private const float BetweenSummons = 0.9f, SummonSeconds = 0.7f, Faded = 0.55f;
 
     private SpawnSummonBarController? summonBarController;
@@ -19,7 +18,7 @@ public class Troop1018ViewController : BaseTroopViewController
         base.InitializeView(contexts, entity);
         (isOutOfSummon, timeTrackingCustomFlag) = (false, 0);
         characterMediator?.animationService?.Figure.Grey = 0;
-        spawnTurnCount = (int)Value(SkillValueType.SpawnTurnCount, FirstLevel);
+        spawnTurnCount = (int)SkillValue(SkillValueType.SpawnTurnCount);
         if (gameSingleton.GameConfigManager.ConstantsConfig.Burnhptower || !GameplayGeneralVariables.IsUseTowerEnergyBar()) return;
         summonBarController = poolService.Spawn<SpawnSummonBarController>("Prefabs/FX/SummonBar");
         summonBarController?.Init(getHpBarType(), Transform, new(GetHpBarOffset().X, GetHpBarOffset().Y), spawnTurnCount, IsAlly);
@@ -39,15 +38,15 @@ public class Troop1018ViewController : BaseTroopViewController
         // Stunned workshops don't tell how many turns they have.
         if (isOutOfSummon || entity!.characterState.value is CharacterState.Deploy or CharacterState.UnderControlled or CharacterState.None) return;
         var (turnsLeft, isSummoning) = Math.DivRem(entity.entityData.value.customValue, 10);
-        summonBarController?.OnChange(turnsLeft, spawnTurnCount);
+        summonBarController?.OnChange(turnsLeft);
         if (isSummoning % 2 == 1 && timeTrackingCustomFlag <= 0) TryCastSkill();
         if (turnsLeft <= 0) OnOutOfSummon();
     }
 
     protected virtual void CastEffectWhenCastSkill()
     {
-        var formation = (int)Value(SkillValueType.FormationID, BattleConfigs.FullLevel);
-        for (var i = 0; i < (int)Value(SkillValueType.Count, FirstLevel); i++)
+        var formation = (int)SkillValue(SkillValueType.FormationID, BattleConfigs.FullLevel);
+        for (var i = 0; i < (int)SkillValue(SkillValueType.Count); i++)
             CastAtDoor(VFXId.DeployFX_1018, Position + new Vector3(gameSingleton.GameConfigManager.GetOffsetWithFormation(formation, i), 0));
     }
 
@@ -57,9 +56,9 @@ public class Troop1018ViewController : BaseTroopViewController
     {
         timeTrackingCustomFlag = BetweenSummons;
         CastEffectWhenCastSkill();
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        PlaySFX(TroopSoundId.Attack);
         if (GetAnimatorController() is not { } moves) return;
-        moves.PlayAnimation(GetTroopSide(), TroopState.Attack, false, true, 1, false);
+        moves.PlayAnimation(GetTroopSide(), TroopState.Attack, false, loop: false);
         moves.lockAnimation = true;
         CallAfter(SummonSeconds, () => moves.lockAnimation = false);
     }
@@ -69,14 +68,11 @@ public class Troop1018ViewController : BaseTroopViewController
         isOutOfSummon = true;
         CallAfter(SummonSeconds, () =>
         {
-            if (GetAnimatorController() is not { } moves || characterMediator?.animationService is not { } house) return;
-            moves.PlayAnimation("OutOfSummon", 1, true, false);
-            moves.lockAnimation = true;
-            house.Figure.Grey = Faded;
+            GetAnimatorController()?.PlayAndLock("OutOfSummon");
+            characterMediator?.animationService?.Figure.Grey = Faded;
         });
     }
 
-    private float Value(SkillValueType type, int level) => gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, type, level);
 }
 
 /// Hens come out of the door one at a time.

@@ -20,7 +20,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
     {
         base.InitializeView(contexts, entity);
         (energy, updateTimeTracking, heat, litUid) = (1, 0, 0, 0);
-        heatDuration = Math.Max(0.1f, gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, 1));
+        heatDuration = Math.Max(0.1f, SkillValue(SkillValueType.Duration));
         lazerController = poolService.Spawn<LazerController>("Prefabs/FX/LighthouseBeam");
         lazerController?.ShowFireLine(false);
         if (gameSingleton.GameConfigManager.ConstantsConfig.Burnhptower || !GameplayGeneralVariables.IsUseTowerEnergyBar()) return;
@@ -63,10 +63,10 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
     /// One long note in place of five a second.
     protected override void OnAttack() { }
 
-    protected override void CreateBehit(float projectileTravelTime) => contexts.game.CreateEntity().AddBeHit(entity!.entityUID.entityUID, [entity.entityData.value.enemyId], 0);
+    protected override void CreateBehit(float projectileTravelTime) => contexts.game.CreateEntity().AddBeHit([entity!.entityData.value.enemyId], 0);
 
     /// The beam is there already.
-    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid) { }
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed) { }
 
     private void Shine(float dt)
     {
@@ -79,7 +79,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         if (uid != litUid)
         {
             (litUid, heat) = (uid, 0);
-            hum.Hold(PlaySFX(TroopSoundId.Attack, false, 0, 0));
+            hum.Hold(PlaySFX(TroopSoundId.Attack));
         }
         heat = Math.Min(1, heat + dt / heatDuration);
         lazerController?.ShowFireLine(true);
@@ -101,9 +101,8 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         updateTimeTracking = 0;
         energy = entity!.entityData.value.customValue / 100f;
         energyBar?.OnChange(energy);
-        if (energy > 0 || GetAnimatorController() is not { } moves) return;
+        if (energy > 0) return;
         Darken();
-        moves.PlayAnimation("OutOfSummon", 1, true, false);
-        moves.lockAnimation = true;
+        GetAnimatorController()?.PlayAndLock("OutOfSummon");
     }
 }

@@ -6,9 +6,9 @@ namespace Quarvel.Client.Battle;
 /// The steam organ: each note rolls over the field and pushes, and the last one is the loudest.
 public sealed class Troop1034ViewController : Troop1002ViewController
 {
-    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed)
     {
-        base.CreateProjectile(startPosition, targetPosition, travelTime, projectileSpeed, enemyUid);
+        base.CreateProjectile(startPosition, targetPosition, travelTime, projectileSpeed);
         poolService.Spawn("Prefabs/FX/OrganNote", null, GetCharacterPartPosition(CharacterPartType.HeadPos));
     }
 
@@ -21,7 +21,7 @@ public sealed class Troop1034ViewController : Troop1002ViewController
 
     public override void DestroyView()
     {
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        PlaySFX(TroopSoundId.Attack);
         if (IsSeenPresent && !IsOurTeamRetreating()) poolService.Spawn("Prefabs/FX/LastNote", null, Position);
         base.DestroyView();
     }

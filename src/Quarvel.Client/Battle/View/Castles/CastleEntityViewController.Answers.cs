@@ -16,7 +16,6 @@ public sealed partial class CastleEntityViewController
     protected override TroopViewStateSet GetViewStateSet() => new CastleViewStateSet(this);
 
     public override bool IsStandingOnCastle() => true;
-    protected override int GetProjectileId() => heroId;
     public override CharacterSide GetTroopSide() => IsAlly ? CharacterSide.Back : CharacterSide.Front;
 
     public override int GetLevel()
@@ -38,6 +37,6 @@ public sealed partial class CastleEntityViewController
     protected override HpBarType getHpBarType() => HpBarType.Castle;
     protected override VFXId GetHpBarVisual() => VFXId.HealthBar_Castle;
 
-    public override GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
-        GameSingleton.Instance.SoundToolManager.PlaySound(troopSoundId == TroopSoundId.Deploy ? cardConfig?.Id ?? 0 : heroId, troopSoundId, isLoop, fallbackSoundId, 0)?.At(Position);
+    public override GameSoundUnit? PlaySFX(TroopSoundId sound, bool isLoop = false) =>
+        gameSingleton.SoundToolManager.PlaySound(sound == TroopSoundId.Deploy ? CardId : heroId, sound, isLoop)?.At(Position);
 }

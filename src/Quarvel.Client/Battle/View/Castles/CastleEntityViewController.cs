@@ -49,7 +49,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         if (entity is not { hasEntityData: true }) return;
         var game = GameSingleton.Instance;
         cardConfig = game.CardManager.ModifiRangeOfCastle(game.CardManager.GetCardConfigData(entity.entityData.value.cardId, false));
-        heroId = IsAlly ? game.CardManager.GetDeckData(game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0 : CacheTool.opponentData.heroID;
+        heroId = BattleHeroes.Of(IsAlly);
         artConfigData = game.GameConfigManager.GetArtConfigData(heroId);
     }
 
@@ -186,7 +186,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     {
         var isOn = (entity!.entityData.value.customValue & HeroStands) != 0;
         if (isOn == currnentHeroStatus) return;
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployCastle, Position, false, null);
+        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployCastle, Position);
         foreach (var effect in effectWhenHeroOnCastle) effect.SetActive(isOn);
         currnentHeroStatus = isOn;
         contexts.game.heroStatus.value[entity.entityData.value.teamId] = isOn;

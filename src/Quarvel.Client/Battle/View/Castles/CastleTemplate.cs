@@ -5,14 +5,13 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/CharacterPrefabs/10001Prefab")]
 internal static class CastleTemplate
 {
-    private const int Card = BattleSimulator.castleId;
     private const float RoofHeight = 1.25f, WallHeight = 0.35f;
 
     private static SceneObject Build()
     {
         var castle = Lasting("Castle");
         var figure = castle.Add<CharacterMediator>();
-        (figure.cardId, figure.hpBarType, figure.headPosY, figure.behitPosY) = (Card, HpBarType.Castle, RoofHeight, WallHeight);
+        (figure.cardId, figure.hpBarType, figure.headPosY, figure.behitPosY) = (Fixtures.Hall, HpBarType.Castle, RoofHeight, WallHeight);
         var view = castle.Add<CastleEntityViewController>();
         view.castleShadowSpriteRenderer = castle.With(new("Shadow") { Layer = castle.Layer }).Add<SpriteRenderer>();
         view.castleShadowSpriteRenderer.SortingLayer = SortingLayer.Shadows;

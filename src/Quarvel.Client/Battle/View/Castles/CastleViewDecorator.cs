@@ -66,7 +66,7 @@ public sealed class CastleBurnDecorator : CastleViewDecorator
         walls?.Color = Color.Lerp(Soot, Color.White, health);
         for (var stage = 0; stage < Stages.Length; stage++)
             if (health < checkPointValueFloat[stage] && effects[stage] is null)
-                effects[stage] = EffectCasterSystem.Instance.Cast(Stages[stage], Transform.Position + (targetTransform?.LocalPosition ?? default), false, null);
+                effects[stage] = EffectCasterSystem.Instance.Cast(Stages[stage], Transform.Position + (targetTransform?.LocalPosition ?? default));
         oldHealthPercent = health;
     }
 
@@ -82,10 +82,8 @@ public sealed class CastleBurnDecorator : CastleViewDecorator
 
     private void GetHeroIDOnCastle()
     {
-        var game = GameSingleton.Instance;
-        var isOurs = gameEntity is { hasEntityData: true } && game.IsMyTeam(gameEntity.entityData.value.teamId);
-        var hero = isOurs ? game.CardManager.GetDeckData(game.CardManager.GetCurrentDeckId()).heroData?.cardId ?? 0 : CacheTool.opponentData.heroID;
-        healthBarCount = hero == TeaMonk ? 1 : 0;
+        var isAlly = gameEntity is { hasEntityData: true } && GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId);
+        healthBarCount = BattleHeroes.Of(isAlly) == TeaMonk ? 1 : 0;
         oldHealthPercent = gameEntity is { hasHealth: true } ? gameEntity.health.value : 0;
     }
 }

@@ -18,20 +18,18 @@ public sealed class SeenThroughRoof : Renderer
     public override void Draw(Painter painter, Camera camera)
     {
         if (hall.Sprite is not { } picture) return;
-        var (size, foot) = (picture.Size * Unit, Flat(hall.Transform.Position));
+        var (size, foot) = (picture.Size * Unit, hall.Transform.Position.AsVector2());
         var roof = new Box(foot - picture.Pivot * size, size);
         var isClipped = false;
         foreach (var unit in units.GetEntities(_buffer))
         {
             if (unit.troopView.instance is not BaseTroopViewController { Active: true } view || view.GetTroopType() is not (TroopType.Troop or TroopType.Hero)) continue;
-            var at = Flat(view.Position);
+            var at = view.Position.AsVector2();
             if (at.Y <= Transform.Position.Y || !roof.Contains(at) || view.GetCharacterMediator()?.animationService?.Figure is not { } figure || (camera.Sees >> figure.Owner.Layer & 1) == 0) continue;
             if (!isClipped) painter.Clip(roof);
             isClipped = true;
             figure.DrawShape(painter, (view.IsAlly ? Own : Enemy).Faded(Opacity));
         }
         if (isClipped) painter.Unclip();
-
-        static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
     }
 }

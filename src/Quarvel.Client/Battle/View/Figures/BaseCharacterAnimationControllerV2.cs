@@ -13,11 +13,12 @@ public class BaseCharacterAnimationControllerV2
     public void Init(GameEntity? gameEntity, BaseAnimationServiceV2? animationService) => (this.gameEntity, _animationService) = (gameEntity, animationService);
 
     /// The movement's name; empty while locked.
-    public virtual string PlayAnimation(CharacterSide side, TroopState troopState, bool isFlipX, bool isHeroOnCastle, float speed, bool loop) =>
+    /// `isHeroOnCastle`: Makes a difference only to attacks, and to whoever rests on a roof.
+    public virtual string PlayAnimation(CharacterSide side, TroopState troopState, bool isFlipX, bool isHeroOnCastle = true, float speed = 1, bool loop = true) =>
         lockAnimation ? "" : PlayAnimation(GetAnimationName(side, troopState, IsHero(), isHeroOnCastle), speed, loop, isFlipX);
 
     /// What runs already, turned the same way, goes on.
-    public string PlayAnimation(string animName, float speed, bool loop, bool isFlipX)
+    public string PlayAnimation(string animName, float speed = 1, bool loop = true, bool isFlipX = false)
     {
         if (animName == "" || _animationService is not { } service || (animName == currentAnimPlayingName && service.IsFlipX == isFlipX)) return animName;
         service.FlipX(isFlipX);
@@ -27,11 +28,17 @@ public class BaseCharacterAnimationControllerV2
         return animName;
     }
 
+    /// Whatever the unit does meanwhile.
+    public void PlayAndLock(string animName)
+    {
+        PlayAnimation(animName);
+        lockAnimation = true;
+    }
+
     public virtual string GetAnimationName(CharacterSide side, TroopState troopState, bool isHero, bool isHeroOnCastle) =>
         GameplayGeneralVariables.GetAnimationNameFromCode(GameplayGeneralVariables.GetAnimationCode(side, troopState), isHero, isHeroOnCastle);
 
     public virtual bool IsHero() => false;
-    public void SetSkin(string skinName) => _animationService?.SetSkin(skinName);
     public void ClearCacheValue() => currentAnimPlayingName = "";
 
     /// The next movement starts anew, whatever it is.

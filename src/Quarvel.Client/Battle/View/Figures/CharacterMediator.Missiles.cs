@@ -8,10 +8,6 @@ public sealed partial class CharacterMediator
     public void CreateProjectileInGame(GameEntity? targetEntity, float duration, Vector3 startPosition, Vector3 targetPosition) =>
         CreateProjectiles(new(this, targetEntity, duration, startPosition, targetPosition), true);
 
-    /// It flies on until it touches an enemy.
-    public void CreateProjectileInGame(GameEntity? targetEntity, float duration, Vector3 startPosition, Vector3 targetPosition, bool stopWhenCollideTarget, int enemyTeamID, float projectileSize) =>
-        CreateProjectiles(new(this, targetEntity, duration, startPosition, targetPosition) { stopWhenCollideTarget = stopWhenCollideTarget, enemyTeamID = enemyTeamID, projectileSize = projectileSize }, true);
-
     /// One for each missile of the present attack.
     public List<BaseProjectileMediator> CreateProjectiles(ProjectileMediatorData shot, bool createProjOfChildMediatorsAsWell)
     {

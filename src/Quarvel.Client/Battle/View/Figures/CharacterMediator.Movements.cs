@@ -8,7 +8,7 @@ public sealed partial class CharacterMediator
     public void PlayMove(Vector3 moveDir, bool playAnimOfAllChildrenAsWell)
     {
         lookAtDir = moveDir;
-        _characterSide = GameTools.GetSideByDirection(new(moveDir.X, moveDir.Y), _characterSide);
+        _characterSide = GameTools.GetSideByDirection(moveDir.AsVector2(), _characterSide);
         Play(TroopState.Run);
         if (!playAnimOfAllChildrenAsWell) return;
         foreach (var child in childCharacterMediators) child.PlayMove(moveDir, false);
@@ -24,7 +24,7 @@ public sealed partial class CharacterMediator
     public void PlayAttack(Vector3 lookAtDir, bool isHeroOnCastle, bool playAnimOfAllChildrenAsWell)
     {
         this.lookAtDir = lookAtDir;
-        PlayAttackAnimation(GameTools.GetSideByDirection(new(lookAtDir.X, lookAtDir.Y), _characterSide), lookAtDir.X < 0,
+        PlayAttackAnimation(GameTools.GetSideByDirection(lookAtDir.AsVector2(), _characterSide), lookAtDir.X < 0,
             isHeroOnCastle || Get<BaseTroopViewController>()?.IsStandingOnCastle() == true, 1, false, playAnimOfAllChildrenAsWell);
     }
 
@@ -39,19 +39,16 @@ public sealed partial class CharacterMediator
         TriggerCharacterEvent(isHeroOnCastle ? CharacterTriggerType.HeroOnCastle_StartAttack : CharacterTriggerType.StartAttackState);
     }
 
-    /// Shows no pose at all.
-    public void SetPreviewVisual() => animationController?.PlayAnimation("None", 1, true, false);
-
     /// Stands ready to come.
     public void SetToDeployVisual()
     {
         (lookAtDir, _characterSide) = (Vector3.UnitY, CharacterSide.Back);
-        animationController?.PlayAnimation(CharacterSide.Back, TroopState.Deploy, false, true, 1, true);
+        animationController?.PlayAnimation(CharacterSide.Back, TroopState.Deploy, false);
         foreach (var child in childCharacterMediators) child.SetToDeployVisual();
         SetRendererColor(GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT);
     }
 
     public void OnDeployComplete() => SetRendererColor(characterDefaultColor);
 
-    private void Play(TroopState state) => animationController?.PlayAnimation(_characterSide, state, lookAtDir.X < 0, true, 1, true);
+    private void Play(TroopState state) => animationController?.PlayAnimation(_characterSide, state, lookAtDir.X < 0);
 }

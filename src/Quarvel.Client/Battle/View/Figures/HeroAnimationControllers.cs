@@ -5,7 +5,7 @@ public class HeroAnimationControllerV2 : BaseCharacterAnimationControllerV2
     public override bool IsHero() => true;
 }
 
-/// Odo sits on his hall's roof when he rests there.
+/// Odo rests on his hall's roof in a way of his own.
 public sealed class Hero2AnimationControllerV2 : HeroAnimationControllerV2
 {
     public override string GetAnimationName(CharacterSide side, TroopState troopState, bool isHero, bool isHeroOnCastle)
@@ -18,6 +18,6 @@ public sealed class Hero2AnimationControllerV2 : HeroAnimationControllerV2
 /// Silk dashes.
 public sealed class Hero3AnimationController : HeroAnimationControllerV2
 {
-    public string PlayAnimationChargeDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Pre_Dash", 1, false, isFlipX);
-    public string PlayAnimationDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Dash", 1, true, isFlipX);
+    public string PlayAnimationChargeDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Pre_Dash", loop: false, isFlipX: isFlipX);
+    public string PlayAnimationDash(CharacterSide side, bool isFlipX) => PlayAnimation($"{side}_Dash", isFlipX: isFlipX);
 }

@@ -10,7 +10,7 @@ public sealed class Troop1024AnimationController : BaseCharacterAnimationControl
     private bool IsHidden => gameEntity is { hasEntityData: true } && gameEntity.entityData.value.customValue == Hidden;
 
     /// Each frame: nothing changes unless the thief hides or shows itself.
-    public string PlayAnimation(CharacterState state, CharacterSide side, bool isFlipX) => PlayAnimation(GetAnimationName(state, side), 1, true, isFlipX);
+    public string PlayAnimation(CharacterState state, CharacterSide side, bool isFlipX) => PlayAnimation(GetAnimationName(state, side), isFlipX: isFlipX);
 
     public string GetAnimationName(CharacterState state, CharacterSide side)
     {

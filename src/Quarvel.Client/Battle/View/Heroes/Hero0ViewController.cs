@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -15,10 +16,10 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
         base.InitializeView(contexts, entity);
         var radius = gameSingleton.GameConfigManager.GetSkillSpellValue(DeployRow, SkillValueType.Radius, 1);
         var effects = EffectCasterSystem.Instance;
-        effects.CastSkillRange(entity.entityData.value.teamId, radius, new(Position.X, Position.Y), 1, true);
+        effects.CastSkillRange(entity.entityData.value.teamId, radius, Position.AsVector2(), 1);
         effects.Cast(VFXId.HeroDeployWithThunder, Position, FogLayer);
         effects.CreateTemporaryDefog(Position, radius, 1);
-        effects.Cast(VFXId.BurnMarkType0, Position, false, null);
+        effects.Cast(VFXId.BurnMarkType0, Position);
         PlayShakeEffect(0.1f);
         Light(true);
     }
@@ -29,7 +30,7 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
     public override void OnActionMoment()
     {
         if (entity is { hasEntityData: true } && contexts.game.GetEntityWithEntityUID(entity.entityData.value.enemyId) is { hasTroopView: true } enemy)
-            EffectCasterSystem.Instance.Cast(VFXId.SingleLightningHit_0, enemy.view.instance.BodyPosition, false, null);
+            EffectCasterSystem.Instance.Cast(VFXId.SingleLightningHit_0, enemy.view.instance.BodyPosition);
         base.OnActionMoment();
     }
 

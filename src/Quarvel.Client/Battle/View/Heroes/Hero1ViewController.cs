@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -10,7 +11,7 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
     // Pieces of the template
     public ParticleEffect? auraFX, flameFX;
 
-    private readonly HeroAbility call = new();
+    private readonly SpecialMove call = new(rest: 0.9f);
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
@@ -27,7 +28,7 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        if (call.IsUsedNow(entity, dt)) ShowFoxes(CallRow);
+        if (call.IsMadeNow(entity, dt)) ShowFoxes(CallRow);
     }
 
     public override void DestroyView()
@@ -43,8 +44,8 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
         for (var place = 0; place < count; place++) Cast(VFXId.HeroGumihoSummon, config.GetOffsetWithFormation(formation, place));
     }
 
-    private void Cast(VFXId effect, System.Numerics.Vector2 offset) =>
-        EffectCasterSystem.Instance.Cast(effect, Position + new System.Numerics.Vector3(offset, 0), FogLayer);
+    private void Cast(VFXId effect, Vector2 offset) =>
+        EffectCasterSystem.Instance.Cast(effect, Position + new Vector3(offset, 0), FogLayer);
 
     private void Light(bool on)
     {

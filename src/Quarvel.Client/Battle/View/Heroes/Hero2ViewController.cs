@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -7,7 +8,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
 {
     private const int Row = 602;
 
-    private readonly HeroAbility pulse = new();
+    private readonly SpecialMove pulse = new(rest: 0.9f);
     private SceneObject? backEffectObject, healingAura;
     private Renderer? backEffect;
 
@@ -17,7 +18,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
         pulse.Begin();
         EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, FogLayer);
         CreateEffects();
-        healingAura ??= poolService.Spawn("Prefabs/FX/TeaAura", Owner, default(System.Numerics.Vector3));
+        healingAura ??= poolService.Spawn("Prefabs/FX/TeaAura", Owner, Vector3.Zero);
         healingAura?.SetActive(true);
     }
 
@@ -40,7 +41,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     {
         base.OnUpdate(dt);
         UpdateEffects(GetTroopSide());
-        if (pulse.IsUsedNow(entity, dt)) HealFriends();
+        if (pulse.IsMadeNow(entity, dt)) HealFriends();
     }
 
     public override void SetActive(bool isActive)
@@ -76,7 +77,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     private void HealFriends()
     {
         var radius = (int)gameSingleton.GameConfigManager.GetSkillSpellValue(Row, SkillValueType.Radius, BattleConfigs.FullLevel);
-        foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, new(Position.X, Position.Y), radius, TroopType.Hero, TroopType.Troop))
+        foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, Position.AsVector2(), radius, TroopType.Hero, TroopType.Troop))
             EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, FogLayer);
     }
 

@@ -58,14 +58,14 @@ public class Hero3ViewController : BaseTroopMeleeViewController
         dash = false;
         _dashTrailRenderer?.Emits = false;
         poolService.Spawn("Prefabs/HixFx/Hero3_Skill_Hit", null, targetPositionCache);
-        PlaySFX(TroopSoundId.SpecialAction, false, 0, 0);
+        PlaySFX(TroopSoundId.SpecialAction);
     }
 
     private GameEntity? FaceEnemy()
     {
         if (contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId) is not { hasTransform: true, hasView: true } enemy) return null;
         var way = enemy.transform.position - entity.transform.position;
-        var direction = way == default ? default : Vector2.Normalize(new(way.X, way.Y));
+        var direction = way == default ? default : Vector2.Normalize(way.AsVector2());
         entity.characterSide.value = GameTools.GetSideByDirection(direction, entity.characterSide.value);
         entity.isCharacterFlipX = GameTools.IsFlipX(direction, entity.isCharacterFlipX);
         return enemy;

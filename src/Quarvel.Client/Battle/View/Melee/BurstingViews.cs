@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -27,8 +28,8 @@ public class Troop1015ViewController : BaseTroopMeleeViewController
 
     protected virtual void Burst()
     {
-        EffectCasterSystem.Existing?.Cast(VFXId.Explode_1015, BodyPosition, true, null);
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        EffectCasterSystem.Existing?.Cast(VFXId.Explode_1015, BodyPosition, haveDuration: true);
+        PlaySFX(TroopSoundId.Attack);
     }
 }
 
@@ -51,5 +52,5 @@ public sealed class Troop1043ViewController : Troop1015ViewController
 
     protected override bool GoesToPieces => false;
 
-    protected override void Burst() => EffectCasterSystem.Existing?.CreateDeployProgressBar(IsAlly, new(Position.X, Position.Y), timeBombDelay, false, 0);
+    protected override void Burst() => EffectCasterSystem.Existing?.CreateDeployProgressBar(IsAlly, Position.AsVector2(), timeBombDelay, false, 0);
 }

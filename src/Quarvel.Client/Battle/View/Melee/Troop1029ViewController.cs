@@ -33,8 +33,8 @@ public sealed class Troop1029ViewController : BaseTroopMeleeViewController
         if (Moves is { } moves)
         {
             moves.isWolfForm = isOnWolfForm;
-            moves.PlayAnimation(GetTroopSide(), entity!.characterState.value == CharacterState.Attack ? TroopState.Idle : TroopState.Run, entity.isCharacterFlipX, true, 1, true);
+            moves.PlayAnimation(GetTroopSide(), entity!.characterState.value == CharacterState.Attack ? TroopState.Idle : TroopState.Run, entity.isCharacterFlipX);
         }
-        if (isOnWolfForm) PlaySFX(TroopSoundId.Deploy, false, 0, 0);
+        if (isOnWolfForm) PlaySFX(TroopSoundId.Deploy);
     }
 }

@@ -5,34 +5,29 @@ namespace Quarvel.Client.Battle;
 /// Acrobats on each other's shoulders: whoever is hit jumps off, the others carry on.
 public sealed class Troop1039ViewController : BaseTroopMeleeViewController
 {
-    private const int LostOne = 1;
-    private const float Lock = 0.3f;
-
     /// By how many of them are left.
     private static readonly (string Skin, float Height)[] Teams = [("Last Acrobat", 0.71f), ("Acrobat Duo", 1), ("", 1.29f)];
 
+    private readonly SpecialMove leap = new(rest: 0.3f);
     private int childCountTracking;
-    private float timeTrackingCustomFlag;
 
     protected override void CreateCharacterMediator()
     {
         base.CreateCharacterMediator();
         childCountTracking = Teams.Length;
-        timeTrackingCustomFlag = 0;
+        leap.Begin();
         characterMediator?.headPosY = Teams[^1].Height;
     }
 
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        if (timeTrackingCustomFlag > 0) timeTrackingCustomFlag -= dt;
-        else if (childCountTracking > 1 && entity is { hasEntityData: true, characterState.value: not CharacterState.Deploy } && entity.entityData.value.customValue == LostOne) CastChildCountChangeEffect();
+        if (leap.IsMadeNow(entity, dt) && childCountTracking > 1) CastChildCountChangeEffect();
     }
 
     private void CastChildCountChangeEffect()
     {
         var (_, height) = Teams[--childCountTracking];
-        timeTrackingCustomFlag = Lock;
         poolService.Spawn("Prefabs/FX/AcrobatLeaves", null, Position + new Vector3(0, height * 0.7f, 0));
         EffectCasterSystem.Existing?.CastEffectChangeHealthbar(entity!.entityUID.entityUID);
         if (characterMediator is not { animationService: { } service } figure) return;

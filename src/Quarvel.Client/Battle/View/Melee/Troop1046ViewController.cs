@@ -57,13 +57,9 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 
     private void Dash()
     {
-        var legSeconds = gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, BattleConfigs.FullLevel);
+        var legSeconds = SkillValue(SkillValueType.Duration, BattleConfigs.FullLevel);
         var points = GetPath(Position, deploypos, Vector3.Distance(GetCastle(), deploypos));
-        if (GetAnimatorController() is { } moves)
-        {
-            moves.PlayAnimation("Back_teleport", 1, true, false);
-            moves.lockAnimation = true;
-        }
+        GetAnimatorController()?.PlayAndLock("Back_teleport");
         Vanish();
         // Without a trail there is nothing to follow, but he still has to get there.
         var guide = trailObject ?? Owner;
@@ -102,7 +98,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         isDeployComplete = true;
         CreateHealthBar();
         poolService.Spawn("Prefabs/HixFx/HitFx_1046", null, Position);
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        PlaySFX(TroopSoundId.Attack);
     }
 
     private void EndDash()

@@ -10,7 +10,7 @@ public sealed class Troop2000ViewController : BaseTroopMeleeViewController
         var reach = (cardConfig?.Damageradius ?? 0) + (cardConfig?.Collisionradius ?? 0);
         var others = GameTools.GetListEntityIdInRange(contexts, 1 - data.teamId, Position, reach);
         others.Remove(data.enemyId);
-        if (others.Count > 0) contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, others, 0);
+        if (others.Count > 0) contexts.game.CreateEntity().AddBeHit(others, 0);
         poolService.Spawn("Prefabs/FX/WeaverWhirls", null, Position);
     }
 }

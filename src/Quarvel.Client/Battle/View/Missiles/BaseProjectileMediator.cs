@@ -31,7 +31,7 @@ public abstract class BaseProjectileMediator
         reversedProjDur = 1 / projCountdown;
         projectile = Pool.Spawn(Block.objectPath, null, startPos);
         projectile?.Get<IProjectileAddtionAttribute>()?.Init(startPos, targetPos);
-        if (createProjEntity) Contexts.sharedInstance.game.CreateEntity().AddProjectile(this, targetEntity is { isEnabled: true, hasEntityUID: true } ? targetEntity.entityUID.entityUID : 0);
+        if (createProjEntity) Contexts.sharedInstance.game.CreateEntity().AddProjectile(this);
     }
 
     /// Still on its way.

@@ -54,6 +54,6 @@ public sealed class ProjectileMediatorData
     {
         if (given > 0 || block.value <= 0 || casterMediator is null) return given;
         var way = targetPos - casterMediator.Transform.Position;
-        return new Vector2(way.X, way.Y).Length() / block.value;
+        return way.AsVector2().Length() / block.value;
     }
 }

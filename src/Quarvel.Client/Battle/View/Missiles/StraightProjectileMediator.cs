@@ -17,7 +17,7 @@ public class StraightProjectileMediator : BaseProjectileMediator
     private void UpdateCollideState(Vector3 position)
     {
         if (Contexts.sharedInstance.game.snapshotQueue.value is not [var snapshot, ..]
-            || !GameTools.HasEntityInRange(snapshot.Entities, projData.enemyTeamID, new(position.X, position.Y), projData.projectileSize)) return;
+            || !GameTools.HasEntityInRange(snapshot.Entities, projData.enemyTeamID, position.AsVector2(), projData.projectileSize)) return;
         projCountdown = 0;
         LogMessage.Log("Client projectile collide!");
         SpawnHits(position);

@@ -16,7 +16,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        chargeDuration = Math.Max(0.1f, gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, SkillValueType.Duration, 1));
+        chargeDuration = Math.Max(0.1f, SkillValue(SkillValueType.Duration));
         charge = timeTrackingCustomFlag = 0;
         previewBullet = poolService.Spawn("Prefabs/FX/GrowingGlass", Owner);
         glass = previewBullet?.GetAllInChildren<Renderer>() ?? [];
@@ -75,8 +75,8 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
         var from = GetProjectileStartPosition();
         var travel = Math.Max(ShortestFlight, Vector3.Distance(enemyPos, from) / Math.Max(1, cardConfig?.Projectilespeed ?? 0));
         CreateBehit(travel);
-        CreateProjectile(from, new(enemyPos.X, enemyPos.Y), travel, 0, 0);
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        CreateProjectile(from, enemyPos.AsVector2(), travel, 0);
+        PlaySFX(TroopSoundId.Attack);
         charge = 0;
     }
 

@@ -13,10 +13,10 @@ public sealed class Troop1037ViewController : BaseRangerTroopViewController
         if (characterMediator is { } figure) poolService.Spawn("Prefabs/FX/LightGathers", null, figure.GetCharacterPartPos(CharacterPartType.AttackPos));
     }
 
-    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed)
     {
-        var start = new Vector2(startPosition.X, startPosition.Y);
-        var end = start + GameVector.GetNormalizedDirectionVector(start, targetPosition) * (Value(SkillValueType.Distance) + Beyond);
+        var start = startPosition.AsVector2();
+        var end = start + GameVector.GetNormalizedDirectionVector(start, targetPosition) * (SkillValue(SkillValueType.Distance) + Beyond);
         poolService.Spawn<LazerParticleController>("Prefabs/FX/GrinderRay")?.InitFireLine(start, end);
         foreach (var victim in FindVictims(start, end)) poolService.Spawn("Prefabs/FX/RayBurns", null, victim.GetCharacterPartPosition(CharacterPartType.BehitPos));
     }
@@ -26,10 +26,9 @@ public sealed class Troop1037ViewController : BaseRangerTroopViewController
         foreach (var unit in contexts.game.entityList.ListActivEntity)
         {
             if (unit.TeamId == entity!.entityData.value.teamId || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasView: true, view.instance: BaseTroopViewController view }) continue;
-            var reach = Value(SkillValueType.ProjectileSize) + (view.CardConfig?.Collisionradius ?? 0);
+            var reach = SkillValue(SkillValueType.ProjectileSize) + (view.CardConfig?.Collisionradius ?? 0);
             if (GameVector.SquareDistancePointSegment(view.Position.X, view.Position.Y, start.X, start.Y, end.X, end.Y) < reach * reach) yield return view;
         }
     }
 
-    private float Value(SkillValueType type) => gameSingleton.GameConfigManager.GetSkillSpellValue(cardConfig!.Id, type, 1);
 }

@@ -7,15 +7,11 @@ namespace Quarvel.Client.Battle;
 /// The picture of a hero's skill or a spell: it announces itself, acts once, and goes. The simulation decides whom it hurts.
 public class BaseSkillViewController : BaseViewController, ITroopView
 {
-    protected const int FirstLevel = 1;
-
     protected CharacterMediator? characterMediator;
     protected CharacterState currentState;
     protected int teamID;
 
     private int _life;
-
-    protected int CardId => entity is { hasEntityData: true } ? entity.entityData.value.cardId : cardConfig?.Id ?? 0;
 
     public override bool IsAlly => gameSingleton.IsMyTeam(teamID);
 
@@ -64,9 +60,8 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     /// Tells the other side where something is about to happen.
     protected virtual void CallEventPreview() => Announce(GetLifeTimeOfSkill());
 
-    protected void Announce(float duration, bool createPreview = true) => MessageBus.Publish(new SkillCastEvent(entity!, duration, IsSpell(), createPreview));
+    protected void Announce(float duration) => MessageBus.Publish(new SkillCastEvent(entity!, duration));
 
-    protected virtual bool IsSpell() => false;
     protected virtual float GetLifeTimeOfSkill() => SkillValue(SkillValueType.LifeTime, BattleConfigs.FullLevel);
 
     /// The moment of the cast.
@@ -84,16 +79,13 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         hole.AddAsset(AssetType.VisualFx, (int)VFXId.DefogAreaObj);
         hole.AddTransform(Position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(radius, radius * BattleConfigs.Cir2EllipseScaleValue, radius), false);
         hole.AddFollowTarget(entity!.entityUID.entityUID, new(0, 0, GameplayGeneralVariables.FOW_Z_POSITION));
-        contexts.game.CreateEntity().AddTempRevealAnArea(radius, new(Position.X, Position.Y), GetLifeTimeOfSkill());
+        contexts.game.CreateEntity().AddTempRevealAnArea(radius, Position.AsVector2(), GetLifeTimeOfSkill());
     }
 
     /// Everybody whom it reaches now feels it.
     protected virtual void PlayBehitOnTargets() => PlayBehit(GameTools.GetListEntityIdInRange(contexts, 1 - teamID, entity!.transform.position, GetRadius()));
 
-    protected void PlayBehit(List<int> targets)
-    {
-        if (entity is { isEnabled: true, hasEntityUID: true }) contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, targets, 0);
-    }
+    protected void PlayBehit(List<int> targets) => contexts.game.CreateEntity().AddBeHit(targets, 0);
 
     /// Does something later, unless the skill is over by then.
     protected void After(float seconds, Action step)
@@ -110,11 +102,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         });
     }
 
-    protected float GetRadius() => SkillValue(SkillValueType.Radius, FirstLevel);
-    protected float SkillValue(SkillValueType type, int level) => gameSingleton.GameConfigManager.GetSkillSpellValue(CardId, type, level);
-
-    protected GameSoundUnit? PlaySFX(TroopSoundId sound, bool isLoop = false, int fallbackSoundId = 0, float delay = 0) =>
-        gameSingleton.SoundToolManager.PlaySound(CardId, sound, isLoop, fallbackSoundId, delay)?.At(Position);
+    protected float GetRadius() => SkillValue(SkillValueType.Radius);
 
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public virtual TroopType GetTroopType() => cardConfig is null ? TroopType.HeroSkill : TroopType.Spell;

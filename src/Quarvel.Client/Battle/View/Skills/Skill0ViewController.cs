@@ -41,7 +41,7 @@ public sealed class Skill0ViewController : BaseSkillViewController
 
     private void Ring()
     {
-        EffectCasterSystem.Instance.Cast(VFXId.BurnMarkType0, Position, false, null);
+        EffectCasterSystem.Instance.Cast(VFXId.BurnMarkType0, Position);
         PlayShakeEffect(0);
         if (characterMediator?.animationService is not { } bell) return;
         bell.PlayAnimation("Ring");

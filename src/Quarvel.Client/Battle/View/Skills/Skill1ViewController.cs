@@ -11,11 +11,11 @@ public sealed class Skill1ViewController : CircleSkillViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        characterMediator?.animationController?.PlayAnimation(Deploy_Animation, 1, false, false);
-        After(BornSeconds, () => characterMediator?.animationController?.PlayAnimation(Idle_Animation, 1, true, false));
+        characterMediator?.animationController?.PlayAnimation(Deploy_Animation, loop: false);
+        After(BornSeconds, () => characterMediator?.animationController?.PlayAnimation(Idle_Animation));
     }
 
-    protected override void CallEventPreview() => Announce(GetLifeTimeOfSkill() + 0.5f, createPreview: false);
+    protected override void CallEventPreview() { }
 
     protected override void PlaySkillEffect()
     {

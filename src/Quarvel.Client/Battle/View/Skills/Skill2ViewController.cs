@@ -17,7 +17,7 @@ public class Skill2ViewController : CircleSkillViewController
         After(SoundDelay, () => healingSound.Hold(PlaySFX(TroopSoundId.Deploy)));
         if (characterMediator is not { animationService: { } pot } figure) return;
         figure.SetVisible(true);
-        figure.animationController?.PlayAnimation("Front_Idle", 1, true, false);
+        figure.animationController?.PlayAnimation("Front_Idle");
         Tweens.Kill(pot.Transform, complete: true);
         pot.Transform.PunchScale(pot.Transform.LocalScale * new Vector3(0.3f, -0.3f, 0), 0.35f, 8);
     }

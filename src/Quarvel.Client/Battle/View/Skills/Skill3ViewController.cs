@@ -6,7 +6,6 @@ namespace Quarvel.Client.Battle;
 /// A blade of ribbons, thrown by the hero, or from the castle while she stands there. It cuts everybody on its way once.
 public sealed class Skill3ViewController : BaseSkillViewController
 {
-    private const int FlyingRibbon = 503;
     private const float Reach = 12;
 
     /// Seconds that it has flown already when we hear of it.
@@ -22,7 +21,7 @@ public sealed class Skill3ViewController : BaseSkillViewController
     {
         base.InitializeView(contexts, entity);
         targetHittedList.Clear();
-        skillCollisionRadius = gameSingleton.GameConfigManager.GetSkillSpellValue(FlyingRibbon, SkillValueType.ProjectileSize, BattleConfigs.FullLevel);
+        skillCollisionRadius = SkillValue(SkillValueType.ProjectileSize, BattleConfigs.FullLevel);
         var speed = SkillValue(SkillValueType.ProjectileSpeed, BattleConfigs.FullLevel);
         var start = FindThrower();
         var way = Position - start;
@@ -34,7 +33,7 @@ public sealed class Skill3ViewController : BaseSkillViewController
         _flight = blade.Transform.MoveTo(start + way * Reach, Reach / speed - Ahead).Eased(Ease.Linear).OnUpdate(Cut).OnComplete(Land);
     }
 
-    protected override void CallEventPreview() => Announce(GetLifeTimeOfSkill() + 0.5f, createPreview: false);
+    protected override void CallEventPreview() { }
     protected override void CreateDefog() { }
     public override void OnGameFinished() => surikenSound.Stop();
 

@@ -5,8 +5,6 @@ namespace Quarvel.Client.Battle;
 /// A quilt spreads over the own people and leaves a shield on each.
 public sealed class Spell1031ViewController : BaseSkillViewController
 {
-    protected override bool IsSpell() => true;
-
     protected override void PlaySkillEffect()
     {
         PlaySFX(TroopSoundId.Deploy);

@@ -8,8 +8,7 @@ public sealed class Troop1004ViewController : BaseSkillViewController
 {
     private const float ShortestFlight = 0.3f;
 
-    protected override bool IsSpell() => true;
-    protected override void CallEventPreview() => Announce((cardConfig?.Deploytime ?? 0) + 1.5f * SkillValue(SkillValueType.LifeTime, FirstLevel));
+    protected override void CallEventPreview() => Announce((cardConfig?.Deploytime ?? 0) + 1.5f * SkillValue(SkillValueType.LifeTime));
 
     protected override void PlaySkillEffect()
     {
@@ -17,7 +16,7 @@ public sealed class Troop1004ViewController : BaseSkillViewController
         PlaySFX(TroopSoundId.Deploy);
         var start = EffectCasterSystem.Instance.GetCampPos(IsAlly);
         var flight = Math.Max(ShortestFlight, Vector3.Distance(start, Position) / card.Projectilespeed);
-        var arrows = (int)SkillValue(SkillValueType.ProjectileCount, FirstLevel);
+        var arrows = (int)SkillValue(SkillValueType.ProjectileCount);
         var around = arrows / 2;
         for (var i = 0; i < arrows; i++)
         {

@@ -9,8 +9,7 @@ public sealed class Troop1020ViewController : BaseSkillViewController
     private const int LeftBehind = 1;
     private const float DropSeconds = 0.5f;
 
-    protected override bool IsSpell() => true;
-    protected override void CallEventPreview() => Announce((cardConfig?.Deploytime ?? 0) + SkillValue(SkillValueType.DeployTime, FirstLevel));
+    protected override void CallEventPreview() => Announce((cardConfig?.Deploytime ?? 0) + SkillValue(SkillValueType.DeployTime));
     protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/1020Shake";
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
@@ -29,18 +28,18 @@ public sealed class Troop1020ViewController : BaseSkillViewController
         PlaySFX(TroopSoundId.Deploy);
     }
 
-    protected override void PlaySkillEffect() => After(SkillValue(SkillValueType.DeployTime, FirstLevel), Explode);
+    protected override void PlaySkillEffect() => After(SkillValue(SkillValueType.DeployTime), Explode);
 
     private void Explode()
     {
         var radius = gameSingleton.CardManager.GetCardConfigData(CardId, false)?.Damageradius ?? 0;
         characterMediator?.SetVisible(false);
         poolService.Spawn("Prefabs/FX/FireworkBlast", null, Position);
-        if (gameSingleton.VisualDatabaseManager.GetVFX(VFXId.aoeIndicator) is { } area && poolService.Spawn(area.Prefab, null, Position) is { } ring) ring.Transform.LocalScale = new(radius, radius, 1);
+        EffectCasterSystem.Instance.Cast(VFXId.aoeIndicator, Position)?.Transform.LocalScale = new(radius, radius, 1);
         PlayShakeEffect(0);
         PlayBehit(GameTools.GetListEntityIdInRange(contexts, 1 - teamID, Position, radius));
         PlaySFX(TroopSoundId.Attack);
     }
 
-    private void Play(string movement, bool loop) => characterMediator?.animationController?.PlayAnimation(movement, 1, loop, false);
+    private void Play(string movement, bool loop) => characterMediator?.animationController?.PlayAnimation(movement, loop: loop);
 }

@@ -19,7 +19,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         delayCheckCollision = 0;
         base.InitializeView(contexts, entity);
         smokeEffectGameObject = poolService.Spawn("Prefabs/FX/1028_smoke", Owner, Vector3.Zero);
-        rollingSound.Hold(PlaySFX(TroopSoundId.Deploy, true, 0, 0));
+        rollingSound.Hold(PlaySFX(TroopSoundId.Deploy, isLoop: true));
     }
 
     /// Nobody can hurt a cheese.
@@ -32,7 +32,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         delayCheckCollision -= dt;
         if (delayCheckCollision > 0) return;
         delayCheckCollision = 1 / checkCollisionRate;
-        foreach (var wall in GameTools.GetBaseViewControllersInRange(1 - entity!.entityData.value.teamId, new(Position.X, Position.Y), Reach, TroopType.Tower, TroopType.Castle))
+        foreach (var wall in GameTools.GetBaseViewControllersInRange(1 - entity!.entityData.value.teamId, Position.AsVector2(), Reach, TroopType.Tower, TroopType.Castle))
             if (damagedCard.Add(wall.Entity!.entityUID.entityUID)) Crash();
     }
 
@@ -49,7 +49,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         rollingSound.Stop();
         CreateDefog(false, 3, cardConfig?.Viewrange ?? 0);
         Crash();
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        PlaySFX(TroopSoundId.Attack);
         base.DestroyView();
     }
 

@@ -5,35 +5,29 @@ namespace Quarvel.Client.Battle;
 /// Cats run over everybody, a paw at a time.
 public sealed class Troop1042ViewController : BaseSkillViewController
 {
-    private const int Starts = 1;
-    private const float Lock = 3;
+    private readonly SpecialMove start = new(rest: 3);
 
-    private float timeTrackingCustomFlag;
-
-    protected override bool IsSpell() => true;
     protected override void CallEventPreview() => Announce(GetLifeTimeOfSkill() + 0.5f);
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        timeTrackingCustomFlag = 0;
+        start.Begin();
     }
 
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        if (timeTrackingCustomFlag > 0) timeTrackingCustomFlag -= dt;
-        else if (entity is { hasEntityData: true } && entity.entityData.value.customValue == Starts) CastEffect();
+        if (start.IsMadeNow(entity, dt)) CastEffect();
     }
 
     private void CastEffect()
     {
-        timeTrackingCustomFlag = Lock;
-        var paws = (int)SkillValue(SkillValueType.Count, FirstLevel);
+        var paws = (int)SkillValue(SkillValueType.Count);
         for (var i = 0; i < paws; i++)
         {
             var isLeft = i % 2 == 0;
-            After(SkillValue(SkillValueType.LifeTime, FirstLevel) / paws * i, () => Run(isLeft));
+            After(SkillValue(SkillValueType.LifeTime) / paws * i, () => Run(isLeft));
         }
     }
 

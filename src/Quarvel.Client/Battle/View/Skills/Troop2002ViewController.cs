@@ -6,15 +6,14 @@ namespace Quarvel.Client.Battle;
 /// Stars fall one after another, each with a thud.
 public sealed class Troop2002ViewController : BaseSkillViewController
 {
-    protected override bool IsSpell() => true;
-    protected override float GetLifeTimeOfSkill() => (cardConfig?.Deploytime ?? 1) + 1.5f * SkillValue(SkillValueType.LifeTime, FirstLevel);
+    protected override float GetLifeTimeOfSkill() => (cardConfig?.Deploytime ?? 1) + 1.5f * SkillValue(SkillValueType.LifeTime);
     protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/2002Shake";
 
     protected override void PlaySkillEffect()
     {
         if (cardConfig is not { } card) return;
-        var stars = (int)SkillValue(SkillValueType.ProjectileCount, FirstLevel);
-        var pause = SkillValue(SkillValueType.LifeTime, FirstLevel) / Math.Max(1, stars);
+        var stars = (int)SkillValue(SkillValueType.ProjectileCount);
+        var pause = SkillValue(SkillValueType.LifeTime) / Math.Max(1, stars);
         var (fall, height) = (GetActionMoment(), GetActionMoment() * card.Projectilespeed);
         for (var i = 0; i < stars; i++) After(pause * i, () => LetFall(fall, height));
     }

@@ -23,7 +23,6 @@ public sealed class ChargeCannon : Component
     public SpriteRenderer ground = null!;
     public FigureRenderer[] chargeStatus = [];
 
-    private int teamID;
     private bool isMyTeam, isStartCharge;
     private float chargeTime, chargeTimeTracking;
 
@@ -39,7 +38,7 @@ public sealed class ChargeCannon : Component
 
     public void RequestViewByTeamID(int teamID)
     {
-        (this.teamID, isMyTeam) = (teamID, teamID == BattleSetup.Now.Team);
+        isMyTeam = teamID == BattleSetup.Now.Team;
         ground.Owner.SetActive(true);
         Wear(Asset);
     }

@@ -35,7 +35,7 @@ public sealed class LazerControllerType2 : Component
         {
             var (width, strong, white) = Layers[i];
             var line = i == 0 ? lineRenderer : halos[i - 1];
-            line.SetPoints(new(originPos.X, originPos.Y), new(targetPos.X, targetPos.Y));
+            line.SetPoints(originPos.AsVector2(), targetPos.AsVector2());
             (line.StartWidth, line.EndWidth) = (originalWidth * width * Narrow, originalWidth * width);
             line.StartColor = line.EndColor = Color.Lerp(light with { A = 1 }, Color.White, white).Faded(strong);
         }

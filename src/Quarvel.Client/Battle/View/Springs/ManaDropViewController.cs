@@ -19,7 +19,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
         characterMediator?.Init(entity);
         characterMediator?.PlayIdle(false);
         CreateHealthBar();
-        EffectCasterSystem.Instance.Cast(VFXId.ManaDropShowUp, Position, true, null);
+        EffectCasterSystem.Instance.Cast(VFXId.ManaDropShowUp, Position, haveDuration: true);
     }
 
     public override void SetupRevealData()
@@ -32,7 +32,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
     public override void DestroyView()
     {
         var team = entity!.entityData.value.enemyId;
-        EffectCasterSystem.Instance.Cast(VFXId.ManaDropBreak, Position, true, null);
+        EffectCasterSystem.Instance.Cast(VFXId.ManaDropBreak, Position, haveDuration: true);
         EffectCasterSystem.Instance.CreateManaDropSequence(Position, team);
         LogMessage.Log($"TeamID last hit mana drop >>>>>>>>>>>>{team} state {entity.characterState.value}");
         characterMediator?.ResetData();
@@ -48,7 +48,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
     {
         var uid = entity!.entityUID.entityUID;
         var bar = contexts.game.CreateEntity();
-        bar.AddHealthBar(uid, 0, 1, HpBarType.Troop_Medium);
+        bar.AddHealthBar(1, HpBarType.Troop_Medium);
         bar.AddTransform(Position, Vector3.One, false);
         bar.AddFollowTarget(uid, characterMediator?.GetHealthBarLocalPosition() ?? default);
         bar.AddAsset(AssetType.VisualFx, (int)VFXId.HealthBar_Troop);

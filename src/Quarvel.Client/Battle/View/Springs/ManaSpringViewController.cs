@@ -100,7 +100,7 @@ public sealed class ManaSpringViewController : BaseViewController, ITroopView
 
     private void ShowOwner()
     {
-        if (characterMediator?.animationController is ManaSpringAnimationControllerV2 lamp) lamp.PlayAnimation(lamp.GetAnimationName(isOwnThisManaSpring), 1, true, false);
+        if (characterMediator?.animationController is ManaSpringAnimationControllerV2 lamp) lamp.PlayAnimation(lamp.GetAnimationName(isOwnThisManaSpring));
     }
 
     private void CheckTransformStatus(int team)

@@ -7,13 +7,12 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/CharacterPrefabs/10000Prefab")]
 internal static class StreetLampTemplate
 {
-    private const int Card = 10000;
     private const float HeadHeight = 0.66f;
 
     private static SceneObject? Build()
     {
-        if (GameSingleton.Instance.CardManager.GetCardConfigData(Card, false) is not { } row) return null;
-        var figure = CharacterParts.Figure(Card, row);
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(Fixtures.Lamp, false) is not { } row) return null;
+        var figure = CharacterParts.Figure(Fixtures.Lamp, row);
         figure.customAnimationController = nameof(ManaSpringAnimationControllerV2);
         var lamp = figure.Owner;
         var view = lamp.Add<ManaSpringViewController>();
@@ -68,15 +67,12 @@ internal static class StreetLampTemplate
 [Template("Prefabs/CharacterPrefabs/10002Prefab")]
 internal static class FallenLanternTemplate
 {
-    private const int Card = 10002;
-
     private static SceneObject? Build()
     {
-        if (GameSingleton.Instance.CardManager.GetCardConfigData(Card, false) is not { } row) return null;
-        var figure = CharacterParts.Figure(Card, row);
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(Fixtures.Lantern, false) is not { } row) return null;
+        var figure = CharacterParts.Figure(Fixtures.Lantern, row);
         figure.Owner.Add<ManaDropViewController>();
-        var light = figure.Owner.Ground("Summoning Circle", 0.3f);
-        light.Color = Color.White.Faded(0.5f);
+        figure.Owner.Ground("Summoning Circle", 0.3f).Color = Color.White.Faded(0.5f);
         return figure.Owner;
     }
 }
@@ -84,7 +80,7 @@ internal static class FallenLanternTemplate
 [Template("Prefabs/CharacterPrefabs/10003Prefab")]
 internal static class LensTemplate
 {
-    private const int Card = 10003, Lamps = 3;
+    private const int Lamps = 3;
 
     private static SceneObject Build()
     {
@@ -118,7 +114,7 @@ internal static class LensTemplate
     {
         var figure = place.With(new(movement) { Layer = place.Layer }).Add<FigureRenderer>();
         (figure.SortingLayer, figure.Transform.LocalScale) = (SortingLayer.Default, new(size));
-        figure.Player.Wear(GamePictures.Figure(Card, true));
+        figure.Player.Wear(GamePictures.Figure(Fixtures.Lens, true));
         figure.Player.Play(movement);
         return figure;
     }

@@ -64,7 +64,7 @@ public sealed class Troop10003ViewController : BaseViewController, ITroopView
         if (contexts.game.isPausedGame || !entity!.isCharacterAttack || Time.UnscaledNow < _nextShot) return;
         _nextShot = Time.UnscaledNow + delaySendLogin;
         crystalArcaneViewController.Shoot();
-        PlayShot();
+        PlaySFX(TroopSoundId.Attack);
         GameplayAnalyticsTracking.Existing?.OnChargeCannonDealDamage(thisTeamID);
         LogMessage.Log($"10003 attack {thisTeamID}");
     }
@@ -72,6 +72,4 @@ public sealed class Troop10003ViewController : BaseViewController, ITroopView
     public Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public TroopType GetTroopType() => TroopType.CrystalArcane;
     public CharacterMediator? GetCharacterMediator() => characterMediator;
-
-    private void PlayShot() => gameSingleton.SoundToolManager.PlaySound(entity!.entityData.value.cardId, TroopSoundId.Attack, false, 0, 0)?.At(Position);
 }

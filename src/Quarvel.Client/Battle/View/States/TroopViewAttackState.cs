@@ -44,7 +44,7 @@ public sealed class TroopViewAttackState : BaseTroopViewState
 
     private void WaitToStartNextAttack()
     {
-        if (Unit is { isEnabled: true, characterState.value: CharacterState.Attack }) Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, isFlipX, true, 1, true);
+        if (Unit is { isEnabled: true, characterState.value: CharacterState.Attack }) Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, isFlipX);
     }
 
     /// Who was stunned, fled or fell meanwhile doesn't strike.

@@ -7,19 +7,17 @@ namespace Quarvel.Client.Battle;
 /// The unit drops onto the field.
 public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroopViewState(troopView)
 {
-    private const int FirstFixture = 10000;
-
     protected CardConfigData? Card => _troopView.CardConfig;
 
     public override void OnEnter()
     {
         if (Card?.TROOPTYPE is TroopType.Hero or TroopType.Troop) Fall();
-        _troopView.PlaySFX(TroopSoundId.Deploy, false, 0, 0);
+        _troopView.PlaySFX(TroopSoundId.Deploy);
         ExtrapolateViewSystem.Existing?.SetUseExtrapolateView(Unit.entityData.value.cardId, Unit.entityUID.entityUID);
         _troopView.GetRequiredComponents();
         _troopView.CreateHealthBar();
         _troopView.OnStartDeploy();
-        Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, false, true, 1, true);
+        Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, false);
     }
 
     public override void OnUpdate() { }
@@ -33,7 +31,7 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
         if (game.IsMyTeam(unit.teamId)) _troopView.CreateDefog(true, 0, 0);
         CreateViewRange();
         // Halls and lamps stand there from the beginning.
-        if (game.TutorialManager.TutorialOver || unit.cardId >= FirstFixture) return;
+        if (game.TutorialManager.TutorialOver || unit.cardId >= Fixtures.Lamp) return;
         if (game.TutorialManager.PendingTut) MessageBus.Publish(new ResumeTutorial(0.1f));
         MessageBus.Publish(new OnTroopSpawned(Unit.entityUID.entityUID, unit.teamId, unit.cardId));
     }
@@ -47,7 +45,7 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
         figure.Transform.LocalPosition = ConstantVariables.deployOffsetFromGround;
         figure.Transform.MoveLocalTo(Vector3.Zero, ConstantVariables.deployFallToGroundDuration).Eased(Ease.InQuad).OnComplete(() =>
         {
-            if (_troopView.IsAlly || _troopView.IsSeenPresent) EffectCasterSystem.Existing?.Cast(VFXId.DustOnGround, _troopView.Position, true, null);
+            if (_troopView.IsAlly || _troopView.IsSeenPresent) EffectCasterSystem.Existing?.Cast(VFXId.DustOnGround, _troopView.Position, haveDuration: true);
             figure.Transform.PunchScale(ConstantVariables.deployPunchScale * figure.Transform.LocalScale, ConstantVariables.deployPunchScaleDuration);
         });
     }

@@ -22,27 +22,25 @@ public class BaseRangerTroopViewController : BaseTroopViewController
         var speed = cardConfig?.Projectilespeed ?? 0;
         var travel = speed > 0 ? Vector3.Distance(GetProjectileStartPosition(), enemyPos) / speed : 0;
         CreateBehit(travel);
-        CreateProjectile(GetProjectileStartPosition(), new(enemyPos.X, enemyPos.Y), travel, speed, enemyId);
+        CreateProjectile(GetProjectileStartPosition(), enemyPos.AsVector2(), travel, speed);
     }
 
     protected virtual void CreateBehit(float projectileTravelTime)
     {
         var target = enemy;
-        contexts.game.CreateEntity().AddBeHit(entity!.entityUID.entityUID, [entity.entityData.value.enemyId], projectileTravelTime);
+        contexts.game.CreateEntity().AddBeHit([entity!.entityData.value.enemyId], projectileTravelTime);
         contexts.game.CreateEntity().AddTimerAction(projectileTravelTime, () =>
         {
-            PlaySFX(TroopSoundId.HitTarget, false, 0, 0);
+            PlaySFX(TroopSoundId.HitTarget);
             if (cardConfig is not { Damageradius: > 0 and var radius } || target is not { isEnabled: true, hasTroopView: true }) return;
-            EffectCasterSystem.Existing?.Cast(VFXId.aoeIndicator, target.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround), false, null)?.Transform.LocalScale = new(radius, radius, 1);
+            EffectCasterSystem.Existing?.Cast(VFXId.aoeIndicator, target.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround))?.Transform.LocalScale = new(radius, radius, 1);
         });
     }
 
     protected virtual Vector3 GetProjectileStartPosition() => GetCharacterMediator()?.GetCharacterPartPos(CharacterPartType.AttackPos) ?? Position;
 
-    protected virtual void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed, int enemyUid)
+    protected virtual void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed)
     {
         if (GetSourceAttackMediator() is { IsActive: true } thrower) thrower.CreateProjectileInGame(enemy, travelTime, startPosition, new(targetPosition, 0));
     }
-
-    protected virtual int GetProjectileId() => cardConfig?.Id ?? 0;
 }

@@ -7,7 +7,7 @@ public class BaseTroopMeleeViewController : BaseTroopViewController
     {
         base.OnActionMoment();
         var target = entity!.entityData.value.enemyId;
-        contexts.game.CreateEntity().AddBeHit(entity.entityUID.entityUID, [target], 0);
+        contexts.game.CreateEntity().AddBeHit([target], 0);
         if (GetCharacterMediator() is not { } figure || contexts.game.GetEntityWithEntityUID(target) is not { hasView: true, hasTroopView: true } enemy) return;
         figure.PlayBehitOnTarget(enemy.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, BodyPosition - enemy.view.instance.BodyPosition), null, true);
     }

@@ -18,6 +18,6 @@ public partial class BaseTroopViewController
         if (lost <= 0) return;
         var points = (int)(lost * (cards.GetCardStats(card.Id, null, cards.GetCardData(card.Id, false)?.Level ?? 1)?.Hp ?? 0));
         var head = Position + new Vector3(0, GetCharacterMediator()?.headPosY ?? 0, 0);
-        if (points > 0) Pool.Spawn(gameSingleton.VisualDatabaseManager.GetShowDamageblock())?.Get<ShowDamageBlock>()?.Init(new(head.X, head.Y), points);
+        if (points > 0) Pool.Spawn(gameSingleton.VisualDatabaseManager.GetShowDamageblock())?.Get<ShowDamageBlock>()?.Init(head.AsVector2(), points);
     }
 }

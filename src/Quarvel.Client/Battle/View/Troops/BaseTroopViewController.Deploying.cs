@@ -8,7 +8,6 @@ namespace Quarvel.Client.Battle;
 /// What a unit brings with it when it comes.
 public partial class BaseTroopViewController
 {
-    private const int Aurel = 5, Dear = 5;
     private const float AurelsOwnHeight = 0.966f;
 
     /// Of this life; gone when the unit is.
@@ -23,14 +22,14 @@ public partial class BaseTroopViewController
     public virtual void OnDeployComplete()
     {
         GetCharacterMediator()?.OnDeployComplete();
-        if (cardConfig is { Manacost: >= Dear, TROOPTYPE: not TroopType.Hero } && HeroOfTeam() == Aurel) ShowHeroBuff();
+        if (BattleHeroes.MakeBetter(cardConfig, IsAlly)) ShowHeroBuff();
     }
 
     public virtual void CreateHealthBar()
     {
         var bar = healthBar = contexts.game.CreateEntity();
         var uid = entity!.entityUID.entityUID;
-        bar.AddHealthBar(uid, 0, GetLevel(), getHpBarType());
+        bar.AddHealthBar(GetLevel(), getHpBarType());
         bar.AddAsset(AssetType.VisualFx, (int)GetHpBarVisual());
         bar.AddTransform(GetCharacterPartPosition(CharacterPartType.HeadPos), Vector3.One, false);
         bar.AddFollowTarget(uid, GetHpBarOffset());
@@ -65,10 +64,6 @@ public partial class BaseTroopViewController
         circle.ReturnPool();
         viewRange = null;
     }
-
-    private int HeroOfTeam() => IsAlly
-        ? gameSingleton.CardManager.GetDeckData(gameSingleton.CardManager.GetCurrentDeckId()).heroData?.cardId ?? -1
-        : CacheTool.opponentData.heroID;
 
     private void ShowHeroBuff()
     {

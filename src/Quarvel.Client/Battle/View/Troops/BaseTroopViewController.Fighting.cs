@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -18,7 +19,7 @@ public partial class BaseTroopViewController
 
     protected virtual void OnAttack()
     {
-        PlaySFX(TroopSoundId.Attack, false, 0, 0);
+        PlaySFX(TroopSoundId.Attack);
         // Who strikes out of the fog is seen for a moment.
         if (!IsAlly && !IsSeenPresent) CreateDefog(true, gameSingleton.GameConfigManager.GetTemporaryDefogDuration(), 0);
     }
@@ -27,7 +28,7 @@ public partial class BaseTroopViewController
     {
         GetCharacterMediator()?.PlayBehitOnSelf();
         if (IsSeenPresent) return;
-        contexts.game.CreateEntity().AddTempRevealAnArea(gameSingleton.GameConfigManager.GetTemporaryDefogRatio() * (cardConfig?.Collisionradius ?? 0), new(Position.X, Position.Y), 1);
+        contexts.game.CreateEntity().AddTempRevealAnArea(gameSingleton.GameConfigManager.GetTemporaryDefogRatio() * (cardConfig?.Collisionradius ?? 0), Position.AsVector2(), 1);
     }
 
     /// Who throws this unit's missiles.

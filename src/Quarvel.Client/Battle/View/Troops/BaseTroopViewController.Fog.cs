@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
@@ -9,8 +10,8 @@ public partial class BaseTroopViewController
 
     public override void SetupRevealData()
     {
-        var reveal = new EntityRevealData { uid = entity!.entityUID.entityUID, defogRange = cardConfig?.Defogrange ?? 0, defogOffset = cardConfig?.Defogoffset ?? 0 };
-        entity.AddReveal(reveal);
+        var reveal = new EntityRevealData { defogRange = cardConfig?.Defogrange ?? 0, defogOffset = cardConfig?.Defogoffset ?? 0 };
+        entity!.AddReveal(reveal);
         if (IsAlly) entity.isAllyTroop = true;
         else entity.isHiddenTroop = true;
         reveal.isSeenPresent = reveal.isSeenPast = IsAlly || (BattleSetup.Now.HasFog && ShadowFogSystem.IsInSight(contexts.game, entity));
@@ -42,7 +43,7 @@ public partial class BaseTroopViewController
         {
             hole.AddAutoDestroy(lifeTime);
             size = (range > 0 ? range : (cardConfig?.Collisionradius ?? 0) * SeenAround) * gameSingleton.GameConfigManager.GetTemporaryDefogRatio();
-            contexts.game.CreateEntity().AddTempRevealAnArea(size, new(Position.X, Position.Y), lifeTime);
+            contexts.game.CreateEntity().AddTempRevealAnArea(size, Position.AsVector2(), lifeTime);
         }
         hole.AddTransform(Position with { Z = GameplayGeneralVariables.FOW_Z_POSITION }, new(size, size * BattleConfigs.Cir2EllipseScaleValue, size), false);
     }

@@ -8,7 +8,6 @@ namespace Quarvel.Client.Battle;
 public partial class BaseTroopViewController : BaseViewController, ITroopView
 {
     private const float SnapshotSeconds = 0.2f;
-    private const int NoCard = 999999;
     private const float UntilCheer = 1.1f;
 
     protected static readonly Color redShadeColor = new(1, 0.6392157f, 0.68235296f);
@@ -99,8 +98,8 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     protected virtual void CheckEffectState()
     {
         _effectCcController?.SetRevealState(IsAlly || IsSeenPresent);
-        if (entity is not { hasEntityData: true } || entity.entityData.value.ccFlag is var flags && flags == lastCCState) return;
-        lastCCState = entity.entityData.value.ccFlag;
+        if (entity is not { hasEntityData: true } unit || unit.entityData.value.ccFlag == lastCCState) return;
+        lastCCState = unit.entityData.value.ccFlag;
         foreach (var effect in Enum.GetValues<EVisualEffect>())
             if (HasCC(effect, lastCCState)) _effectCcController?.ShowHardCCEffect(effect);
             else _effectCcController?.HideEffect(effect);
@@ -122,9 +121,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 
     private void Cheer()
     {
-        if (!isReady || GetAnimatorController() is not { } movements) return;
-        movements.lockAnimation = true;
-        movements.PlayAnimation("Cheer", 1, true, false);
+        if (isReady) GetAnimatorController()?.PlayAndLock("Cheer");
     }
 
     public override void PlayAffectedEffect() => GetCharacterMediator()?.PlayAffectedEffect(redShadeColor);
@@ -151,11 +148,10 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     {
         if (GetCharacterMediator() is not { animationService.Figure: { } figure } body) return;
         if (cardConfig?.TROOPTYPE == TroopType.Tower) poolService.Spawn<BuildingFall>("Prefabs/FX/BuildingFalls", null, Position)?.Init(figure);
-        else EffectCasterSystem.Existing?.Cast(VFXId.Die, Position, false, null)?.Get<Farewell>()?.Init(figure, body.headPosY * 0.8f, IsAlly, HasFallen);
+        else EffectCasterSystem.Existing?.Cast(VFXId.Die, Position)?.Get<Farewell>()?.Init(figure, body.headPosY * 0.8f, IsAlly, HasFallen);
     }
 
     public TroopType GetTroopType() => cardConfig?.TROOPTYPE ?? TroopType.Troop;
-    public virtual bool IsHero() => false;
     public virtual bool IsStandingOnCastle() => false;
     public virtual int GetLevel() => entity is { isEnabled: true, hasEntityData: true } ? Math.Max(1, entity.entityData.value.cardLevel) : 1;
     public virtual CharacterSide GetTroopSide() => entity!.characterSide.value;
@@ -166,9 +162,6 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 
     /// `offset`: From the one who asks; large bodies are hit where that one stands.
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => GetCharacterMediator()?.GetCharacterPartPos(partType) ?? Position;
-
-    public virtual GameSoundUnit? PlaySFX(TroopSoundId troopSoundId, bool isLoop, int fallbackSoundId, float delay) =>
-        gameSingleton.SoundToolManager.PlaySound(cardConfig?.Id ?? NoCard, troopSoundId, isLoop, fallbackSoundId, delay)?.At(Position);
 
     protected bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[BattleSetup.Now.Team];
 }

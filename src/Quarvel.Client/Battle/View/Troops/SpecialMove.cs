@@ -1,25 +1,25 @@
 namespace Quarvel.Client.Battle;
 
-/// Tells when a hero used his ability: the snapshot says it for a moment, and it must show only once.
-public sealed class HeroAbility
+/// Tells when a unit makes its special move: snapshots say it for a moment, and it must show only once.
+/// `rest`: Seconds before which it can't come again.
+public sealed class SpecialMove(float rest)
 {
-    private const int Used = 1;
-    private const float Lock = 0.9f;
+    private const int Made = 1;
 
-    private float _locked;
+    private float _left;
 
-    public void Begin() => _locked = 0;
+    public void Begin() => _left = 0;
 
-    public bool IsUsedNow(GameEntity? hero, float dt)
+    public bool IsMadeNow(GameEntity? unit, float dt)
     {
-        if (_locked > 0)
+        if (_left > 0)
         {
-            _locked -= dt;
+            _left -= dt;
             return false;
         }
         // What a unit says while it still arrives is meant for its card, not for us.
-        if (hero is not { hasEntityData: true } || hero.characterState.value == CharacterState.Deploy || hero.entityData.value.customValue != Used) return false;
-        _locked = Lock - dt;
+        if (unit is not { hasEntityData: true } || unit.characterState.value == CharacterState.Deploy || unit.entityData.value.customValue != Made) return false;
+        _left = rest - dt;
         return true;
     }
 }

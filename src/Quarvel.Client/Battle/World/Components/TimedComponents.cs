@@ -8,7 +8,7 @@ public sealed class AutoDestroyComponent : IComponent { public float delay; }
 
 /// A hit that some units will feel in a moment.
 [Game]
-public sealed class BeHitComponent : IComponent { public int sourceEntityId; public List<int> listTargetEntity = []; public float delay; }
+public sealed class BeHitComponent : IComponent { public List<int> listTargetEntity = []; public float delay; }
 
 [Game]
 public sealed class TimerActionComponent : IComponent { public float delayTime; public Action? action; }

@@ -53,7 +53,6 @@ public sealed class RevealComponent : IComponent { public EntityRevealData value
 
 public sealed class EntityRevealData
 {
-    public int uid;
     public bool isSeenPast;
     public bool isSeenPresent;
     public float tempRevealedTime;

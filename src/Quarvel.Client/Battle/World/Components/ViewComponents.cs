@@ -22,13 +22,15 @@ public sealed class TransformComponent : IComponent
 
     /// The picture moves by itself for a while.
     public bool ignoreInterpolateSystem;
+
+    public Vector2 Place => position.AsVector2();
 }
 
 [Game]
 public sealed class FollowTargetComponent : IComponent { public int targetId; public Vector3 offsetWithTarget; }
 
 [Game]
-public sealed class HealthBarComponent : IComponent { public int targetUid; public float hpValue; public int levelValue; public HpBarType hpBarType; }
+public sealed class HealthBarComponent : IComponent { public int levelValue; public HpBarType hpBarType; }
 
 public enum HpBarType { None, Castle, Troop_Short, Troop_Medium, Troop_Long }
 
@@ -36,9 +38,9 @@ public enum HpBarType { None, Castle, Troop_Short, Troop_Medium, Troop_Long }
 [Game]
 public sealed class CastleLineComponent : IComponent { public int teamId; public List<Vector2> controlPoints = []; }
 
-/// A missile on its way; 0 for no target.
+/// A missile on its way.
 [Game]
-public sealed class ProjectileComponent : IComponent { public BaseProjectileMediator? projectileMediator; public int enemyUid; }
+public sealed class ProjectileComponent : IComponent { public BaseProjectileMediator projectileMediator = null!; }
 
 public enum MapFxType { MapFx, MapDecor }
 

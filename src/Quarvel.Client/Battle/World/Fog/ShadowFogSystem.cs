@@ -34,7 +34,7 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     {
         var lifted = area.tempRevealAnArea;
         foreach (var unit in hiddenBuffer)
-            if (Vector2.DistanceSquared(lifted.position, Ground(unit)) <= lifted.range * lifted.range)
+            if (Vector2.DistanceSquared(lifted.position, unit.transform.Place) <= lifted.range * lifted.range)
                 unit.reveal.value.tempRevealedTime = Math.Max(unit.reveal.value.tempRevealedTime, lifted.duration);
         area.isDestroyed = true;
     }
@@ -60,8 +60,6 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     {
         if (!ally.hasCharacterState || ally.characterState.value is CharacterState.None or CharacterState.Deploy or CharacterState.Dead) return false;
         var sight = ally.reveal.value.defogRange - unit.reveal.value.defogOffset;
-        return sight >= 0 && Vector2.DistanceSquared(Ground(ally), Ground(unit)) <= sight * sight;
+        return sight >= 0 && Vector2.DistanceSquared(ally.transform.Place, unit.transform.Place) <= sight * sight;
     }
-
-    private static Vector2 Ground(GameEntity entity) => new(entity.transform.position.X, entity.transform.position.Y);
 }

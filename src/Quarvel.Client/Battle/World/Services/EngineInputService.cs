@@ -3,7 +3,6 @@ namespace Quarvel.Client.Battle;
 public sealed class EngineInputService : IInputService
 {
     private readonly int[] troopCount = new int[2];
-    private bool _isStartedHolding;
     private bool _isHolding;
     private bool _isReleased;
 
@@ -16,7 +15,6 @@ public sealed class EngineInputService : IInputService
     {
         if (GameArea.IsPointerOverGUI()) return;
         var isDown = Pointer.IsDown;
-        _isStartedHolding = isDown && !_isHolding;
         _isReleased = !isDown && _isHolding;
         _isHolding = isDown;
     }

@@ -10,7 +10,7 @@ public sealed class EngineViewService(MetaContext meta) : IViewService
     private SceneObject Root => _transformParent.OrNull() ?? (_transformParent = SceneObject.Create("ViewRoot"));
     private IConfigService Config => meta.configService.instance;
 
-    public void CreateView(Contexts contexts, GameEntity entity, bool usePool)
+    public void CreateView(Contexts contexts, GameEntity entity)
     {
         if (!entity.hasAsset) return;
         var at = entity.transform.position;

@@ -45,7 +45,7 @@ public interface ITimeService
 
 public interface IViewService
 {
-    void CreateView(Contexts contexts, GameEntity entity, bool usePool);
+    void CreateView(Contexts contexts, GameEntity entity);
     void CreateEffectView(int effectId, Contexts contexts, GameEntity entity);
 
     /// A unit's picture without a unit.

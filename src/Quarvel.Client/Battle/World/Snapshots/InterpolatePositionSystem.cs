@@ -34,7 +34,7 @@ public sealed class InterpolatePositionSystem(Contexts contexts) : IExecuteSyste
     {
         var enemyId = entity.entityData.value.enemyId;
         if (entity.characterState.value == CharacterState.Attack && enemyId >= 1 && _gameContext.GetEntityWithEntityUID(enemyId) is { hasTransform: true } enemy)
-            direction = new Vector2(enemy.transform.position.X, enemy.transform.position.Y) - position;
+            direction = enemy.transform.Place - position;
         if (direction != default) direction = Vector2.Normalize(direction);
         entity.moveDirection.value = direction;
         entity.characterSide.value = GameTools.GetSideByDirection(direction, entity.characterSide.value);

@@ -8,9 +8,6 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
     private readonly Bag _disposable = new();
     private GameContext? _gameContext;
 
-    /// Of the last snapshot that came, queued or not.
-    public int currentFrameID { get; private set; } = -1;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -22,7 +19,6 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
     /// A new battle: nothing of the last one counts any more.
     public void Init(Contexts contexts)
     {
-        currentFrameID = -1;
         _gameContext = contexts.game;
         CacheTool.prevSnapshot = CacheTool.curSnapshot = null;
     }
@@ -45,7 +41,6 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
         if (_gameContext is not { hasSnapshotQueue: true } game) return;
         var queue = game.snapshotQueue.value;
         if (queue.Count == 0 || queue[^1].FrameId < snapshot.FrameId) queue.Add(snapshot);
-        currentFrameID = snapshot.FrameId;
     }
 
     /// Snapshots name a card by its place in the sheet.

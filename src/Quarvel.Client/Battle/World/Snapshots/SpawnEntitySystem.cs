@@ -6,15 +6,14 @@ namespace Quarvel.Client.Battle;
 public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
 {
     private readonly GameContext _gameContext = contexts.game;
-    private readonly List<BaseGameEntity>[] added = [[], []];
+    private readonly List<BaseGameEntity> added = [];
 
     public void Execute()
     {
         if (_gameContext.snapshotSet.snap0 is not { IsInterpolated: false, processCount: <= 0 } snapshot) return;
         snapshot.processCount++;
         var known = _gameContext.entityList;
-        added[0].Clear();
-        added[1].Clear();
+        added.Clear();
 
         for (var i = snapshot.Entities.Count - 1; i >= 0; i--)
         {
@@ -24,8 +23,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
             if (!known.DicUidToEntity.ContainsKey(unit.EntityId)) Spawn(unit);
             known.DicUidToEntity[unit.EntityId].FrameIdFlag = snapshot.FrameId;
         }
-        _gameContext.battlefield.value.AddUnit(added[0], true);
-        _gameContext.battlefield.value.AddUnit(added[1], true);
+        _gameContext.battlefield.value.AddUnit(added);
 
         for (var i = known.ListActivEntity.Count - 1; i >= 0; i--)
             if (known.ListActivEntity[i].FrameIdFlag < snapshot.FrameId) Retire(known.ListActivEntity[i]);
@@ -47,7 +45,6 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
             cardId = unit.CardId, enemyId = unit.EnemyTargetuid, teamId = unit.TeamId, ccFlag = unit.ccFlags,
             deplayUpdateHpAtthisFrame = unit.delayUpdateHpFromStartFrame, cardLevel = unit.cardLevel,
         });
-        MessageBus.Publish(new OnServerSpawnEntityEvent(unit.TeamId, unit.CardId));
         GameplayAnalyticsTracking.Existing?.UpdateDataOffline_CardUse(unit.CardId, 1, isMine);
         entity.AddTransform(new(unit.Position, 0), Vector3.One, false);
         entity.AddHealth(unit.EntityStat.hp.workValue);
@@ -61,7 +58,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
         known.DicUidToEntity[unit.EntityId] = unit;
         InputFilter.Existing?.AddUid(unit.EntityId);
         _gameContext.ReplaceGameEntityCount(known.ListActivEntity.Count);
-        added[unit.TeamId].Add(unit);
+        added.Add(unit);
         if (isMine) _gameContext.monitor.value.totalUnitSpawned++;
     }
 
@@ -69,7 +66,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
     {
         if (_gameContext.GetEntityWithEntityUID(unit.EntityId) is { } entity) entity.isDestroyed = true;
         InputFilter.Existing?.ReleaseUid(unit.EntityId);
-        _gameContext.battlefield.value.RemoveUnit(unit);
+        _gameContext.battlefield.value.RemoveUnit(unit.EntityId);
         var known = _gameContext.entityList;
         known.DicUidToEntity.Remove(unit.EntityId);
         known.ListActivEntity.Remove(unit);

@@ -12,7 +12,7 @@ public sealed class CreateViewSystem(Contexts contexts) : ReactiveSystem<GameEnt
         foreach (var entity in entities)
         {
             // One broken picture must not leave the others unseen.
-            try { contexts.meta.viewService.instance.CreateView(contexts, entity, true); }
+            try { contexts.meta.viewService.instance.CreateView(contexts, entity); }
             catch (Exception failure) { LogMessage.LogError($"The picture of {entity.asset.type} {entity.asset.id}: {failure}"); }
         }
     }
