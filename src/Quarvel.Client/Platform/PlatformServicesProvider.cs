@@ -48,6 +48,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
             return;
         }
         CreateChecklist();
+        // A near server may have answered before anybody listened.
+        if (TCPServer.Existing is { isConnect: true }) LoginConditionPass(LoginCondition.ConnectedToServer);
         MessageBus.Subscribe<ConnectionStatusTrigger>(OnConnectionStatusChange).AddTo(_watches);
         platformData = GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData;
         CreateServices();

@@ -1,3 +1,5 @@
+using Quarvel.Protocol;
+
 namespace Quarvel.Client.Tests;
 
 public class SignInTests
@@ -18,6 +20,14 @@ public class SignInTests
 
         Assert.Single(logins);
         Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_server_may_answer_before_the_first_scene_is_there()
+    {
+        using var run = new GameRun(() => ((IPeerListener)TCPServer.Instance).OnStatusChanged(StatusCode.Connect));
+        run.Seconds(0.3f);
+        Assert.True(PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer));
     }
 
     [Fact]
