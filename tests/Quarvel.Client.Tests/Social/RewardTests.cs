@@ -117,6 +117,20 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    [Fact]
+    public void A_second_hat_swallows_nothing_of_the_first()
+    {
+        var (coins, taken) = (GameRun.Listen<ItemResourcePurchasedEvent>(), 0);
+        PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.Gold1, 0, 100)], () => taken++, "");
+        _run.Seconds(0.5f);
+        PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.Gem, 0, 5)], () => taken++, "");
+        Assert.Equal((CurrencyType.Gold, 1), (Assert.Single(coins).currencyType, taken));
+        _run.Seconds(0.5f);
+        GameLoop.Find<LuckySpinRewardPopup>()!.ClosePopup();
+        Assert.Equal((CurrencyType.Gem, 2), (coins[^1].currencyType, taken));
+        Assert.Empty(_run.Errors);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]

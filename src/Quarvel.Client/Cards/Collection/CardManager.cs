@@ -60,6 +60,10 @@ public sealed partial class CardManager : IManager
     public List<CardDatabaseItem> GetAllCardData() => [.. _workListCardData];
     public bool IsCardOwned(int cardId) => GetCardData(cardId, false) is not null;
     public bool IsHeroCard(int cardId) => cardId <= LastHeroId;
+
+    /// What a hero can do besides fighting, by its number: 5, 6 or 7.
+    public static int GetSkill(int hero, int number) => hero + number * 100;
+
     public int GetCardLevel(int cardId) => GetCardData(cardId, false)?.Level ?? 0;
 
     public CardDatabaseItem? GetCardData(int cardId, bool deepClone)

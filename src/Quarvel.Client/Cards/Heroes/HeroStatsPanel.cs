@@ -11,7 +11,7 @@ public sealed class HeroStatsPanel : Component
 {
     private const int Most = 5;
 
-    private static readonly int[] Skills = [500, 600, 700];
+    private static readonly int[] Skills = [5, 6, 7];
 
     private static readonly HeroInfo[] Heroes =
     [
@@ -34,8 +34,9 @@ public sealed class HeroStatsPanel : Component
         _role.Text = Ui.Local("TITLE_" + hero.Role);
         for (var i = 0; i < _skills.Count; i++)
         {
-            _skills[i].Picture.Show(currentHero + Skills[i]);
-            _skills[i].Name.Text = Ui.Local($"SKILL_NAME_{currentHero + Skills[i]}");
+            var skill = CardManager.GetSkill(currentHero, Skills[i]);
+            _skills[i].Picture.Show(skill);
+            _skills[i].Name.Text = Ui.Local($"SKILL_NAME_{skill}");
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class CardInforHeroSkill : Component
         for (var i = 0; i < listItems.Count; i++)
         {
             var (place, picture, name) = listItems[i];
-            var skill = heroID + Indices[i] * 100;
+            var skill = CardManager.GetSkill(heroID, Indices[i]);
             place.SetActive(Has(skill));
             if (!Has(skill)) continue;
             picture.Show(GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(skill));

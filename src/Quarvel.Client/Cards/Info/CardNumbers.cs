@@ -65,7 +65,7 @@ public static class CardNumbers
     public static List<CardStat> OfSkill(int hero, int index)
     {
         var level = GameSingleton.Instance.CardManager.GetCardLevel(hero) is > 0 and var owned ? owned : UsualLevel;
-        var (skill, numbers) = (hero + index * 100, new List<CardStat>());
+        var (skill, numbers) = (CardManager.GetSkill(hero, index), new List<CardStat>());
         if (Companion(skill, level) is var (who, itsLevel) && Stats(who, itsLevel) is { } stats)
         {
             numbers.Add(Plain(StatType.HP, $"{stats.Hp}"));

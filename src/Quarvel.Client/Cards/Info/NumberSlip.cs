@@ -76,7 +76,7 @@ public sealed class SkillInforPopup : NumberSlip
 {
     public void Init(int skillIndex, int heroID, Vector3 position)
     {
-        var skill = heroID + skillIndex * 100;
+        var skill = CardManager.GetSkill(heroID, skillIndex);
         cardName.Text = Ui.Local($"SKILL_NAME_{skill}");
         cardDescription.Text = Ui.Local($"SKILL_DESC_{skill}");
         cardStatsDetail.InitSkillStats(heroID, skillIndex);

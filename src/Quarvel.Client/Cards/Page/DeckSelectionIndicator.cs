@@ -6,10 +6,9 @@ namespace Quarvel.Client.Cards;
 /// The luggage tags of the decks; the one in use is pulled out.
 public sealed class DeckSelectionIndicator : Component
 {
-    private const float Pull = 20, SlideSeconds = 0.12f;
+    private const float Rest = 664, Pull = 20, SlideSeconds = 0.12f;
 
     private readonly List<Toggle> listIndicator = [];
-    private readonly List<float> _places = [];
     private IDisposable? _changes;
 
     private static CardManager Cards => GameSingleton.Instance.CardManager;
@@ -38,7 +37,7 @@ public sealed class DeckSelectionIndicator : Component
         for (var i = 0; i < listIndicator.Count; i++)
         {
             var tag = listIndicator[i].RectTransform;
-            var x = _places[i] - (listIndicator[i].IsOn ? Pull : 0);
+            var x = listIndicator[i].IsOn ? Rest - Pull : Rest;
             Tweens.Kill(tag);
             if (seconds > 0) tag.MoveAnchoredXTo(x, seconds).Eased(Ease.OutBack);
             else tag.AnchoredPosition = tag.AnchoredPosition with { X = x };
@@ -53,7 +52,7 @@ public sealed class DeckSelectionIndicator : Component
         for (var i = 0; i < CardManager.TotalDeck; i++)
         {
             var deck = i;
-            var tag = place.Part($"Deck{i + 1}", 664, 524 - i * 92, 88, 80);
+            var tag = place.Part($"Deck{i + 1}", Rest, 524 - i * 92, 88, 80);
             var back = tag.Face("Luggage");
             var front = tag.Part("Chosen", 56, 40, 112, 80).Face("LuggageChosen");
             front.BlocksTouches = false;
@@ -62,7 +61,6 @@ public sealed class DeckSelectionIndicator : Component
             (toggle.Picture, toggle.Mark, toggle.Group) = (back, front, group);
             toggle.Changed += _ => indicator.ChangeDeck(deck);
             indicator.listIndicator.Add(toggle);
-            indicator._places.Add(664);
         }
     }
 }

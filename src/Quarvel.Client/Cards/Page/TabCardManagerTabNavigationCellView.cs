@@ -5,7 +5,7 @@ namespace Quarvel.Client.Cards;
 /// Above the wall: whether heroes or cards hang there, and in which order.
 public sealed class TabCardManagerTabNavigationCellView : TabCardMangerBaseCellView
 {
-    private const float Height = 115;
+    public const float Height = 115;
 
     private Toggle[] _tabs = null!;
     private SetTextBlock _order = null!;

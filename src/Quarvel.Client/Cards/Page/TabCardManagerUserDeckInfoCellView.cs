@@ -7,7 +7,9 @@ namespace Quarvel.Client.Cards;
 /// The tray: the cards of the current deck in their beds, the tags of the other decks, and the hero, who stands on the rim.
 public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellView
 {
-    private const float Height = 600, DropSeconds = 0.16f, DropPause = 0.03f, LidSeconds = 0.14f;
+    public const float Height = 600;
+
+    private const float DropSeconds = 0.16f, DropPause = 0.03f, LidSeconds = 0.14f;
 
     private readonly List<BaseCardUi> _troopCardUi = [];
     private StageFigure _hero = null!;

@@ -9,7 +9,7 @@ namespace Quarvel.Client.Cards;
 public sealed class TabCardManagerV2 : BaseTab
 {
     private const int CardsInRow = 4, HeroPage = 0;
-    private const float HeaderHeight = 69, HeroHeight = 315, DeckHeight = 600, Gap = 15, NavigationHeight = 115, CardHeight = 260, FreeBelow = 70;
+    private const float HeaderHeight = 69, Gap = 15, CardHeight = 260, FreeBelow = 70;
     private const float ReadySeconds = 1.2f, ShineSeconds = 4, DeckGlide = 0.3f;
 
     public RecycledList _scroller = null!;
@@ -32,10 +32,10 @@ public sealed class TabCardManagerV2 : BaseTab
 
     internal ListPlan Plan() => new ListPlan()
         .Space(HeaderHeight + Math.Max(0, GameScreen.GetNotchSize()))
-        .Row(HeroHeight, TabCardMangerHeroRegionCellView.Build)
-        .Row(DeckHeight, TabCardManagerUserDeckInfoCellView.Build)
+        .Row(TabCardMangerHeroRegionCellView.Height, TabCardMangerHeroRegionCellView.Build)
+        .Row(TabCardManagerUserDeckInfoCellView.Height, TabCardManagerUserDeckInfoCellView.Build)
         .Space(Gap)
-        .Row(NavigationHeight, TabCardManagerTabNavigationCellView.Build)
+        .Row(TabCardManagerTabNavigationCellView.Height, TabCardManagerTabNavigationCellView.Build)
         .Tiles(CardsInRow, CardHeight, () => _listCardUnused.Count, () => BaseCardUi.On<BaseCardUi>(Ui.CardCell()), (card, i) => card.Show(_listCardUnused[i]))
         .Space(FreeBelow + Drawer.Height);
 

@@ -7,7 +7,9 @@ namespace Quarvel.Client.Cards;
 /// The lid of the tool case: who leads the deck, and what she can do.
 public sealed class TabCardMangerHeroRegionCellView : TabCardMangerBaseCellView
 {
-    private const float Height = 315, OpenSeconds = 0.22f;
+    public const float Height = 315;
+
+    private const float OpenSeconds = 0.22f;
 
     private SceneObject _lid = null!;
     private HeroCardUi _heroCardUi = null!;

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Cards;
 /// The hero of a deck, without a card around her.
 public sealed class HeroCardUi : BaseCardUi
 {
-    private const int FirstSkill = 500;
+    private const int FirstSkill = 5;
 
     public Label cost = null!, title = null!;
     public LevelPlate level = null!;
@@ -20,6 +20,6 @@ public sealed class HeroCardUi : BaseCardUi
         (cost.Text, title.Text) = ($"{row.Manacost}", row.Title);
         level.Show(Math.Max(1, hero.Level), true);
         copies.Show(hero);
-        skill.Show(GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(CardId + FirstSkill));
+        skill.Show(GameSingleton.Instance.VisualDatabaseManager.GetCardSquareAvatar(CardManager.GetSkill(CardId, FirstSkill)));
     }
 }

@@ -13,6 +13,9 @@ public sealed class ChangeArenaPopup : BasePopup
     private const string promote_message_key = "PROMOTE_MESSAGE", demote_message_key = "DEMOTE_MESSAGE";
     private const float FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.32f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
 
+    /// How large the place is in the picture, and when it stands up out of it.
+    private const float Printed = 0.56f, Standing = 0.85f;
+
     private static readonly Vector2 CardPlace = new(0, 60), GoosePlace = new(-274, -462);
 
     // Pieces of the template
@@ -22,9 +25,6 @@ public sealed class ChangeArenaPopup : BasePopup
     public Image stamp = null!;
     public FigureImage goose = null!;
     public ParticleEffect confetti = null!;
-
-    /// How large the place is in the picture, and when it stands up out of it.
-    private const float Printed = 0.56f, Standing = 0.85f;
 
     private bool isRankUp;
     private Sprite? _land;

@@ -31,7 +31,7 @@ internal static class ChangeArenaTemplate
         var words = popup.words = page.With(SceneObject.Rect("Words"));
         words.RectTransform.Sized(720, 1280);
         popup.messageText = words.Text("Message", 360, 330, 600, 110, Letters.OverPictures with { Size = 32 }).Block();
-        words.Sign("ContinueButton", Art.Interface.Meaning.Main, 400, 190, 400, 106, "TITLE_CONTINUE").Clicked += popup.OnBackPressed;
+        words.Sign("ContinueButton", Meaning.Main, 400, 190, 400, 106, "TITLE_CONTINUE").Clicked += popup.OnBackPressed;
 
         var goose = page.With(SceneObject.Rect("Goose"));
         goose.RectTransform.Sized(10, 10);

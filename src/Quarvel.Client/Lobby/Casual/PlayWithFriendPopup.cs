@@ -46,7 +46,7 @@ internal static class PlayWithFriendTemplate
             popup.onlineFriendList.scroller = place.List("Friends", popup.onlineFriendList.Plan());
             var nobody = popup.onlineFriendList.nobody = place.Part("Nobody", Wide / 2, ListTall / 2, Wide, ListTall);
             nobody.Text("Text", Wide / 2, 270, 460, 140, Letters.OnPaper with { Size = 29 }, Letters.Faint).Says("TITLE_NOBODY_AT_HOME");
-            nobody.Sign("FindButton", Art.Interface.Meaning.Main, Wide / 2, 130, 360, key: "TITLE_FIND_FRIENDS", icon: "Friends").Clicked += popup.FindFriends;
+            nobody.Sign("FindButton", Meaning.Main, Wide / 2, 130, 360, key: "TITLE_FIND_FRIENDS", icon: "Friends").Clicked += popup.FindFriends;
         })
         .Done();
 }

@@ -45,7 +45,7 @@ public sealed class SeasonDetailItem : Component
         item._dome = board.Picture("Dome", "GUI/Kit/Dome_4", 100, 200, new(142, 341));
         item._dome.Press().Clicked += () => item._dome.Transform.PunchScale(new(0.04f, -0.02f, 0), 0.3f, 3).For(item._dome);
         item._title = board.Text("Title", 330, 362, 270, 50, Letters.OnSign with { Size = 32, Align = TextAlign.Left }, Letters.Ink);
-        var more = board.Sign("SeeMoreButton", Art.Interface.Meaning.Neutral, 570, 362, 200, 64, "TITLE_SEE_MORE");
+        var more = board.Sign("SeeMoreButton", Meaning.Neutral, 570, 362, 200, 64, "TITLE_SEE_MORE");
         more.Clicked += item.OnClickSeeMore;
         item._seeMore = more.Owner;
         for (var i = 0; i < Shown; i++)

@@ -60,11 +60,11 @@ internal static class SocialTabTemplate
     private static void BuildFriendButtons(SceneObject head, SocialTab tab)
     {
         var group = tab.friendButtonGroup = head.Part("FriendButtons", 560, 24, 300, 80);
-        var requests = group.Sign("FriendsButton", Art.Interface.Meaning.Neutral, 48, 40, 88, 74, icon: "Friends");
+        var requests = group.Sign("FriendsButton", Meaning.Neutral, 48, 40, 88, 74, icon: "Friends");
         requests.Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
         group.News<FriendRequestNotifi>(84, 70);
-        group.Sign("FanpageButton", Art.Interface.Meaning.Neutral, 148, 40, 88, 74, icon: "News").Clicked += () => Visit(MarketingConfig.OpenFanpage);
-        group.Sign("CommunityButton", Art.Interface.Meaning.Neutral, 248, 40, 88, 74, icon: "Chat").Clicked += () => Visit(MarketingConfig.OpenCommunityGroup);
+        group.Sign("FanpageButton", Meaning.Neutral, 148, 40, 88, 74, icon: "News").Clicked += () => Visit(MarketingConfig.OpenFanpage);
+        group.Sign("CommunityButton", Meaning.Neutral, 248, 40, 88, 74, icon: "Chat").Clicked += () => Visit(MarketingConfig.OpenCommunityGroup);
 
         static void Visit(Action open)
         {

@@ -6,9 +6,9 @@ namespace Quarvel.Client.Lobby;
 /// The player's hero, large, before the place of the next quarrel.
 public sealed class HeroOnSquare : Component
 {
-    public FigureImage figure = null!;
-
     private const float RiseSeconds = 0.35f;
+
+    public FigureImage figure = null!;
 
     private int _hero = -1;
     private Vector3? _size;

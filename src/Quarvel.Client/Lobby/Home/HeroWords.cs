@@ -12,9 +12,9 @@ public sealed class HeroWords : Component
     private const int BearCarter = 1014, Settled = 150;
     private const float PopSeconds = 0.3f;
 
-    private string? _said;
-
     public SpeechBubble bubble = null!;
+
+    private string? _said;
 
     public void Refresh()
     {

@@ -8,11 +8,11 @@ namespace Quarvel.Client.Lobby;
 /// The tailor's tape: how far it is from the last claimed stop of the trophy road to the next, now and at best.
 public sealed class NormalRoadBar : Component
 {
+    private const float FlySeconds = 1.3f, RunSeconds = 0.9f;
+
     public CustomProgressBar? currentTrophyBar, currentMaxTrophyBar;
     public SetTextBlock? currentToThresholdTrophy;
     public RewardGroup rewardGroup = null!;
-
-    private const float FlySeconds = 1.3f, RunSeconds = 0.9f;
 
     private IDisposable? _subscription;
 

@@ -52,8 +52,5 @@ public sealed class HallLift : Component
 
     private float Brightness(Image light) => light == glow ? 0.5f : 1;
 
-    private void Place(float y)
-    {
-        (RectTransform.AnchoredPosition, RectTransform.LocalAngles) = (RectTransform.AnchoredPosition with { Y = y }, default);
-    }
+    private void Place(float y) => (RectTransform.AnchoredPosition, RectTransform.LocalAngles) = (RectTransform.AnchoredPosition with { Y = y }, default);
 }

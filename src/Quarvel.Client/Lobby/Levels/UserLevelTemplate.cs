@@ -65,7 +65,7 @@ internal static class UserLevelTemplate
         form.hall = Row(board, "Home", "TITLE_HALL", 258, false).prizeValue;
         form.gold = Row(board, "Coin", "TITLE_GOLD", 166);
         form.gems = Row(board, "Gem", "TITLE_GEMS", 74);
-        screen.Sign("ContinueButton", Art.Interface.Meaning.Main, 360, 92, 380, 106, "TITLE_CONTINUE").Clicked += popup.TryToClose;
+        screen.Sign("ContinueButton", Meaning.Main, 360, 92, 380, 106, "TITLE_CONTINUE").Clicked += popup.TryToClose;
         return form;
     }
 

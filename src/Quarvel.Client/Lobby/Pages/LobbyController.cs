@@ -66,11 +66,14 @@ public sealed class LobbyController : Component
         ShowBackground();
     }
 
-    /// At home one stands where the next quarrel will be.
-    private void ShowBackground()
+    public void CloseLastTab()
     {
-        lobbyBackground.TurnInto(currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode));
+        if (_lastOpenTab != LobbyTabCode.None) tabs[(int)_lastOpenTab]?.Close();
     }
+
+    /// At home one stands where the next quarrel will be.
+    private void ShowBackground() =>
+        lobbyBackground.TurnInto(currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode));
 
     /// Pictures of other pages, of closed popups and of the last battle leave the graphics device, and come again with whoever looks at them.
     private static IEnumerator TidyUp()
@@ -80,10 +83,5 @@ public sealed class LobbyController : Component
             yield return Wait.Seconds(Unseen);
             Resources.Rest(_ => true);
         }
-    }
-
-    public void CloseLastTab()
-    {
-        if (_lastOpenTab != LobbyTabCode.None) tabs[(int)_lastOpenTab]?.Close();
     }
 }

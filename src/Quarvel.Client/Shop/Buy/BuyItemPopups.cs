@@ -27,11 +27,11 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
 
     protected virtual void RefreshUi()
     {
-        packNameText?.Set(Ui.Local(purchase.Goods.name));
+        packNameText?.Set(purchase.Goods.Title);
         var isFree = purchase.Price <= 0;
         buyButton.ShowPrice(!isFree);
         buyButton.Caption().Set(Ui.Local(isFree ? "TITLE_FREE" : "TITLE_BUY"));
-        buyButton.Price(purchase.Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, purchase.Price);
+        buyButton.Price(purchase.Item.PaidIn, purchase.Price);
     }
 
     public void OnBuyItem()
@@ -51,7 +51,6 @@ public sealed class BuyResourceItemPopup : BaseConfirmBuyItemPopup
     {
         base.RefreshUi();
         var goods = (ShopItemResourceData)purchase.Goods;
-        if (goods.name == "") packNameText?.Set(Ui.Local(goods.currencyOfThisPack == CurrencyType.Gold ? "TITLE_GOLD" : "TITLE_GEMS"));
         packVisualImage.Sprite = ShopPictures.Of(goods);
         packValueText?.Set($"+{goods.value:N0}");
     }
@@ -65,7 +64,6 @@ public sealed class BuyItemCardpackPopup : BaseConfirmBuyItemPopup
     {
         base.RefreshUi();
         var type = ((ShopItemCardPack)purchase.Goods).type;
-        packNameText?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, CacheTool.myData.Arena);
         _cardPackInforUi.Fit(Owner, buyButton.Owner.Parent!);
     }
@@ -83,7 +81,6 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
     {
         base.RefreshUi();
         var (goods, cards) = ((ShopItemTroopCard)purchase.Goods, GameSingleton.Instance.CardManager);
-        packNameText?.Set(cards.GetCardConfigData(goods.troopId)?.Title ?? "");
         var shown = Math.Min(maxCardOfStack, goods.numberOfTroop);
         for (var i = 0; i < _cardUis.Count; i++)
         {

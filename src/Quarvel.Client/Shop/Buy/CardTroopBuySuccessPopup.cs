@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
@@ -60,7 +61,13 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         rays.Transform.LocalAngles = new(0, 0, (float)(Time.Now * 9 % 360));
     }
 
-    protected override void OnDisabled() => Tweens.Kill(this);
+    /// Or a purchase that was put away would be counted into the next one.
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(this);
+        Tweens.Kill(cardDulpBlock.Transform);
+        cardDulpBlock.Transform.LocalScale = Vector3.One;
+    }
 
     private void Open(CardType what, int quantity, int id, Rarity rarity)
     {

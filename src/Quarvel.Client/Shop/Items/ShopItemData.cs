@@ -1,4 +1,6 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Shop;
 
@@ -11,6 +13,11 @@ public abstract class BaseShopItemData : IShopItem
     public CurrencyType currencyTypeToBuyThisPack = CurrencyType.Gem;
     public bool isCollected;
 
+    /// As players read it.
+    public virtual string Title => Ui.Local(name);
+
+    public ResourceType PaidIn => currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem;
+
     public virtual ShopItemType GetItemType() => ShopItemType.None;
     public virtual void BuyItem() { }
     public virtual void OnItemPurchased() { }
@@ -22,6 +29,7 @@ public sealed class ShopItemResourceData : BaseShopItemData
     public float value;
     public CurrencyType currencyOfThisPack;
 
+    public override string Title => name != "" ? base.Title : Ui.Local(currencyOfThisPack == CurrencyType.Gold ? "TITLE_GOLD" : "TITLE_GEMS");
     public override ShopItemType GetItemType() => ShopItemType.Resource;
 }
 
@@ -30,6 +38,7 @@ public sealed class ShopItemTroopCard : BaseShopItemData
     public int troopId;
     public int numberOfTroop;
 
+    public override string Title => GameSingleton.Instance.CardManager.GetCardConfigData(troopId)?.Title ?? "";
     public override ShopItemType GetItemType() => ShopItemType.CardTroop;
     public override void OnItemPurchased() => MessageBus.Publish(new ItemCardTroopPurchasedEvent(troopId, numberOfTroop));
 }
@@ -38,5 +47,6 @@ public sealed class ShopItemCardPack : BaseShopItemData
 {
     public CardPackType type;
 
+    public override string Title => Ui.Local("PACK_NAME_" + type);
     public override ShopItemType GetItemType() => ShopItemType.CardPack;
 }

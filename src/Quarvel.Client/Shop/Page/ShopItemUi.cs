@@ -1,6 +1,5 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
-using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
@@ -61,12 +60,8 @@ public sealed class ShopItemUi : Component
         var (isOpen, isCollected, card) = (IsUnlocked, item.isCollected, goods as ShopItemTroopCard);
         _card.Owner.SetActive(card is not null && isOpen && !isCollected);
         _picture.Owner.SetActive(card is null && isOpen && !isCollected);
-        if (card is not null)
-        {
-            _card.Show(card.troopId);
-            _name.Text = GameSingleton.Instance.CardManager.GetCardConfigData(card.troopId)?.Title ?? "";
-        }
-        else _name.Text = goods is ShopItemCardPack pack ? Ui.Local("PACK_NAME_" + pack.type) : Ui.Local(goods.name != "" ? goods.name : ((ShopItemResourceData)goods).currencyOfThisPack == CurrencyType.Gold ? "TITLE_GOLD" : "TITLE_GEMS");
+        if (card is not null) _card.Show(card.troopId);
+        _name.Text = goods.Title;
         _picture.Sprite = ShopPictures.Of(goods);
         _gain.Owner.SetActive(card is not null && isOpen && !isCollected);
         _gainText.Text = $"x{card?.numberOfTroop}";
@@ -80,7 +75,7 @@ public sealed class ShopItemUi : Component
         _free.SetActive(!isCollected && goods.price <= 0);
         _price.SetActive(!isCollected && goods.price > 0);
         _priceText.Text = $"{goods.price:N0}";
-        _coin.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem);
+        _coin.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(item.PaidIn);
         var label = goods is ShopItemCardPack { packId: >= ShopPackId.CardPack1 } sold ? GameSingleton.Instance.ShopDataManager.GetShopCardPackLabel(sold.type) : "";
         _label.SetActive(label != "");
         _labelText.Text = label == "" ? "" : Ui.Local(label);

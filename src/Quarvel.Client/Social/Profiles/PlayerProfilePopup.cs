@@ -23,7 +23,6 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     internal SceneObject pencil = null!, castle = null!, quests = null!, duel = null!, delete = null!, add = null!, ways = null!;
 
     private PlayerProfileData _data = new();
-
     private bool _isFolded;
 
     private static GameSingleton Game => GameSingleton.Instance;

@@ -31,10 +31,11 @@ public static class RewardPopups
 
         public void OnCloseDailyRewardPopup() => Nests.Value = null;
 
-        /// Shows what the server gave, as it comes out of a hat.
+        /// Shows what the server gave, as it comes out of a hat. What still lies beside it is taken first.
         public void ShowLuckySpinRewardPopup(List<SpinReward> listSpinReward, Action? actionOnClosePopup, string sourceString)
         {
-            if (Hat.Value is not { IsOpen: true }) Hat.Value = PopupManager.Spawn<LuckySpinRewardPopup>(PopupManager.Templates.luckySpinRewardPopup);
+            Hat.Value?.ClosePopup();
+            Hat.Value = PopupManager.Spawn<LuckySpinRewardPopup>(PopupManager.Templates.luckySpinRewardPopup);
             Hat.Value?.CustomInit(listSpinReward, actionOnClosePopup, sourceString);
         }
 

@@ -52,7 +52,7 @@ public sealed class RateGamePopup : AnimatedPopup
         }
         if (given > Content) baker.Player.Play("Cheer");
         else baker.RectTransform.MoveAnchoredTo(baker.RectTransform.AnchoredPosition - new Vector2(0, Sinks), 0.4f);
-        CallAfter(0.09f * given + 0.5f, () => Leave(given));
+        CallAfter(0.09f * given + 0.5f, () => LeadOn(given));
     }
 
     public void NotNowClicked()
@@ -71,7 +71,7 @@ public sealed class RateGamePopup : AnimatedPopup
 
     public override void OnBackPressed() => NotNowClicked();
 
-    private void Leave(int given)
+    private void LeadOn(int given)
     {
         if (given > Content)
         {

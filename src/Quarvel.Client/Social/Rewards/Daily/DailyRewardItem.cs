@@ -97,11 +97,10 @@ public sealed class DailyRewardItem : Component
     /// Should the pack not have come, it lies in its nest again.
     internal void Settle()
     {
-        var status = _status;
         packPNG.RectTransform.AnchoredPosition = new(RectTransform.SizeDelta.X / 2, packPNG.RectTransform.SizeDelta.Y / 2.14f + 26);
+        if (_status is not { } status) return;
         _status = null;
-        if (status is { } known) Init(known);
-        _status = status;
+        Init(status);
     }
 
     protected override void OnUpdate()
