@@ -62,6 +62,8 @@ internal sealed class SkillsScene : Component
         for (var due = Time.Now; ; due += BattleConfigs.FRAME_DELTATIME)
         {
             while (Time.Now < due) yield return null;
+            // Nobody fights unseen.
+            for (; BattleSupplies.AreMissing; due = Time.Now) yield return null;
             _battle.Update();
         }
     }
@@ -72,6 +74,8 @@ internal sealed class SkillsScene : Component
         var (x, y) = (line.Number("Where across"), line.Number("Where up"));
         line.End();
         while (_battle is null) yield return null;
+        BattleSupplies.OrderTroops([new(card, Level)], null, team == 0);
+        while (BattleSupplies.AreMissing) yield return null;
         var battle = _battle;
         if (battle.GetFreeUid(team, 1, false) is not [var uid]
             || battle.SpawnTroop(team, card, uid, new Vector2(x, y), battle.FrameCount, needValidate: false, isConsumeMana: false, isSpawnWithFormation: true, new CardData(card, Level)) is null)
