@@ -90,7 +90,7 @@ internal sealed class ServerProcess : IDisposable
             Address = Address(setup),
             TcpPort = 0,
             // Players learn only the address of the server that has their battle.
-            UdpPort = setup.Database is null ? 0 : 5055,
+            UdpPort = setup.Database is null ? 0 : Link.BattlePort,
             Database = setup.Database,
             Cluster = new(IPAddress.Loopback, 11300 + setup.Number),
             Clock = clock,

@@ -15,8 +15,8 @@ public sealed record ServerOptions
     public IPEndPoint Cluster { get; init; } = new(IPAddress.Loopback, 11111);
 
     /// 0 takes any free port.
-    public int TcpPort { get; init; } = 4530;
-    public int UdpPort { get; init; } = 5055;
+    public int TcpPort { get; init; } = Link.LobbyPort;
+    public int UdpPort { get; init; } = Link.BattlePort;
 
     /// The address on which players reach this machine.
     public IPAddress Address { get; init; } = IPAddress.Loopback;

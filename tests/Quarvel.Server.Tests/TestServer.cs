@@ -71,7 +71,7 @@ internal sealed class TestServer : IAsyncDisposable
             Address = new([127, 0, 0, (byte)(1 + number)]),
             TcpPort = port,
             // Players learn only the address of the server that has their battle.
-            UdpPort = database is null ? 0 : 5055,
+            UdpPort = database is null ? 0 : Link.BattlePort,
             Clock = clock,
             Database = database,
             Cluster = new(IPAddress.Loopback, 11200 + number),

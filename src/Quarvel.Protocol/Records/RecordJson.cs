@@ -21,6 +21,4 @@ public static class RecordJson
 
     /// Long lists travel in pieces.
     public static string[] WritePieces<T>(T record) => [.. Write(record).Chunk(PieceLength).Select(piece => new string(piece))];
-
-    public static T? ReadPieces<T>(string[] pieces) => Read<T>(string.Concat(pieces));
 }

@@ -8,6 +8,10 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
 {
     public const string Application = "Skarnhold";
     public const int ProtocolVersion = 1;
+
+    /// Where players find a server that says nothing else.
+    public const int LobbyPort = 4530, BattlePort = 5055;
+
     public static readonly TimeSpan Silence = TimeSpan.FromSeconds(10);
 
     private readonly PipeReader reader = PipeReader.Create(stream, new StreamPipeReaderOptions(useZeroByteReads: true));

@@ -6,8 +6,6 @@ namespace Quarvel.Server.Lab;
 /// A way to a server's lobby that breaks when somebody wants it.
 internal sealed class WeakLine : IDisposable
 {
-    private const int LobbyPort = 4530;
-
     private readonly IPAddress address = new([127, 2, (byte)Random.Shared.Next(1, 250), (byte)Random.Shared.Next(1, 250)]);
     private readonly IPEndPoint server;
     private readonly TcpListener door;
@@ -16,8 +14,8 @@ internal sealed class WeakLine : IDisposable
 
     public WeakLine(IPAddress server)
     {
-        this.server = new(server, LobbyPort);
-        door = new(address, LobbyPort);
+        this.server = new(server, Link.LobbyPort);
+        door = new(address, Link.LobbyPort);
         door.Start();
         _ = Listen();
     }

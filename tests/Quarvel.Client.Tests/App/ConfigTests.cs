@@ -1,4 +1,5 @@
 using Quarvel.Engine;
+using Quarvel.Protocol;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
@@ -78,6 +79,26 @@ public class ConfigTests
         Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
         run.Config.Init();
         Assert.Equal(cards, run.Config.CardConfig.Length);
+    }
+
+    [Fact]
+    public void Refused_sheets_are_fetched_again_at_the_next_start()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new LoginConnector(server));
+        var sheets = new Parameters { [ParameterCode.BotData] = Array.Empty<string>(), [ParameterCode.BotDataSize] = Array.Empty<int>() };
+        foreach (var sheet in new[]
+        {
+            ParameterCode.ConfigCards, ParameterCode.ConfigSkill, ParameterCode.ConfigConstant, ParameterCode.ConfigSkillSpell, ParameterCode.ConfigCharacterArt,
+            ParameterCode.DeployRuleData, ParameterCode.OperationConfig, ParameterCode.QuestConfig, ParameterCode.MapData,
+        }) sheets[sheet] = "[]";
+
+        line.Answer(OperationsCode.Config, sheets);
+        run.Until(() => run.Errors.Count > 0);
+        run.Frames(2);
+
+        Assert.Contains("These sheets cannot be used", run.Errors[0]);
+        Assert.False(CacheTool.dataUptodate);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public class RecordJsonTests
         var pieces = RecordJson.WritePieces(cards);
 
         Assert.True(pieces.Length > 1);
-        Assert.Equal(cards.Select(card => card.CardId), RecordJson.ReadPieces<InventoryCard[]>(pieces)!.Select(card => card.CardId));
+        Assert.Equal(cards.Select(card => card.CardId), RecordJson.Read<InventoryCard[]>(string.Concat(pieces))!.Select(card => card.CardId));
     }
 
     [Fact]

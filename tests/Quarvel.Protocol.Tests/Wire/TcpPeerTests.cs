@@ -32,7 +32,7 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
         var atServer = new List<int>();
         for (var round = 0; round < 20; round++)
         {
-            peer.Connect(server.LocalEndpoint.ToString()!, "Skarnhold");
+            peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
             using var link = await Welcome();
             using var stop = new CancellationTokenSource();
             var writing = link.WriteSession(serverSession, stop.Token);
@@ -53,7 +53,7 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
             peer = new TcpPeer(this, session);
         }
 
-        peer.Connect(server.LocalEndpoint.ToString()!, "Skarnhold");
+        peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
         using var last = await Welcome();
         _ = last.WriteSession(serverSession);
         while (atServer.Count < 200)
@@ -69,7 +69,7 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
         var address = server.LocalEndpoint.ToString()!;
         server.Stop();
         var clock = Stopwatch.StartNew();
-        peer.Connect(address, "Skarnhold");
+        peer.Connect(address, Link.Application);
         Until(() => statuses.Count > 0);
         Assert.Equal([StatusCode.Disconnect], statuses);
         Assert.InRange(clock.ElapsedMilliseconds, 950, 5000);
@@ -80,7 +80,7 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
     [InlineData(true, StatusCode.ExceptionOnReceive)]
     public async Task After_a_farewell_or_rubbish_the_session_is_forgotten(bool rubbish, StatusCode status)
     {
-        peer.Connect(server.LocalEndpoint.ToString()!, "Skarnhold");
+        peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
         using var link = await Welcome();
         await link.Write(rubbish ? new Message((MessageKind)99, 0) : new Message(MessageKind.Bye, 0));
         Until(() => statuses.Count == 2);
@@ -91,7 +91,7 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
     [Fact]
     public async Task A_replaced_peer_stays_silent()
     {
-        peer.Connect(server.LocalEndpoint.ToString()!, "Skarnhold");
+        peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
         using var link = await Welcome();
         Until(() => statuses.Count == 1);
         peer.Disconnect();
@@ -115,9 +115,9 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
     {
         var link = new Link(new NetworkStream(await server.AcceptSocketAsync(), true), 1000);
         var hello = await link.Read();
-        Assert.Equal("Skarnhold", hello!.Text(ParameterCode.Param_1));
+        Assert.Equal(Link.Application, hello!.Text(ParameterCode.Param_1));
         Assert.True(serverSession.Confirm(hello.Long(ParameterCode.FrameCount)));
-        await link.Write(Link.Greeting(MessageKind.Welcome, "Skarnhold", serverSession));
+        await link.Write(Link.Greeting(MessageKind.Welcome, Link.Application, serverSession));
         return link;
     }
 

@@ -74,7 +74,7 @@ public class SeasonTests
     private static (int Rank, LeaderBoardDataItem[] Rows) Board(TestPlayer player)
     {
         var answer = player.Ask(new(OperationsCode.Leaderboard));
-        return (answer.Int(ParameterCode.Rank), RecordJson.ReadPieces<LeaderBoardDataItem[]>(answer.Texts(ParameterCode.Leaderboard))!);
+        return (answer.Int(ParameterCode.Rank), RecordJson.Read<LeaderBoardDataItem[]>(answer.Text(ParameterCode.Leaderboard))!);
     }
 
     private static Protocol.SeasonData Read(Message answer) => RecordJson.Read<Protocol.SeasonData>(answer.Text(ParameterCode.Seasons))!;

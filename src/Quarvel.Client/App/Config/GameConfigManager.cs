@@ -43,8 +43,8 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
     /// Texts that name no typeface follow the language.
     private void UseFont() => Font.Default = builtIn.fontDatabase.GetFontData().font;
 
-    /// A sheet that is missing stays as it was; sheets that the game cannot work with are refused as a whole.
-    public void OnGetDataFromServer(
+    /// A sheet that is missing stays as it was. False when the game cannot work with them: then all stay.
+    public bool OnGetDataFromServer(
         List<CardConfigData>? cardDatas, List<SkillConfigData>? skillDatas, List<ConstantConfigV2Data>? constantsConfigData,
         List<SkillSpellValueConfigData>? skillSpellDatas, List<CharacterArtConfigData>? characterArtConfigDatas,
         List<DeployRuleConfigsData>? deployRuleConfigsDatas, List<OperationConfigData>? operationConfigDatas)
@@ -58,8 +58,13 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
             deployRuleConfigsDatas = deployRuleConfigsDatas,
             operationConfigDatas = operationConfigDatas,
         });
-        if (TryUse(updated)) SaveFiles.Save(configsDataSaveId, updated);
-        else Use(_configsDatabaseSaved);
+        if (!TryUse(updated))
+        {
+            Use(_configsDatabaseSaved);
+            return false;
+        }
+        SaveFiles.Save(configsDataSaveId, updated);
+        return true;
     }
 
     private void LoadLocalConfigs()

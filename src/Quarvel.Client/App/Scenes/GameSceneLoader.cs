@@ -5,11 +5,6 @@ namespace Quarvel.Client.App;
 /// Changes scenes on request, and sends the player back to the first one when the network is lost or changes.
 public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
 {
-    private const int LongestScene = 999999;
-
-    /// What a frame counts while the game's clock stands still.
-    private const float StoppedFrame = 0.016f;
-
     private readonly Bag _disposable = new();
     private float currentSceneDuration;
     private string previousScene = "";
@@ -42,7 +37,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         if (inited) Engine.Scenes.Loaded -= OnSceneLoaded;
     }
 
-    protected override void OnUpdate() => currentSceneDuration += Time.Scale == 0 ? StoppedFrame : Time.Delta;
+    protected override void OnUpdate() => currentSceneDuration += ScreenTime.Frame;
 
     protected override void OnPause(bool paused)
     {
@@ -80,7 +75,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     {
         LogMessage.Log("GameSceneLoader >>>>>> OnSceneLoaded: " + scene);
         isLoaded = true;
-        MessageBus.Publish(new OnLoadSceneCompleted(currentScene, previousScene, (int)Math.Clamp(currentSceneDuration, 0, LongestScene)));
+        MessageBus.Publish(new OnLoadSceneCompleted(currentScene, previousScene, ScreenTime.WholeSeconds(currentSceneDuration)));
         currentSceneDuration = 0;
     }
 

@@ -48,7 +48,7 @@ public static partial class Ui
     }
 
     /// The same for gems, among other words.
-    public static string GemPrice(int amount) => (amount > CacheTool.myData.gem ? "<color=#C9302F>" : "") + $"{amount} <sprite=1>";
+    public static string GemPrice(int amount) => (amount > CacheTool.myData.gem ? "<color=#C9302F>" : "") + $"{amount:N0} <sprite=1>";
 
     /// Where nothing is to be paid, the words have the whole sign.
     public static void ShowPrice(this Button sign, bool isShown)

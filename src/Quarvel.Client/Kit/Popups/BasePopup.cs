@@ -10,11 +10,6 @@ public enum PopupPriorityEnum : byte { None, Low, Medium, High }
 /// A window over the game. The same object serves for many showings: whatever belongs to one begins in `Init` and `OpenPopup`.
 public abstract class BasePopup : Component
 {
-    private const int LongestShowing = 999999;
-
-    /// What a frame counts while the game's clock stands still.
-    private const float StoppedFrame = 0.016f;
-
     private const float DarkenSeconds = 0.1f, ClearSeconds = 0.2f;
 
     public BasePopupType basePopupType;
@@ -90,7 +85,7 @@ public abstract class BasePopup : Component
     private void CloseNow()
     {
         if (!IsOpen) return;
-        var seconds = (int)Math.Clamp(durationTracking, 0, LongestShowing);
+        var seconds = ScreenTime.WholeSeconds(durationTracking);
         if (seconds >= 1) MessageBus.Publish(new EventScreenClose(Owner.Name, seconds));
         if (NeedCloseSound()) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_PopUp_Close, false);
         Leave();
@@ -123,7 +118,7 @@ public abstract class BasePopup : Component
         _disposable.Clear();
     }
 
-    protected override void OnUpdate() => durationTracking += Time.Scale == 0 ? StoppedFrame : Time.Delta;
+    protected override void OnUpdate() => durationTracking += ScreenTime.Frame;
 
     protected override void OnDestroyed() => _disposable.Dispose();
 }

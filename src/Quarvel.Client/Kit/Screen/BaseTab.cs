@@ -5,11 +5,6 @@ namespace Quarvel.Client.Kit;
 /// A page of the lobby. It is made once, and shown and closed as the player leafs.
 public abstract class BaseTab : Component
 {
-    private const int LongestShowing = 999999;
-
-    /// What a frame counts while the game's clock stands still.
-    private const float StoppedFrame = 0.016f;
-
     /// Ends whenever the page closes.
     protected readonly Bag _disposable = new();
 
@@ -44,12 +39,12 @@ public abstract class BaseTab : Component
     public virtual void Close()
     {
         if (!Owner.ActiveSelf) return;
-        var seconds = (int)Math.Clamp(durationTracking, 0, LongestShowing);
+        var seconds = ScreenTime.WholeSeconds(durationTracking);
         if (seconds >= 1) MessageBus.Publish(new EventScreenClose(Owner.Name, seconds));
         Owner.SetActive(false);
     }
 
-    protected override void OnUpdate() => durationTracking += Time.Scale == 0 ? StoppedFrame : Time.Delta;
+    protected override void OnUpdate() => durationTracking += ScreenTime.Frame;
 
     protected override void OnDisabled()
     {

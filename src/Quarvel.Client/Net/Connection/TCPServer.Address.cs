@@ -18,8 +18,8 @@ public sealed partial class TCPServer
     private int attemp;
 
     /// Where one asks for the server's address: the machine that the game was told.
-    private static string getIp_V1 => $"http://{CacheTool.serverIp}:4530/qvl/ip/";
-    private static string getIp_V2 => $"http://{CacheTool.serverIp}:4530/getip?ver=";
+    private string getIp_V1 => $"http://{CONNECT_STRING}/qvl/ip/";
+    private string getIp_V2 => $"http://{CONNECT_STRING}/getip?ver=";
 
     /// Asks where the server is, and connects.
     public void FindServer()

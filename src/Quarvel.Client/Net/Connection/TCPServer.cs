@@ -23,6 +23,9 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// Refused requests go here and to no connector.
     public static Action<TCPServer, Message> ErrorHandler { get; set; } = (_, _) => { };
 
+    /// Looks for the server by itself when the game starts.
+    public bool autoConnect { get; set; }
+
     public List<ServerConnector> listConnector { get; } = [];
     public IServerPeer? peer { get; private set; }
     public ConnectorStateEnum State { get; set; }
@@ -35,15 +38,12 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// By which the server knows the player again, on this line and on a battle's.
     public Session Session => _session;
 
-    public string CONNECT_STRING => $"{CacheTool.serverIp}:4530";
+    public string CONNECT_STRING => $"{CacheTool.serverIp}:{Link.LobbyPort}";
 
     public bool IsConnect() => isConnect;
     public bool IsLocalServer() => CacheTool.serverIp.Contains("192.168");
     public T? Connector<T>() where T : ServerConnector => listConnector.OfType<T>().FirstOrDefault();
     public void registerObserver(ServerConnector connector) => listConnector.Add(connector);
-
-    /// Looks for the server by itself when the game starts.
-    public bool autoConnect { get; set; }
 
     protected override void OnStart()
     {

@@ -22,7 +22,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
 
     public ProtocolState pState { get; private set; }
 
-    private static string CONNECT_STRING => $"{CacheTool.udpServerIp}:5055";
+    private static string CONNECT_STRING => $"{CacheTool.udpServerIp}:{Link.BattlePort}";
 
     protected override void OnUpdate() => peer?.Service();
     protected override void OnQuit() => peer?.Disconnect();

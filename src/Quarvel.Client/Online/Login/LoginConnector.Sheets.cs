@@ -43,7 +43,7 @@ public sealed partial class LoginConnector
         var reading = Task.Run(() => new SentSheets(answer));
         yield return Wait.Until(() => reading.IsCompleted);
         var sheets = reading.Result;
-        Game.GameConfigManager.OnGetDataFromServer(sheets.Cards, sheets.Skills, sheets.Constants, sheets.SkillValues, sheets.Art, sheets.DeployRules, sheets.Operations);
+        if (!Game.GameConfigManager.OnGetDataFromServer(sheets.Cards, sheets.Skills, sheets.Constants, sheets.SkillValues, sheets.Art, sheets.DeployRules, sheets.Operations)) yield break;
         SaveBots(answer.Texts(ParameterCode.BotData), answer.Ints(ParameterCode.BotDataSize));
         Game.MapDatabaseManager.SaveMapDataFromServer(serverConfigVersion, sheets.Maps);
         Game.QuestManager.GetQuestConfigFromServer(sheets.Quests);

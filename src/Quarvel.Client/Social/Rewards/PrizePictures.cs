@@ -26,7 +26,7 @@ internal static class PrizePictures
     };
 
     public static bool IsCard(this SpinReward prize) => prize.itemType is >= DailySpinItemType.CommonCard1 and <= DailySpinItemType.EHLCard;
-    public static string Count(SpinReward prize) => prize.itemType < DailySpinItemType.CommonCard1 ? $"{prize.contentCapacity}" : $"x{prize.contentCapacity}";
+    public static string Count(SpinReward prize) => prize.itemType < DailySpinItemType.CommonCard1 ? $"{prize.contentCapacity:N0}" : $"x{prize.contentCapacity}";
 
     public static string PackName(int pack) => Ui.Local(GameSingleton.Instance.GameConfigManager.GetCardPackGeneralConfigData(pack)?.Namekey ?? "");
 

@@ -129,7 +129,7 @@ public sealed class EndGamePhaseCardPack : Component
         }
         isOpeningPack = true;
         EndGamePopup.ShowCardPack(Pack, isEnoughKey: false);
-        Preferences.SetInt("ShowBuyKeyPopupCount", 1);
+        Preferences.SetInt(PopupManager.showPopupBuyKeyCount, 1);
     }
 
     public void OnGetEventResourcePurchased(ItemResourcePurchasedEvent bought)

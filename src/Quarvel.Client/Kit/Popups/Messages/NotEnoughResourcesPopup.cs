@@ -27,7 +27,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
         if (type == ResourceType.Gold)
         {
             resourceExchange = GameSingleton.Instance.GameConfigManager.GetGemExchangeFromGold(resourceValue);
-            Write("TITLE_NOT_ENOUGH_GOLD", Ui.Local("TITLE_NOT_ENOUGH_GOLD_2", resourceValue));
+            Write("TITLE_NOT_ENOUGH_GOLD", Ui.Local("TITLE_NOT_ENOUGH_GOLD_2", $"{resourceValue:N0}"));
             exchange.Price(ResourceType.Gem, resourceExchange);
         }
         guiEffect?.OnEffect();

@@ -79,5 +79,5 @@ public sealed class LuckySpinRewardItem : Component
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
-    private void Write(int value) => _amount.Text = $"x{value}";
+    private void Write(int value) => _amount.Text = $"x{value:N0}";
 }

@@ -123,6 +123,6 @@ public sealed class GiftStamp : Component
         var gift = letter.type == MailboxType.Notification ? null : letter.listReward.FirstOrDefault();
         _picture.Sprite = Resources.Load<Sprite>("GUI/Gifts/" + (gift is null ? PrizePictures.Notice : PrizePictures.Of(gift)));
         _amount.Owner.Parent!.SetActive(gift is not null);
-        if (gift is not null) _amount.Text = gift.rewardType is RewardType.Gold or RewardType.Gem ? $"{gift.rewardQuantity}" : $"x{gift.rewardQuantity}";
+        if (gift is not null) _amount.Text = gift.rewardType is RewardType.Gold or RewardType.Gem ? $"{gift.rewardQuantity:N0}" : $"x{gift.rewardQuantity}";
     }
 }

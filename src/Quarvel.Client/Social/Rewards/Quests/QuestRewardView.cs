@@ -23,7 +23,7 @@ public sealed class QuestRewardView : Component
         if (_questRewardData is not { } reward) return;
         Tweens.Kill(this);
         (Transform.LocalScale, picture.RectTransform.AnchoredPosition) = (Vector3.One, new(45, 45));
-        _rewradQuantityText.Set($"x{reward.rewardQuantity}");
+        _rewradQuantityText.Set($"x{reward.rewardQuantity:N0}");
         picture.Sprite = Picture(reward);
     }
 
