@@ -44,7 +44,7 @@ public static class BattleSupplies
         Order<FigureSheet>(GamePictures.Effects);
         Order<FigureSheet>(GamePictures.Emotes);
         Game.MapDatabaseManager.ChooseLongCastleMap();
-        Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(me.Arena, BattleSetup.Now.Mode));
+        Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(BattleSetup.Now.Arena, BattleSetup.Now.Mode));
         foreach (var print in Prints.Battle) Order<Sprite>(print);
         foreach (var card in deck.cardDatas)
             if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");

@@ -1,3 +1,5 @@
+using Quarvel.Client.App;
+
 namespace Quarvel.Client.Platform;
 
 /// The values of the game as players get it: the developers' answers, but for those that would spoil it.
@@ -5,7 +7,15 @@ public sealed class LocalRemoteConfigService(IRemoteConfigService others) : IRem
 {
     private const int FilmsADay = 12;
 
-    public int GetIntValue(string key) => key == MarketingConfig.KEY_MAX_ADS_PER_DAY ? FilmsADay : others.GetIntValue(key);
+    /// Long enough for two who search at about the same time.
+    private const int SecondsAmongPeople = 6;
+
+    public int GetIntValue(string key) => key switch
+    {
+        MarketingConfig.KEY_MAX_ADS_PER_DAY => FilmsADay,
+        MarketingConfig.KEY_MATCH_MAKING_TIME when !GameInternetConnection.HasServerInside => SecondsAmongPeople,
+        _ => others.GetIntValue(key),
+    };
 
     /// Nobody is offered a sign-in that can't work here.
     public bool GetBoolValue(string key) => key != MarketingConfig.KEY_ENABLE_TUT_STEP_LOGIN && others.GetBoolValue(key);

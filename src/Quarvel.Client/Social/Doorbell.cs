@@ -19,9 +19,10 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
         MessageBus.Subscribe<ShowPlayerProfile>(shown => PopupManager.Instance.ShowPlayerProfilePopup(shown.profile)).AddTo(_subscriptions);
         MessageBus.Subscribe<OnChangeBattleRequest>(_ => OnChangeBattleRequest()).AddTo(_subscriptions);
         MessageBus.Subscribe<FriendlyBattleRequested>(asked => Wait(asked.data)).AddTo(_subscriptions);
-        MessageBus.Subscribe<FriendlyBattleAnswered>(_ =>
+        MessageBus.Subscribe<FriendlyBattleAnswered>(answer =>
         {
-            _waiting?.ForceClose();
+            if (answer.isRefused) _waiting?.ThrowBack();
+            else _waiting?.ForceClose();
             _waiting = null;
         }).AddTo(_subscriptions);
     }

@@ -28,7 +28,7 @@ public readonly struct SendRequest_DenyAllBattle;
 public readonly record struct FriendlyBattleRequested(BattleRequestData data);
 
 /// A friendly battle was agreed on, refused or taken back: nobody waits any more.
-public readonly struct FriendlyBattleAnswered;
+public readonly record struct FriendlyBattleAnswered(bool isRefused = false);
 
 /// Asks the server for letters.
 public readonly struct OnRequestUpdateMail;

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Tutorial;
 internal static class Speakers
 {
     /// The Lens Grinder explains, Kounter sells ribbons, the Paper Girl knows tomorrow's news.
-    public const int Nana = 1037, Kounter = 1033, PaperGirl = 2004;
+    public const int Nana = 1037, Kounter = 3, PaperGirl = 2004;
 
     /// Who speaks in one of the battles only; Nana and the puppets are always there.
     private static readonly string[][] Casts = [[], [GamePictures.Stage(Kounter, false)], [GamePictures.Stage(PaperGirl)]];

@@ -19,7 +19,7 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         // Who is refused tries again at once; without this pause he would do nothing else.
         var pause = Task.Delay(Second);
         var wasWelcome = false;
-        StatusCode end;
+        StatusCode? end;
         try
         {
             end = await Run(address, applicationName, () => wasWelcome = true);
@@ -30,7 +30,8 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         }
         if (!wasWelcome)
             await pause;
-        arrived.Enqueue(end);
+        if (end is { } status)
+            arrived.Enqueue(status);
     });
 
     public void Send(Message request) => session.Send(request);
@@ -58,7 +59,8 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
 
     public void Disconnect() => closing.Cancel();
 
-    private async Task<StatusCode> Run(string address, string applicationName, Action welcomed)
+    /// Null when there is nothing to try again.
+    private async Task<StatusCode?> Run(string address, string applicationName, Action welcomed)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -82,6 +84,12 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
             var welcome = await link.Read(end.Token);
             if (welcome is null)
                 return StatusCode.Disconnect;
+            // Too old to be let in, it hears at least of the update.
+            if (welcome.Kind == MessageKind.Operation)
+            {
+                arrived.Enqueue(welcome);
+                return null;
+            }
             if (welcome.Kind != MessageKind.Welcome || !session.Confirm(welcome.Long(ParameterCode.FrameCount)))
                 return StatusCode.DisconnectByServer;
             session.Token = welcome.Text(ParameterCode.TokenId);

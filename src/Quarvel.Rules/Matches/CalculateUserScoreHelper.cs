@@ -15,7 +15,10 @@ public sealed class CalculateUserScoreHelper(BaseServerConfigManager configManag
 {
     private const int numOfSavedResult = 5;
     private const int NewestLost = 1 << (numOfSavedResult - 1);
-    private const int AllLost = (1 << numOfSavedResult) - 1;
+
+    /// Where everybody begins: with opponents who leave him time.
+    public const int AllLost = (1 << numOfSavedResult) - 1;
+
     private const int TrophiesOfBeginners = 150;
 
     private readonly ConstantSearchValueHelper constantConfig = configManager.GetConstantsConfigData();

@@ -70,6 +70,11 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
                     return;
                 if (await link.Read(patience.Token) is not { Kind: MessageKind.Hello } hello)
                     return;
+                if (hello.Int(ParameterCode.VersionClient) < Link.ProtocolVersion)
+                {
+                    await socket.SendAsync(config.Version, patience.Token);
+                    return;
+                }
                 if (Find(hello) is not { } visitor)
                 {
                     await link.Write(new Message(MessageKind.Bye, 0), patience.Token);

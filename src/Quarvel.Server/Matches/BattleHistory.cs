@@ -14,7 +14,7 @@ internal sealed class BattleHistory
     public int[] Played { get; set; } = new int[5];
 
     /// The last five results as bits; the rules read them.
-    public int LastResults { get; set; }
+    public int LastResults { get; set; } = CalculateUserScoreHelper.AllLost;
 
     public TimeSpan PlayTime { get; set; }
 

@@ -64,6 +64,22 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
     }
 
     [Fact]
+    public async Task Who_is_too_old_hears_it_and_does_not_knock_again()
+    {
+        peer.Connect(server.LocalEndpoint.ToString()!, "Skarnhold");
+        using (var link = new Link(new NetworkStream(await server.AcceptSocketAsync(), true), 1000))
+        {
+            await link.Read();
+            await link.Write(Numbered(7));
+        }
+        Until(() => numbers.Count > 0);
+        await Task.Delay(1200);
+        peer.Service();
+        Assert.Equal([7], numbers);
+        Assert.Empty(statuses);
+    }
+
+    [Fact]
     public void A_refused_connect_is_told_after_a_second()
     {
         var address = server.LocalEndpoint.ToString()!;

@@ -122,6 +122,20 @@ public class GameServerTests
     }
 
     [Fact]
+    public async Task An_older_game_hears_which_one_it_needs()
+    {
+        await using var server = await TestServer.Start();
+        using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        await socket.ConnectAsync("127.0.0.1", server.TcpPort);
+        using var link = new Link(new NetworkStream(socket), 1000);
+        var hello = Link.Greeting(MessageKind.Hello, Link.Application, new Session());
+        hello[ParameterCode.VersionClient] = Link.ProtocolVersion - 1;
+        await link.Write(hello);
+        Assert.NotEqual("", (await link.Read())!.Text(ParameterCode.AndroidVersion));
+        Assert.Null(await link.Read());
+    }
+
+    [Fact]
     public async Task An_id_of_another_service_belongs_to_one_account()
     {
         await using var server = await TestServer.Start();

@@ -37,7 +37,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         field.InitBattleField(config.GetBattlefieldConfigData(), config.GetGameplayMode());
         field.InitMapData(config.GetMapConfigData(mapId));
         game.SetBattlefield(field);
-        config.SetMapVisual(CacheTool.myData.Arena);
+        config.SetMapVisual(BattleSetup.Now.Arena);
     }
 
     /// Nothing has to be made or loaded while the battle runs.

@@ -25,7 +25,7 @@ public sealed class ButtonOpenCasualMode : Component
         customProgressBar.Show(isRunning && !isRipe);
         casualButtonFake.SetActive(isRipe);
         casualButton.SetActive(!isRipe);
-        pumpkin.Sprite = PumpkinBed.Picture(isRunning ? wins : 0, most);
+        pumpkin.Sprite = Pumpkin.Picture(isRunning ? wins : 0, most);
     }
 
     public void OnClick()

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Lobby;
 /// The pumpkin in its bed. Each casual win is a can of water.
 public sealed class PumpkinBed : Component
 {
-    private const int Stages = 6, Drops = 5;
+    private const int Drops = 5;
     private const float TipSeconds = 0.25f, FallSeconds = 0.36f, BetweenDrops = 0.07f, GrowSeconds = 0.5f, HarvestSeconds = 0.45f;
 
     private static readonly Vector2 Spout = new(196, 1012), Ground = new(244, 860), Root = new(252, 820), Basket = new(566, 860);
@@ -19,15 +19,13 @@ public sealed class PumpkinBed : Component
     /// What is shown, or will be when the can is empty; null while nobody looks.
     private int? _wins;
 
-    public static Sprite? Picture(int wins, int most) => Resources.Load<Sprite>($"GUI/CasualMode/Pumpkin_{Math.Clamp(wins, 0, most) * Stages / most}");
-
     public void Show(int wins, int most)
     {
         if (_wins == wins) return;
         _wins = wins;
         StopRoutines();
         Rest();
-        _pumpkin.Sprite = Picture(wins, most);
+        _pumpkin.Sprite = Pumpkin.Picture(wins, most);
     }
 
     public void Water(int before, int wins, int most)
@@ -73,7 +71,7 @@ public sealed class PumpkinBed : Component
         yield return Wait.Seconds(FallSeconds - BetweenDrops);
 
         sounds.PlayEffect("mana");
-        _pumpkin.Sprite = Picture(wins, most);
+        _pumpkin.Sprite = Pumpkin.Picture(wins, most);
         _pumpkin.Transform.LocalScale = new(0.9f, 0.74f, 1);
         _pumpkin.Transform.ScaleTo(Vector3.One, GrowSeconds).Eased(Ease.OutBack).Named(this);
         _can.Transform.RotateTo(Vector3.Zero, TipSeconds).Named(this);

@@ -93,8 +93,9 @@ public sealed partial class TutorialManager : IManager
     /// The trainer of the next battle.
     public ServerPlayerBriefData GetAiBriefData(string countryCode)
     {
-        var name = CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch { 0 => "Trainer Zen", 1 => "Trainer Kounter", _ => "Trainer Master" };
-        return new(name, level: 1, trophy: 0, heroID: 0, heroLevel: 1, []) { countryCode = countryCode, playerAvatarData = new() };
+        // The heroes that they play are portraits of their own.
+        var (name, hero) = CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch { 0 => ("Trainer Zen", 2), 1 => ("Trainer Kounter", 3), _ => ("Trainer Master", 5) };
+        return new(name, level: 1, trophy: 0, heroID: hero, heroLevel: 1, []) { countryCode = countryCode, playerAvatarData = new() { avatarIndex = hero } };
     }
 
     /// The trainer's castle is weak at first and grows with each battle.

@@ -59,7 +59,7 @@ public sealed class ChallengeConnector : ServerConnector
         if (answer.Has(ParameterCode.UserId) && Requests.Remove(answer.Text(ParameterCode.UserId))) return false;
         if (answer.Has(ParameterCode.UserId) && answer.Text(ParameterCode.UserId) != cacheChallengerData?.opponentUserID) return false;
         cacheChallengerData = null;
-        MessageBus.Publish(new FriendlyBattleAnswered());
+        MessageBus.Publish(new FriendlyBattleAnswered(answer.Operation == OperationsCode.ChallengeDeny));
         return true;
     }
 

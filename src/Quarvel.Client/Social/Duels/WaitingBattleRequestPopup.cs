@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
@@ -7,22 +8,25 @@ namespace Quarvel.Client.Social;
 public sealed class WaitingBattleRequestPopup : AnimatedPopup
 {
     internal const int Lamps = 5;
-    private const float LampSeconds = 0.4f, SipPause = 3;
+    private const float LampSeconds = 0.4f, SipPause = 3, ThrowSeconds = 0.55f, SulkSeconds = 0.9f;
+    private static readonly Vector2 Doormat = new(220, 70), FarAway = new(-260, 420);
     private const int Odo = 2;
 
     // Pieces of the template
     public SetTextBlock? opponentName;
     internal readonly List<Image> lights = [];
     internal FigureImage odo = null!;
+    internal Image mitten = null!;
 
     private string challengeID = "";
-    private bool requestProcess;
+    private bool requestProcess, _isRefused;
     private double _nextSip;
 
     public void CustomInit(string userName, string friend)
     {
         Init(BasePopupType.Overlay);
-        (challengeID, requestProcess) = (friend, false);
+        (challengeID, requestProcess, _isRefused) = (friend, false, false);
+        (mitten.RectTransform.AnchoredPosition, mitten.Transform.LocalAngles) = (Doormat, Vector3.Zero);
         OpenPopup();
         odo.Player.Wear(GamePictures.Stage(Odo));
         odo.Player.Play("Idle");
@@ -38,6 +42,16 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
 
     public void ForceClose() => base.ClosePopup();
 
+    /// The friend doesn't want to: the mitten comes flying out of his house.
+    public void ThrowBack()
+    {
+        requestProcess = _isRefused = true;
+        odo.Transform.PunchAngles(new(0, 0, 14), ThrowSeconds, 3).Named(this);
+        mitten.RectTransform.MoveAnchoredTo(Doormat + FarAway, ThrowSeconds).Eased(Ease.OutQuad).Named(this);
+        mitten.Transform.RotateTo(new(0, 0, 300), ThrowSeconds).Named(this);
+        CallAfter(SulkSeconds, ForceClose);
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -47,7 +61,7 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
             _nextSip = Time.Now + SipPause;
             odo.Transform.PunchAngles(new(0, 0, -5), 0.9f, 1).Named(this);
         }
-        var lit = (int)(durationTracking / LampSeconds) % (Lamps + 1);
+        var lit = _isRefused ? 0 : (int)(durationTracking / LampSeconds) % (Lamps + 1);
         for (var i = 0; i < lights.Count; i++) lights[i].Sprite = Resources.Load<Sprite>("GUI/Kit/Lamp" + (i < lit ? "On" : "Off"));
     }
 }
@@ -61,7 +75,7 @@ internal static class WaitingBattleRequestTemplate
         .Part(400, (popup, place) =>
         {
             place.Picture("House", "GUI/Sights/view_1", 290, 200, new(570, 390));
-            place.Icon("BlueMitten", 220, 70, 150);
+            popup.mitten = place.Icon("BlueMitten", 220, 70, 150);
             popup.odo = place.Part("Odo", 410, 40, 10, 10).Add<FigureImage>();
             popup.odo.Transform.LocalScale = new(1.8f);
             popup.odo.BlocksTouches = false;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
@@ -98,13 +99,13 @@ public sealed class ProgressTrophy : Component
     public void Show(bool enable) => Owner.SetActive(enable);
 }
 
-/// One more wing for the playground's prize.
+/// One more can of water for the pumpkin in the garden.
 public sealed class ProgressDrumstick : Component
 {
-    private const float Seconds = 1;
+    private const float Seconds = 1, TipSeconds = 0.25f, PourSeconds = 0.55f;
 
     public Label drumstickChange = null!, drumstickProgress = null!;
-    public Image fillImage = null!;
+    public Image fillImage = null!, can = null!, pumpkin = null!;
 
     public void Init(EndGamePopupData data)
     {
@@ -114,6 +115,15 @@ public sealed class ProgressDrumstick : Component
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter);
         drumstickProgress.Text = $"{data.drumStickAfter}/{required}";
         Tweens.Value((float)data.drumStickBefore, data.drumStickAfter, Seconds, (float wings) => fillImage.FillAmount = wings / required).For(this);
+        pumpkin.Sprite = Pumpkin.Picture(data.drumStickBefore, required);
+        can.Transform.LocalAngles = default;
+        can.Transform.RotateTo(new(0, 0, -38), TipSeconds).Eased(Ease.OutBack);
+        CallAfter(PourSeconds, () =>
+        {
+            pumpkin.Sprite = Pumpkin.Picture(data.drumStickAfter, required);
+            pumpkin.Transform.PunchScale(new(0.25f), 0.4f);
+            can.Transform.RotateTo(default, TipSeconds);
+        });
     }
 
     public void Show(bool enable) => Owner.SetActive(enable);

@@ -27,7 +27,7 @@ public sealed class ArenaAir : Component
     // Piece of the template
     public ParticleEffect drift = null!;
 
-    protected override void OnEnabled() => drift.Recipe = Arenas[(CacheTool.myData.Arena - 1) % Arenas.Length]();
+    protected override void OnEnabled() => drift.Recipe = Arenas[(BattleSetup.Now.Arena - 1) % Arenas.Length]();
 
     private static ParticleRecipe Falling(string clip, float rate) => Everywhere(clip, rate) with
     {
