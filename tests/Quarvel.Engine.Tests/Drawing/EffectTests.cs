@@ -91,7 +91,7 @@ public class EffectTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Run(0.1f);
-            return looks.All(look => look.IsDone);
+            return figure.Now(out _) is not null && looks.All(look => look.IsDone);
         }, TimeSpan.FromSeconds(30)));
 
         Run(1.5f);

@@ -40,19 +40,6 @@ public abstract class AnimatedPopup : BasePopup
         _popIn = Run(PopInWhole());
     }
 
-    public void PlayEffectPopOut()
-    {
-        _popIn?.Stop();
-        // A second press must not confirm twice.
-        Group.BlocksTouches = false;
-        ScreenCover.Instance.Brighten(RectTransform);
-        tween?.Kill();
-        Transform.LocalScale = Vector3.One;
-        tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
-        Fade(1, 0, popoutDuration).Eased(Ease.InQuad);
-        _popOut = Run(CloseSoon());
-    }
-
     private IEnumerator PopInWhole()
     {
         yield return Owner.HideUntilPainted();
@@ -73,12 +60,17 @@ public abstract class AnimatedPopup : BasePopup
         base.ClosePopup();
     }
 
-    internal override void EndShowing()
+    public void PlayEffectPopOut()
     {
-        base.EndShowing();
-        tween?.Kill();
         _popIn?.Stop();
-        _popOut?.Stop();
+        // A second press must not confirm twice.
+        Group.BlocksTouches = false;
+        ScreenCover.Instance.Brighten(RectTransform);
+        tween?.Kill();
+        Transform.LocalScale = Vector3.One;
+        tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
+        Fade(1, 0, popoutDuration).Eased(Ease.InQuad);
+        _popOut = Run(CloseSoon());
     }
 
     /// Also while the game stands still: its cover would lock the screen.
@@ -87,6 +79,14 @@ public abstract class AnimatedPopup : BasePopup
         yield return Wait.RealSeconds(delayClosePopup);
         LogMessage.Log("Animated Close DoPlayEffectPopOut Close");
         base.ClosePopup();
+    }
+
+    internal override void EndShowing()
+    {
+        base.EndShowing();
+        tween?.Kill();
+        _popIn?.Stop();
+        _popOut?.Stop();
     }
 
     private Tween Fade(float from, float to, float seconds)

@@ -28,7 +28,7 @@ public sealed partial class PopupManager
     }
 
     /// There is one: asked for again, it says something else.
-    public void ShowProgressPopup(float time, string displayMess, string fallbackMess)
+    public void ShowProgressPopup(float time, string displayMess = "", string fallbackMess = "")
     {
         if (progressPopup is not { IsOpen: true }) progressPopup = Spawn<ProgressPopup>(Templates.progressPopup);
         progressPopup?.Init(time, displayMess, fallbackMess);

@@ -75,7 +75,7 @@ public sealed partial class MatchingConnector : ServerConnector
             [ParameterCode.Param_1] = CacheTool.heroCooldownLocalData.GetHeroCooldownMode(),
             [ParameterCode.Param_2] = wish.GameplayScoreMode,
         });
-        PopupManager.Instance.ShowProgressPopup(LongestWait, "", "");
+        PopupManager.Instance.ShowProgressPopup(LongestWait);
         GameDataTemp.SetStartFindRivalTime();
     }
 

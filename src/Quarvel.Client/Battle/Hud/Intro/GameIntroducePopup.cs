@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
-using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;

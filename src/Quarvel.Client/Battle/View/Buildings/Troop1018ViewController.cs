@@ -72,7 +72,6 @@ public class Troop1018ViewController : BaseTroopViewController
             characterMediator?.animationService?.Figure.Grey = Faded;
         });
     }
-
 }
 
 /// Hens come out of the door one at a time.

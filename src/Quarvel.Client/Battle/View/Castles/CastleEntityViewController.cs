@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 

@@ -39,5 +39,4 @@ public sealed class Troop1009ViewController : BaseRangerTroopViewController
         var range = cardConfig?.Attackrange ?? 0;
         return range + Math.Max(LeastExtraRange, ExtraRange * range);
     }
-
 }

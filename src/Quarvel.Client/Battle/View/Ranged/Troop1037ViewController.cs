@@ -30,5 +30,4 @@ public sealed class Troop1037ViewController : BaseRangerTroopViewController
             if (GameVector.SquareDistancePointSegment(view.Position.X, view.Position.Y, start.X, start.Y, end.X, end.Y) < reach * reach) yield return view;
         }
     }
-
 }

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
-using Quarvel.Client.Net;
 using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;

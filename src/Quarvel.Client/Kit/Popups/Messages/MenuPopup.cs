@@ -10,19 +10,6 @@ public sealed class MenuPopup : AnimatedPopup
     }
 }
 
-/// Opens it.
-public sealed class OpenMenuButton : GeneralButtonController
-{
-    public override void OnClick()
-    {
-        base.OnClick();
-        PopupManager.Instance.ShowPopup(PopupType.MenuPopup);
-    }
-}
-
-/// Closes something; its template says what.
-public sealed class CloseButtonController : GeneralButtonController;
-
 [Template("Prefabs/Popups/MenuPopup")]
 internal static class MenuTemplate
 {

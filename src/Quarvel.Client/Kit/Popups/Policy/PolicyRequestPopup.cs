@@ -54,7 +54,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     {
         ShowPopupNormal(false);
         base.ClosePopup();
-        if (PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer)) PopupManager.Instance.ShowProgressPopup(LongestLogin, "", "");
+        if (PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer)) PopupManager.Instance.ShowProgressPopup(LongestLogin);
     }
 
     /// Back, and a tap beside it, lead only out of what was opened on it.
