@@ -11,8 +11,7 @@ public sealed record BattleSetup(GameplayMode Mode, GameplayScoreMode ScoreMode,
     public static void Settle() => Engine.Run.Get<Latest>().Setup = Read();
 
     private static BattleSetup Read() => new(
-        CacheTool.GameplayMode, CacheTool.GameplayScoreMode, CacheTool.GameMode, CacheTool.mapId, CacheTool.teamId, CacheTool.isFOWTurnOn, CacheTool.runningOffline,
-        !CacheTool.runningOffline && CacheTool.sharedArena > 0 ? CacheTool.sharedArena : CacheTool.myData.Arena);
+        CacheTool.GameplayMode, CacheTool.GameplayScoreMode, CacheTool.GameMode, CacheTool.mapId, CacheTool.teamId, CacheTool.isFOWTurnOn, CacheTool.runningOffline, CacheTool.myData.Arena);
 
     private sealed class Latest
     {

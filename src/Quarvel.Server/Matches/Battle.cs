@@ -14,7 +14,6 @@ internal sealed class Battle : DataTransfer
     private readonly DeckData[] decks;
     private readonly AIPlayer[] bots;
     private readonly BattleHall hall;
-    private readonly int? arena;
     private readonly long opened;
     private readonly Dictionary<int, int>[] cardsPlayed = [[], []];
     private readonly int[] retreats = [0, 0];
@@ -23,10 +22,9 @@ internal sealed class Battle : DataTransfer
     private long firstFrame;
     private long? waitingSince;
 
-    /// `arena`: On whose ground both fight; without it each sees his own.
-    public Battle(string id, MatchKind kind, Seat[] seats, DeckData[] decks, AIPlayer[] bots, BattleHall hall, int? arena)
+    public Battle(string id, MatchKind kind, Seat[] seats, DeckData[] decks, AIPlayer[] bots, BattleHall hall)
     {
-        (this.id, this.kind, this.seats, this.decks, this.bots, this.hall, this.arena, opened) = (id, kind, seats, decks, bots, hall, arena, hall.Now);
+        (this.id, this.kind, this.seats, this.decks, this.bots, this.hall, opened) = (id, kind, seats, decks, bots, hall, hall.Now);
     }
 
     public bool IsOver { get; private set; }
@@ -152,7 +150,6 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.IsBot] = opponent.Account is null,
                 [ParameterCode.TeamId] = (byte)team,
                 [ParameterCode.MapIndex] = kind.Map,
-                [ParameterCode.Arena] = arena,
                 [ParameterCode.GameServerIP] = hall.Address,
                 [ParameterCode.UserScore] = opponent.Fighter.Float(ParameterCode.UserScore),
                 [ParameterCode.HeroId] = decks[team].heroData!.cardId,

@@ -36,8 +36,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         if (kind.Mode == GameplayMode.FogOfWar)
             AddCardOfFog(decks, seats);
 
-        // Whoever asks his friend for a battle is its host.
-        var battle = new Battle(id, kind, [.. seats], [.. decks], bots, this, kind.IsFriendly ? fighters[0].Int(ParameterCode.Arena) : null);
+        var battle = new Battle(id, kind, [.. seats], [.. decks], bots, this);
         foreach (var seat in seats)
             if (seat.Account is not null)
                 streams.Expect(seat, seat.StreamKey);

@@ -29,7 +29,7 @@ public class FriendlyBattleTests
         b.Ask(To(OperationsCode.ChallengeAccept, a));
         a.Hear(OperationsCode.ChallengeAccept);
         var match = a.GetReady();
-        Assert.Equal(match.Int(ParameterCode.Arena), b.GetReady().Int(ParameterCode.Arena));
+        b.GetReady();
         Assert.True(match.Bool(ParameterCode.IsChallenge));
         Assert.All(RecordJson.Read<CardData[]>(match.Text(ParameterCode.Desks))!, card => Assert.Equal(BattleConfigs.FullLevel, card.cardLevel));
         a.Hear(EventCode.Snapshot);

@@ -6,10 +6,6 @@ public static class CacheTool
     // The coming or running battle
     public static int teamId;
     public static int mapId = 1;
-
-    /// The arena on whose ground friends fight; 0 where everybody sees his own.
-    public static int sharedArena;
-
     public static AIBotId aiBotId = AIBotId.AggressiveBot;
     public static GameplayMode GameplayMode = GameplayMode.BridgeOfDeath;
     public static GameMode GameMode;

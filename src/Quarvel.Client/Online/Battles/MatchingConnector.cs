@@ -104,7 +104,6 @@ public sealed partial class MatchingConnector : ServerConnector
         CacheTool.udpServerIp = TCPServer.Instance.IsLocalServer() ? CacheTool.serverIp : match.Text(ParameterCode.GameServerIP);
         CacheTool.teamId = match.Byte(ParameterCode.TeamId);
         CacheTool.mapId = match.Int(ParameterCode.MapIndex);
-        CacheTool.sharedArena = match.Has(ParameterCode.Arena) ? match.Int(ParameterCode.Arena) : 0;
         Tell(EventCode.Matching);
 
         CacheTool.userScoreLocalData.rivalScore = CacheTool.isOpponentBot ? 0 : match.Float(ParameterCode.UserScore);
