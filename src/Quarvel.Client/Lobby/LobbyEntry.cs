@@ -18,7 +18,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     private int repeatRequestTime = 6;
 
     private readonly Bag _subscriptions = new();
-    private Routine? _entry, _asking;
+    private Routine? _entry, _asking, _result;
 
     private static ReadWriteDataSetting Settings => GameSingleton.Instance.ReadWriteDataSetting;
     private static Scheduler Tasks => MyCommonTiming.Instance.GetCommonTiming();
@@ -32,7 +32,11 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         // By then whoever asked for it has taken it.
         MessageBus.Subscribe<PackDataResponseFromServer>(answer => Timers.AfterFrames(1, () => TakeLostPack(answer))).AddTo(_subscriptions);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
-        MessageBus.Subscribe<ShowSeasonResult>(_ => PopupManager.Instance.ShowSeasonResultPopup()).AddTo(_subscriptions);
+        MessageBus.Subscribe<ShowSeasonResult>(_ =>
+        {
+            _result?.Stop();
+            _result = Tasks.Run(ShowSeasonResult());
+        }).AddTo(_subscriptions);
         // Who was busy when the season ended goes as soon as he is not.
         MessageBus.Subscribe<EventScreenClose>(_ => Timers.AfterFrames(1, CacheTool.seasonLocalData.GoWhenFree)).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
@@ -44,7 +48,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     {
         if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
         _entry?.Stop();
-        if (scene == SceneName.LobbyScene) _entry = Tasks.Run(TaskAfterLoadLobbyScene());
+        _entry = scene == SceneName.LobbyScene ? Tasks.Run(TaskAfterLoadLobbyScene()) : null;
     }
 
     /// Ends when the player has gone on.
@@ -64,6 +68,13 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         CheckPacks();
         if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
         BringNews();
+    }
+
+    /// After whatever the player is at, and after packs of his last visit. Who leaves before that sees it when he is back: each lobby asks for it.
+    private IEnumerator ShowSeasonResult()
+    {
+        while (IsInLobby && (SeasonLocalData.IsPlayerBusy || _entry is not { IsOver: true } || _asking is { IsOver: false })) yield return null;
+        if (IsInLobby && CacheTool.seasonLocalData.currentRewardStatus) PopupManager.Instance.ShowSeasonResultPopup();
     }
 
     /// The paper comes once, and is no news to somebody who has only just moved in.

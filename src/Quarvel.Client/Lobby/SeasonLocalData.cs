@@ -24,13 +24,15 @@ public sealed class SeasonLocalData
 
     private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
     private static SceneName CurrentScene => GameSceneLoader.Instance.currentScene;
-    private static bool IsBusy =>
-        CacheTool.isMatching || CacheTool.isOpenCardPack || CacheTool.isShopping || CacheTool.isWatchingVideoReward || CacheTool.isInBattle;
 
     public int GetCurrentSeasonID() => currentSeasonID;
 
     /// Nobody finds an opponent then.
     public bool IsBetweenSeasons => seasonStatus is Ending or Resetting;
+
+    /// What concerns the season waits.
+    public static bool IsPlayerBusy =>
+        CacheTool.isMatching || CacheTool.isOpenCardPack || CacheTool.isShopping || CacheTool.isWatchingVideoReward || CacheTool.isInBattle;
 
     public SeasonData? GetCurrentSeasonData() => currentSeasonDatas.Values.MaxBy(season => season.Id);
     public void ClearCacheSeasonData() => currentSeasonDatas.Clear();
@@ -56,13 +58,13 @@ public sealed class SeasonLocalData
         var isResetOver = newSeasonStatusValue == Running && seasonStatus == Resetting;
         seasonStatus = newSeasonStatusValue;
         if (!isResetOver) return;
-        NeedCheckSeasonReward = IsBusy;
-        if (!IsBusy && CurrentScene == SceneName.LobbyScene) StartAnew();
+        NeedCheckSeasonReward = IsPlayerBusy;
+        if (!IsPlayerBusy && CurrentScene == SceneName.LobbyScene) StartAnew();
     }
 
     public void GoWhenFree()
     {
-        if (NeedCheckSeasonReward && !IsBusy && CurrentScene == SceneName.LobbyScene) CheckSeasonStatus(false);
+        if (NeedCheckSeasonReward && !IsPlayerBusy && CurrentScene == SceneName.LobbyScene) CheckSeasonStatus(false);
     }
 
     public void CheckSeasonStatus(bool forceCheck)

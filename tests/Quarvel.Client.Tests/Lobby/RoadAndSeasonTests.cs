@@ -64,4 +64,36 @@ public sealed class RoadAndSeasonTests : IDisposable
         Assert.Empty(seasons.currentSeasonDatas);
         Assert.False(seasons.NeedCheckSeasonReward);
     }
+
+    [Fact]
+    public void A_seasons_result_disturbs_neither_packs_nor_battles_and_comes_in_the_end()
+    {
+        _run.Game.TutorialManager.TutorialOver = true;
+        var line = new OwnLine(server => new SeasonConnector(server));
+        GoHomeToPack("first");
+        Assert.False(IsShown());
+        _run.Load(SceneName.Gameplay);
+        _run.Seconds(2);
+        Assert.False(IsShown());
+
+        GoHomeToPack("second");
+        Assert.False(IsShown());
+        GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
+        _run.Seconds(1);
+        Assert.True(IsShown());
+
+        void GoHomeToPack(string uid)
+        {
+            OpenedPack.Take(new(new() { cardDatas = [new(CardType.CardUnit, 3, 1007)] }, uid));
+            line.Asked.Clear();
+            _run.Load(SceneName.LobbyScene);
+            _run.Frames(2);
+            Assert.Single(line.Asked, request => request.Operation == OperationsCode.SeasonRewardData);
+            line.Answer(OperationsCode.SeasonRewardData, new() { [ParameterCode.Trophy] = 900, [ParameterCode.SeasonRewardStatus] = true });
+            _run.Seconds(2);
+            Assert.True(CacheTool.isOpenCardPack);
+        }
+
+        static bool IsShown() => GameLoop.Find<SeasonResultPopup>() is not null;
+    }
 }

@@ -60,7 +60,6 @@ public sealed class SeasonResultPopup : BasePopup
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));
         PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, () => MessageBus.Publish(new RequestClaimSeasonReward()));
         CachedPack.Remember(CardPackType.ChampionPack, RequestType.SeasonResultRequest);
-        CacheTool.seasonLocalData.currentRewardStatus = false;
         ClosePopup();
     }
 

@@ -14,10 +14,7 @@ public sealed class SeasonConnector : ServerConnector
 
     public SeasonConnector(TCPServer server) : base(server)
     {
-        MessageBus.Subscribe<RequestClaimSeasonReward>(_ => Send(OperationsCode.ClaimSeasonReward, new()
-        {
-            [ParameterCode.UserId] = CacheTool.cacheUserID, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID,
-        })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestClaimSeasonReward>(_ => Claim()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateSeason>(_ => FetchSeasons()).AddTo(_disposable);
         MessageBus.Subscribe<RequestSeasonRewardStatus>(_ =>
         {
@@ -37,6 +34,12 @@ public sealed class SeasonConnector : ServerConnector
         var status = eventData.Int(ParameterCode.SeasonStatus);
         LogMessage.Log("Season status " + status);
         Seasons.SetSeasonStatus(status);
+    }
+
+    private void Claim()
+    {
+        Seasons.currentRewardStatus = false;
+        Send(OperationsCode.ClaimSeasonReward, new() { [ParameterCode.UserId] = CacheTool.cacheUserID, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
     }
 
     private void FetchSeasons()

@@ -123,8 +123,8 @@ internal static class EndGameTemplate
         progress.progressTrophy = trophies;
 
         var wings = panel.Part("Wings", Middle, 640, 700, 400).Add<ProgressDrumstick>();
-        wings.pumpkin = wings.Owner.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 390, 290, new(200, 200));
-        wings.can = wings.Owner.Picture("WateringCan", "GUI/Icons/WateringCan", 215, 390, new(150, 150));
+        wings.pumpkin = wings.Owner.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 380, 300, new(270, 270));
+        wings.can = wings.Owner.Picture("WateringCan", "GUI/Icons/WateringCan", 180, 430, new(170, 170));
         wings.drumstickChange = wings.Owner.Text("Change", 350, 160, 300, 70, OverStreet with { Size = 60 });
         (wings.fillImage, wings.drumstickProgress) = BuildBar(wings.Owner);
         progress.progressDrumstick = wings;
