@@ -25,15 +25,15 @@ internal static class LobbyStepTemplates
     }
 }
 
-/// The first battle. Whoever loses it begins later, but hears the same.
+/// The first battle.
 [Template("TutorialV5/Prefabs/*")]
 internal static class FirstBattleStepTemplates
 {
     private static SceneObject? Build(string name) => name switch
     {
         "Step 1" => LobbyStepTemplates.Pointing<Step2>(TutorialObjectId.ButtonStartGame),
-        "Step 3" or "Step 30" or "Step 101" => Theatre(),
-        "Step 4" or "Step 31" or "Step 102" => BattleStepTemplates.Make<TutV5Step4>().Owner,
+        "Step 3" => Theatre(),
+        "Step 4" => BattleStepTemplates.Make<TutV5Step4>().Owner,
         _ => null,
     };
 

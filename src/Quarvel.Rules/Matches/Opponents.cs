@@ -17,6 +17,16 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static AIDeckSetupType GetBotIntention(int winStreak) =>
         winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
+    /// The bot whom a player meets, with its deck. `wins` are those among his last five battles, `winStreak` those in a row.
+    public (AIPlayer Bot, DeckData Deck) ChooseBot(ILog log, DeckData player, int arena, int trophies, int wins, int winStreak)
+    {
+        var intention = GetBotIntention(winStreak);
+        var bot = AIPlayer.Choose(config, log, intention, player, arena, trophies, wins, true);
+        var deck = bot.GetAIDeckData(intention, player, arena);
+        FitLevels(deck, player);
+        return (bot, deck);
+    }
+
     /// Single cards of the bot go up or down until its deck suits the player's.
     public void FitLevels(DeckData bot, DeckData player)
     {

@@ -9,10 +9,7 @@ internal static class BotOpponent
     {
         var arena = player.Int(ParameterCode.Arena);
         var trophies = player.Int(ParameterCode.Trophy);
-        var intention = Opponents.GetBotIntention(player.Int(ParameterCode.BattleWinStrikeCount));
-        var bot = AIPlayer.Choose(data.Config, log, intention, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), true);
-        var deck = bot.GetAIDeckData(intention, playerDeck, arena);
-        data.Rules.Opponents.FitLevels(deck, playerDeck);
+        var (bot, deck) = data.Rules.Opponents.ChooseBot(log, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), player.Int(ParameterCode.BattleWinStrikeCount));
 
         var person = Townsfolk.Like(trophies, now, data.Rules.Seasons);
         return (bot, deck, new Message(EventCode.TableInfo)

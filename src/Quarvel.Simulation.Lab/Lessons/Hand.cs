@@ -12,6 +12,15 @@ public abstract class Hand(BattleSimulator battle)
     protected float Mana => Battle.GetPlayerResourceses()[0].Mana;
     protected DeckData Deck => Battle.deckData[0];
 
+    /// Null for who plays as a bot does.
+    public static Hand? Of(Learner learner, BattleSimulator battle, Random random) => learner switch
+    {
+        Learner.Beginner => new Beginner(battle, random, 3, 8),
+        Learner.Slow => new Beginner(battle, random, 9, 20),
+        Learner.Defender => new Defender(battle),
+        _ => null,
+    };
+
     public abstract void Tick(float time);
 
     protected CardConfigData? CardIn(int slot)

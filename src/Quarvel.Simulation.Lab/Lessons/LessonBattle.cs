@@ -16,15 +16,15 @@ public enum Learner
     Experienced,
 }
 
-/// What a battle of the first hour is like. A lost battle makes the next hall stronger; the neighbour of the first ranked battle, who is no trainer, has a whole one.
-public sealed record Lesson(string Name, AIBotId? Trainer, int Hall, int[] FirstCards, bool HasSteps = false);
+/// What a battle of the first hour is like.
+public sealed record Lesson(string Name, AIBotId Trainer, int Hall, int[] FirstCards, bool HasSteps = false);
 
 public sealed record LessonResult(bool? IsWon, float Seconds, Pupil? Pupil, List<string> Errors);
 
 /// One battle of the first hour, with the rules, sheets and first cards of the game.
 public sealed class LessonBattle : ILog
 {
-    private const int HeroLevel = 6, NextArena = 2, Map = 2000, FirstSkill = 500, FirstTrophies = 90;
+    private const int HeroLevel = 6, Map = 2000, FirstSkill = 500;
 
     private readonly List<string> errors = [];
 
@@ -33,8 +33,7 @@ public sealed class LessonBattle : ILog
         var config = new LessonConfig(lesson);
         var cards = config.GetConstantsConfigData().Defaultcardids;
         var deck = new DeckData(new CardData(hero, HeroLevel), [.. cards.Select(card => new CardData(card, BaseServerConfigManager.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
-        var aim = lesson.Trainer is null ? AIDeckSetupType.ToLoseUser : AIDeckSetupType.HaveMinLevel;
-        var trainer = lesson.Trainer is { } id ? Seat(id, 1, AISavedData.Load(id)) : AIPlayer.Choose(config, this, aim, deck, NextArena, FirstTrophies, 0, true);
+        var trainer = Seat(lesson.Trainer, 1, AISavedData.Load(lesson.Trainer));
         List<AIPlayer> bots = [trainer];
         if (learner == Learner.Experienced)
         {
@@ -42,17 +41,11 @@ public sealed class LessonBattle : ILog
             profile.deck = config.aiPositionScoreSearchHelper.GetAIDeckData([.. cards, hero, hero + FirstSkill]);
             bots.Add(Seat(AIBotId.AggressiveBot, 0, profile));
         }
-        var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, trainer.GetAIDeckData(aim, deck, NextArena)) { Bots = [.. bots], Seed = seed, Log = this });
+        var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, trainer.GetAIDeckData(AIDeckSetupType.HaveMinLevel, deck, 1)) { Bots = [.. bots], Seed = seed, Log = this });
         FirstHand.Deal(battle.Simulator.deckData[0], lesson.FirstCards);
 
         var random = new Random(seed);
-        Hand? player = learner switch
-        {
-            Learner.Beginner => new Beginner(battle.Simulator, random, 3, 8),
-            Learner.Slow => new Beginner(battle.Simulator, random, 9, 20),
-            Learner.Defender => new Defender(battle.Simulator),
-            _ => null,
-        };
+        var player = Hand.Of(learner, battle.Simulator, random);
         var pupil = lesson.HasSteps && player is not null ? new Pupil(battle.Simulator, random, player) : null;
         while (battle.Outcome is null)
         {
@@ -72,10 +65,10 @@ public sealed class LessonBattle : ILog
     /// The trainer's hall is weak at first, and the first two battles begin with a full lamp.
     private sealed class LessonConfig(Lesson lesson) : SheetConfigManager
     {
-        private static readonly float[] Halls = [0.35f, 0.4f, 0.5f, 0.6f, 1];
+        private static readonly float[] Halls = [0.35f, 0.4f, 0.5f];
 
         public override float GetCastleHpScaleValue(int teamId) => teamId == 1 ? Halls[lesson.Hall - 1] : 1;
         public override int GetDefaultManaValue() => lesson.Hall <= 2 ? manaOutputProfiles[0].maxMana : base.GetDefaultManaValue();
-        public override bool IsDoingTutorial() => lesson.Trainer is not null;
+        public override bool IsDoingTutorial() => true;
     }
 }

@@ -8,12 +8,8 @@ public static class LessonReport
     private static readonly Lesson[] Lessons =
     [
         new("Zen", AIBotId.TutBot1_fourthVer, 1, First),
-        new("Zen, second try", AIBotId.TutBot1_fourthVer, 2, First),
-        new("Kounter, with his lessons", AIBotId.TutBot2_fourthVer, 2, Second, HasSteps: true),
-        new("Kounter, second try", AIBotId.TutBot2_fourthVer, 3, Second),
+        new("Kounter", AIBotId.TutBot2_fourthVer, 2, Second, HasSteps: true),
         new("Master", AIBotId.TutBot3, 3, []),
-        new("Master, second try", AIBotId.TutBot3, 4, []),
-        new("Neighbour", null, 5, []),
     ];
 
     /// False when a battle logged an error.

@@ -42,6 +42,26 @@ public sealed class LessonOrderTests : IDisposable
         Assert.Equal((1, 1), (Lessons.BattleCount, Lessons.WinCount));
     }
 
+    [Theory]
+    [InlineData(0, 4, 0.35f, 3)]
+    [InlineData(1, 36, 0.4f, 30)]
+    [InlineData(2, 101, 0.5f, 101)]
+    public void Whoever_loses_finds_the_same_hall_and_hears_the_same_again(int trainersBeaten, int lastStep, float hall, int firstStep)
+    {
+        Lessons.OnBeginTut();
+        Lessons.BattleCount = trainersBeaten;
+        for (var tries = 0; tries < 3; tries++)
+        {
+            Lessons.OnStartBatlle();
+            Assert.Equal(hall, Lessons.GetCastleHpScaleValue(1));
+            Assert.Equal(firstStep, Lessons.GetNextStepId());
+            Lessons.CurrentStep = lastStep;
+            Lessons.OnBattleDecided(isWon: false);
+            Assert.Equal(hall, Lessons.GetCastleHpScaleValue(1));
+            Lessons.OnOpenBattleTab();
+        }
+    }
+
     [Fact]
     public void A_step_of_a_battle_never_covers_the_lobby()
     {

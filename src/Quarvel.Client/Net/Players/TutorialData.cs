@@ -7,11 +7,11 @@ public sealed class TutorialData
     public bool isTutorialOver { get; set; }
     public int winCount { get; set; }
 
-    /// Tutorial battles that were started.
+    /// Tutorial battles that were started; one that was lost or broken off counts again.
     public int battleCount { get; set; }
 
-    /// The last of them has no result yet.
-    public bool isBattleRunning { get; set; }
+    /// The last of them is not won yet.
+    public bool isBattleOpen { get; set; }
 
     public bool isFirstTimeOpenCardPack { get; set; }
     public bool isFirstTimeArenaUp { get; set; }

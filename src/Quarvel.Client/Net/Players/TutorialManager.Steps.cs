@@ -25,6 +25,7 @@ public sealed partial class TutorialManager
     public void OnOpenBattleTab()
     {
         IsInBattle = false;
+        ForgetOpenBattle();
         if (!_tutorialData.isFreshUser && BattleCount < GuidedBattles) StandBefore(BattleCount + 1);
     }
 
@@ -34,11 +35,11 @@ public sealed partial class TutorialManager
         if (!TutorialOver) CacheTool.tutorialLocalData.IncreaseTutorialBattleIndex();
     }
 
-    /// Whoever closes the window in the middle of a battle fights it again, with all that it teaches.
-    private void ForgetUnfinishedBattle()
+    /// Whoever loses a battle, or closes the window in the middle of it, fights it again: the same hall, with all that the battle teaches.
+    private void ForgetOpenBattle()
     {
-        if (!_tutorialData.isBattleRunning) return;
-        _tutorialData.isBattleRunning = false;
+        if (!_tutorialData.isBattleOpen) return;
+        _tutorialData.isBattleOpen = false;
         if (CurrentStep > 0) StandBefore(BattleCount);
         BattleCount--;
     }

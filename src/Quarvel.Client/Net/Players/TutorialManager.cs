@@ -33,7 +33,7 @@ public sealed partial class TutorialManager : IManager
     public void Init()
     {
         _tutorialData = SaveFiles.Load<TutorialData>(tutDataFile) ?? new();
-        ForgetUnfinishedBattle();
+        ForgetOpenBattle();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
             if (status.eventCode == EventCode.UserLoggedIn) OnUserLoggedIn();
@@ -69,13 +69,13 @@ public sealed partial class TutorialManager : IManager
     {
         BattleCount++;
         PendingTut = BattleCount <= GuidedBattles;
-        IsInBattle = _tutorialData.isBattleRunning = true;
+        IsInBattle = _tutorialData.isBattleOpen = true;
         ModifyInput = false;
     }
 
     public void OnBattleDecided(bool isWon)
     {
-        (_tutorialData.isBattleRunning, IsLastBattleLost) = (false, !isWon);
+        _tutorialData.isBattleOpen = IsLastBattleLost = !isWon;
         if (isWon) WinCount++;
         SaveProgress();
     }
