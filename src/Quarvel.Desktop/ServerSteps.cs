@@ -19,6 +19,8 @@ internal sealed class ServerSteps(ServerInside? server)
     /// The player goes, and starts the game again when he comes back.
     public IEnumerator Leave(ScriptLine line)
     {
+        // He can't go before the game has begun.
+        yield return ScriptCommands.Until(() => Scenes.Running.Name is not ("Empty" or nameof(SceneName.FirstLoading)), 15, () => "the game does not start");
         yield return Pass(line);
         GameSceneLoader.Instance.BackToFirstScene();
         yield return ScriptCommands.Until(() => Scenes.Running.Name == nameof(SceneName.FirstScene), 15, () => "the game does not start again");

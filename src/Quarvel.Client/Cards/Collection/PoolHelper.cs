@@ -13,7 +13,7 @@ public sealed class PoolHelper : Component
     public void CreateAllocatedObj()
     {
         var cards = GameSingleton.Instance.CardManager;
-        if (cards.GetCardDeckData(cards.GetCurrentDeckId(), true) is not { } deck) return;
+        var deck = cards.CurrentDeck;
         var made = new List<SceneObject>();
         Make(deck.HeroId, allocateNumberHero);
         foreach (var card in deck.CardList) Make(card, allocateNumber);

@@ -40,7 +40,7 @@ public sealed class CardStatItem : Component
         _front.Sprite = Resources.Load<Sprite>(IsOpen ? "GUI/Kit/NumberOpen" : "GUI/Kit/Number");
         _label.RectTransform.AnchoredPosition = _label.RectTransform.SizeDelta / 2 - new Vector2(0, IsOpen ? Pulled : 0);
         (icon.Sprite, title.Text) = (stat.Icon, stat.Title);
-        value.Text = IsOpen ? $"{stat.Value} <color=#1F8049>{stat.Gain}" : stat.Value;
+        value.Text = IsOpen ? $"{stat.Value} <color={Letters.Good}>{stat.Gain}" : stat.Value;
         _time.Text = stat.Time;
         _clock.Owner.SetActive(stat.Time != "");
         _time.Owner.SetActive(stat.Time != "");

@@ -20,7 +20,7 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
 
     public override void Refresh()
     {
-        if (Cards.GetCardDeckData(Cards.GetCurrentDeckId(), false) is not { } deck) return;
+        var deck = Cards.CurrentDeck;
         for (var i = 0; i < _troopCardUi.Count; i++)
         {
             _troopCardUi[i].Owner.SetActive(i < deck.CardList.Count);

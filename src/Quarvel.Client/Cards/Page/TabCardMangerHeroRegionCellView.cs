@@ -14,10 +14,7 @@ public sealed class TabCardMangerHeroRegionCellView : TabCardMangerBaseCellView
     private SceneObject _lid = null!;
     private HeroCardUi _heroCardUi = null!;
 
-    public override void Refresh()
-    {
-        if (Cards.GetCardDeckData(Cards.GetCurrentDeckId(), false) is { } deck) _heroCardUi.Show(deck.HeroId);
-    }
+    public override void Refresh() => _heroCardUi.Show(Cards.CurrentDeck.HeroId);
 
     /// The lid goes up.
     public override void Enter()

@@ -7,7 +7,7 @@ namespace Quarvel.Client.Cards;
 /// A number that has grown: its drawer opens, and it counts up.
 public sealed class UpgradeCardAttributeManager : Component
 {
-    private const string Bright = "#2FBF4A", Dark = "#1F8049";
+    private static readonly Color Bright = Color.Hex("#2FBF4A");
 
     private Image icon = null!;
     private Label title = null!, value = null!;
@@ -38,7 +38,7 @@ public sealed class UpgradeCardAttributeManager : Component
         yield return Wait.Seconds(0.1f);
         Tweens.Value(0, increasedAmount, 0.5f, gain => Write(gain, Bright)).For(this);
         yield return Wait.Seconds(0.8f);
-        Write(increasedAmount, Dark);
+        Write(increasedAmount, Letters.Good);
     }
 
     public void StopUpgradeEffect()
@@ -46,8 +46,8 @@ public sealed class UpgradeCardAttributeManager : Component
         Tweens.Kill(this);
         Owner.SetActive(true);
         Transform.LocalScale = Vector3.One;
-        Write(increasedAmount, Dark);
+        Write(increasedAmount, Letters.Good);
     }
 
-    private void Write(int gain, string green) => value.Text = $"{oldValue + gain}   <color={green}>+{gain}";
+    private void Write(int gain, Color green) => value.Text = $"{oldValue + gain}   <color={green}>+{gain}";
 }

@@ -9,6 +9,8 @@ public static partial class Ui
 {
     public const float SmallSign = Buttons.Small, MediumSign = Buttons.Medium, LargeSign = Buttons.Large;
 
+    private const int Countable = 9;
+
     /// A sign to press. Its meaning gives it colour and shape.
     /// `key`: Of its text; empty for a sign with only an icon, or when code writes it.
     /// `price`: Keeps a tag at the right for what `Price` says.
@@ -37,6 +39,9 @@ public static partial class Ui
     /// The text of a sign.
     public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;
 
+    /// Where its icon and its text stand.
+    public static RectTransform Content(this Button sign) => sign.Owner.Find("Content")!.RectTransform;
+
     /// What it costs to press it; red for who has less gold or gems.
     public static void Price(this Button sign, ResourceType currency, int amount)
     {
@@ -48,14 +53,25 @@ public static partial class Ui
     }
 
     /// The same for gems, among other words.
-    public static string GemPrice(int amount) => (amount > CacheTool.myData.gem ? "<color=#C9302F>" : "") + $"{amount:N0} <sprite=1>";
+    public static string GemPrice(int amount) => (amount > CacheTool.myData.gem ? $"<color={Letters.Bad}>" : "") + $"{amount:N0} <sprite=1>";
 
     /// Where nothing is to be paid, the words have the whole sign.
     public static void ShowPrice(this Button sign, bool isShown)
     {
-        var (tag, content) = (sign.Owner.Find("Price")!, sign.Owner.Find("Content")!.RectTransform);
+        var (tag, content) = (sign.Owner.Find("Price")!, sign.Content());
         tag.SetActive(isShown);
         content.OffsetMax = content.OffsetMax with { X = -content.OffsetMin.X - (isShown ? tag.RectTransform.Size.X : 0) };
+    }
+
+    /// A video brings more of what has just come. The sign has a tag "Total": who gets many of a card reads how many that makes.
+    public static void OfferBonus(this Button sign, int more, string what, int total, bool isCard)
+    {
+        sign.Caption().Set(Local("TITLE_BTN_BONUS_SINGLE_CARD", more, what));
+        var tag = sign.Owner.Find("Total")!;
+        tag.GetInChildren<Label>(true)!.Text = Local("TITLE_BTN_BONUS_TOTAL_COUNT", total);
+        tag.SetActive(isCard && total > Countable);
+        sign.Content().Stretch(18, 13, tag.ActiveSelf ? 174 : 18, 6);
+        sign.Owner.SetActive(true);
     }
 
     /// The way out at the upper right corner of a panel.

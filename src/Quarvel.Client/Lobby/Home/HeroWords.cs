@@ -35,7 +35,7 @@ public sealed class HeroWords : Component
         var (lessons, cards) = (GameSingleton.Instance.TutorialManager, GameSingleton.Instance.CardManager);
         if (TutorialViewController.IsSkipTut()) return null;
         if (!lessons.TutorialOver) return lessons.IsLastBattleLost ? "TUT_AGAIN" : null;
-        var hasBear = cards.GetHolding(BearCarter) is { Level: > 0 } && !cards.GetDeckData(cards.GetCurrentDeckId()).GetListCardId().Contains(BearCarter);
+        var hasBear = cards.GetHolding(BearCarter) is { Level: > 0 } && !cards.CurrentDeck.CardList.Contains(BearCarter);
         return hasBear && CacheTool.myData.trophy < Settled ? "TUT_RANKED" : null;
     }
 }

@@ -37,8 +37,7 @@ public sealed class TutorialRoadBar : Component
 
     public void InitHeroIcon()
     {
-        var (cards, visuals) = (GameSingleton.Instance.CardManager, GameSingleton.Instance.VisualDatabaseManager);
-        if (cards.GetCardDeckData(cards.GetCurrentDeckId(), false) is { } deck) setIconHero?.Set(visuals.GetHeroIconTutorialRoadBar(deck.HeroId));
+        setIconHero?.Set(GameSingleton.Instance.VisualDatabaseManager.GetHeroIconTutorialRoadBar(GameSingleton.Instance.CardManager.CurrentDeck.HeroId));
     }
 
     private int At(int battle) => (int)(customProgressBar.maxFillValue * Math.Min(battle, totalBattle - 1) / (totalBattle - 1));

@@ -127,7 +127,7 @@ public sealed class UserLevelPopup : AnimatedPopup
     private int Needed => _after.level >= Config.GetCastleMaxLevel() ? 0 : _afterRow?.Expfornextlv ?? 0;
     private int Shown => _isFullLevel ? Needed : _after.exp;
 
-    private string Hall(int hp) => $"{hp:N0}   <color=#1F8049>+{hp - (_beforeRow?.Castlehp ?? 0):N0}</color>";
+    private string Hall(int hp) => $"{hp:N0}   <color={Letters.Good}>+{hp - (_beforeRow?.Castlehp ?? 0):N0}</color>";
 
     protected override void OnDisabled() => Tweens.Kill(this);
 }

@@ -15,7 +15,7 @@ internal static class LobbyEntrance
     public static string Sight => "GUI/LobbyBackground/Arena" + CacheTool.myData.Arena;
 
     /// Who stands there.
-    public static int Hero => GameSingleton.Instance.CardManager.GetCardDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId(), false)?.HeroId ?? 0;
+    public static int Hero => GameSingleton.Instance.CardManager.CurrentDeck.HeroId;
 
     /// Nobody is sold anything before his first battle.
     public static bool HasOffers => GameSingleton.Instance.TutorialManager.TutorialOver && CacheTool.myData.GetMatchCount() > 0;

@@ -11,12 +11,10 @@ namespace Quarvel.Client.Shop;
 public sealed class CardTroopBuySuccessPopup : BasePopup
 {
     private const float BeforeCounting = 0.5f;
-    private const int Countable = 9;
 
     public CardTile card = null!;
     public CopiesBar cardDulpBlock = null!;
     public SetTextBlock? purchasedValue;
-    public Label bonusTotalText = null!;
     public Image glow = null!, rays = null!, coins = null!;
     public Button buttonBonus = null!;
 
@@ -90,19 +88,13 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     private void OfferBonus()
     {
         if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
-        buttonBonus.Caption().Set(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD", deal.bonusQuantity, deal.dealType switch
+        buttonBonus.OfferBonus(deal.bonusQuantity, deal.dealType switch
         {
             DailyDealItemType.Gold => "<sprite=0>",
             DailyDealItemType.Gem => "<sprite=1>",
-            _ => GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title,
-        }));
-        var all = deal.quantity + deal.bonusQuantity;
-        var total = bonusTotalText.Owner.Parent!;
-        bonusTotalText.Text = Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT", all);
-        total.SetActive(deal.dealType == DailyDealItemType.Card && all > Countable);
-        buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, total.ActiveSelf ? 176 : 18, 6);
+            _ => GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title ?? "",
+        }, deal.quantity + deal.bonusQuantity, deal.dealType == DailyDealItemType.Card);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
-        buttonBonus.Owner.SetActive(true);
     }
 }
 
@@ -125,7 +117,7 @@ internal static class CardTroopBuySuccessTemplate
         popup.cardDulpBlock = stage.Copies("Copies", 360, 470, 330, 42);
         popup.buttonBonus = stage.Sign("BonusButton", Meaning.Neutral, 360, 330, 520, 92, "", "MagicLantern");
         popup.buttonBonus.Clicked += popup.ClaimBonus;
-        popup.bonusTotalText = popup.buttonBonus.Owner.Tag("Total", 434, 48, 136, 46);
+        popup.buttonBonus.Owner.Tag("Total", 434, 48, 136, 46);
         stage.Sign("ContinueButton", Meaning.Main, 360, 170, 400, Ui.LargeSign, "TITLE_CONTINUE").Clicked += popup.ClosePopup;
         return screen;
     }

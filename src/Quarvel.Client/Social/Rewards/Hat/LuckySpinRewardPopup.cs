@@ -25,8 +25,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
     internal LuckySpinRewardItem singleReward = null!;
     internal LostHats firework = null!;
     internal Button buttonBonus = null!, take = null!;
-    internal SetTextBlock title = null!, bonusTotalText = null!;
-    internal SceneObject totalObject = null!;
+    internal SetTextBlock title = null!;
 
     private List<SpinReward> _rewards = [];
     private Action? actionAfterClose;
@@ -118,21 +117,16 @@ public sealed class LuckySpinRewardPopup : BasePopup
 
     private void OfferBonus(SpinReward? first)
     {
-        var isOffered = first is { bonusQuantities: >= 1 } && CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleLuckySpinReward);
-        buttonBonus.Owner.SetActive(isOffered);
-        if (!isOffered) return;
-        var (more, all) = (first!.bonusQuantities, first.bonusQuantities + first.contentCapacity);
-        buttonBonus.Caption().Set(Ui.Local("TITLE_BTN_BONUS_SINGLE_CARD", more, first.itemType switch
+        buttonBonus.Owner.SetActive(false);
+        if (first is not { bonusQuantities: >= 1 } || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleLuckySpinReward)) return;
+        buttonBonus.OfferBonus(first.bonusQuantities, first.itemType switch
         {
             DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => "<sprite=0>",
             DailySpinItemType.Gem => "<sprite=1>",
             DailySpinItemType.CardPack => "",
             _ => NameOf(first),
-        }));
-        bonusTotalText.Set(Ui.Local("TITLE_BTN_BONUS_TOTAL_COUNT", all));
-        totalObject.SetActive(first.IsCard() && all > 9);
-        buttonBonus.Owner.Find("Content")!.RectTransform.Stretch(18, 13, totalObject.ActiveSelf ? 170 : 18, 6);
-        Report.Video(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), more, RewardType.DoubleLuckySpinReward);
+        }, first.contentCapacity + first.bonusQuantities, first.IsCard());
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), first.bonusQuantities, RewardType.DoubleLuckySpinReward);
     }
 }
 
@@ -153,8 +147,7 @@ internal static class LuckySpinRewardTemplate
 
         var watch = popup.buttonBonus = place.Sign("WatchButton", Meaning.Confirm, 360, 216, 624, 92, icon: "PuppetStage");
         watch.Clicked += popup.ClaimBonus;
-        popup.bonusTotalText = watch.Owner.Tag("Total", 530, 48, 150, 46).Block();
-        popup.totalObject = popup.bonusTotalText.Owner.Parent!;
+        watch.Owner.Tag("Total", 530, 48, 150, 46);
         popup.take = place.Sign("TakeButton", Meaning.Main, 360, 93, 624, Ui.LargeSign);
         popup.take.Clicked += popup.Take;
         return page;

@@ -63,7 +63,7 @@ internal static class QuestItemTemplate
         bell.Clicked += view.RequestBuyQuest;
         view.buyMoreQuestButton = bell.Owner;
         view.buyQuestPriceText = bell.Owner.Tag("Price", 268, 40, 116, 44).Block();
-        bell.Owner.Find("Content")!.RectTransform.Stretch(15, 11, 138, 5);
+        bell.Content().Stretch(15, 11, 138, 5);
     }
 
     private static QuestRewardView BuildReward(SceneObject storey)

@@ -60,7 +60,7 @@ internal static class LuckySpinTemplate
         buttons.adsSpinButton = Main("WatchButton", Meaning.Confirm, "TITLE_LuckySpin_Watch", "PuppetStage", buttons.OnClick_AdsSpin);
         buttons.paidSpinButton0 = Main("SpinButton", Meaning.Neutral, "", null, () => buttons.OnClick_PaidSpin(0));
         buttons.paidText0 = buttons.paidSpinButton0.Caption();
-        buttons.paidSpinButton0.Owner.Find("Content")!.RectTransform.Stretch(24, 18, 210, 8);
+        buttons.paidSpinButton0.Content().Stretch(24, 18, 210, 8);
         buttons.paidPrice0 = buttons.paidSpinButton0.Owner.Tag("Price", 466, 58, 160, 56).Block();
         (buttons.paidSpinButton1, buttons.paidText1, buttons.paidPrice1) = Small("FiveSpinsButton", 196, "", () => buttons.OnClick_PaidSpin(1));
         (buttons.refreshButton, _, buttons.refreshPrice) = Small("RefreshButton", 524, "TITLE_REFRESH", buttons.OnClick_Refresh);
@@ -79,7 +79,7 @@ internal static class LuckySpinTemplate
         {
             var sign = place.Sign(name, Meaning.Neutral, x, 122, 312, 156, key);
             sign.Clicked += press;
-            sign.Owner.Find("Content")!.RectTransform.Stretch(20, 82, 20, 16);
+            sign.Content().Stretch(20, 82, 20, 16);
             sign.Caption().uiTextMesh!.Style = Letters.OnSign with { Size = 28 };
             return (sign, sign.Caption(), sign.Owner.Tag("Price", 156, 54, 150, 48).Block());
         }
