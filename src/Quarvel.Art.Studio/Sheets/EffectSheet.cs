@@ -21,7 +21,7 @@ public static class EffectSheet
                 var zoom = MathF.Min(1.25f, 136f / MathF.Max(picture.Height, picture.Width) * picture.Scale) / picture.Scale;
                 sheet.Put(picture, left + 190 + frame * 100 + (picture.AnchorX - picture.Width / 2f) * zoom, middle + (picture.AnchorY - picture.Height / 2f) * zoom, zoom);
             }
-            Lettering.Write(sheet.Canvas, name, left + 10, middle, 17, new SKColor(0xFF4A3A52), Align.Left, outline: 0);
+            sheet.Canvas.Print(name, Brush.At(left + 10, middle - 10, Lettering.Width(name, 17) + 1, 20), 17, new SKColor(0xFF4A3A52));
         }
         sheet.Save(path);
     }

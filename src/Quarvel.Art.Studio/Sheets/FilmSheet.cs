@@ -31,7 +31,7 @@ public static class FilmSheet
                 var (zoom, from) = (0.8f / region.Scale, SKRect.Create(region.X, region.Y, region.Width, region.Height));
                 sheet.Canvas.DrawImage(page, from, SKRect.Create(x - region.AnchorX * zoom, y - region.AnchorY * zoom, region.Width * zoom, region.Height * zoom), new SKSamplingOptions(SKCubicResampler.Mitchell));
             }
-            Lettering.Write(sheet.Canvas, name, left + 8, ground - 40, 15, new SKColor(0xFF4A3A52), Align.Left, outline: 0);
+            sheet.Canvas.Print(name, Brush.At(left + 8, ground - 50, Lettering.Width(name, 15) + 1, 20), 15, new SKColor(0xFF4A3A52));
         }
         sheet.Save(path);
     }

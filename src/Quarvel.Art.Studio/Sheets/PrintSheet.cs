@@ -20,7 +20,7 @@ public static class PrintSheet
             "Troops/Castle/Classic/CastleVisual_Ally_Normal", "Troops/Castle/Classic/CastleShadow",
     ];
 
-    /// asked: paths to look at; without any, a bit of everything.
+    /// `asked`: Paths to look at; without any, a bit of everything.
     public static void Save(string path, params string[] asked)
     {
         using var sheet = new Sheet(1500, 2100, new SKColor(0xFF4A7480));

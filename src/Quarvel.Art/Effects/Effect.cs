@@ -13,7 +13,7 @@ public sealed record Effect(int Frames, float Seconds, bool Loops, Func<float, f
 
     /// Something with a body, anchored at its origin.
     public static Effect Solid(int frames, float seconds, Func<float, Model> model, bool loops = false) =>
-        new(frames, seconds, loops, (time, scale) => new Scene(Air).Add(model(time), System.Numerics.Matrix4x4.Identity).Undyed(scale));
+        new(frames, seconds, loops, (time, scale) => new Scene(Air).Add(model(time)).Undyed(scale));
 
     /// Something that does not change; the game moves and turns it.
     public static Effect Solid(Func<Model> model) => Solid(1, 1, _ => model(), true);

@@ -97,9 +97,9 @@ public static class Glows
     }
 
     /// A bolt from above, striking the origin.
-    public static void Lightning(SKCanvas canvas, float tall, float time, int seed = 1)
+    public static void Lightning(SKCanvas canvas, float tall, float time)
     {
-        var (random, strong) = (new Random(seed + (int)(time * 3)), 1 - MathF.Max(0, time - 0.3f) / 0.7f);
+        var (random, strong) = (new Random(1 + (int)(time * 3)), 1 - MathF.Max(0, time - 0.3f) / 0.7f);
         canvas.Spot(0, 0, 50 * strong + 4, 30 * strong + 3, new SKColor(0xFFBFF4FF).WithAlpha((byte)(210 * strong)), 0.1f);
         using var bolt = new SKPathBuilder();
         bolt.MoveTo(random.Next(-16, 17), -tall);

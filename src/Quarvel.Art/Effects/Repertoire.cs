@@ -64,7 +64,7 @@ public static class Repertoire
         ["Lamp Fire"] = Effect.Solid(6, 0.6f, time => Bursts.Fire(time, LampFire, White), true),
         ["Smoke"] = Effect.Solid(6, 1.2f, time => Bursts.Rising(() => new Model().Ball(Gravel, 0, 0, 0, 13), time, 6, 9, 96), true),
         ["Rolling Dust"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(() => new Model().Ball(Sand, 0, 0, 0, 9), time, 7, 24, 16), true), ["Healing"] = Effect.Solid(6, 0.9f, time => Bursts.Rising(Plus, time), true),
-        ["Power"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Badges.Star(Cheese, 7), time), true), ["Haste"] = Effect.Solid(6, 0.5f, time => Bursts.Rising(Chevron, time), true),
+        ["Power"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Badges.Star(Cheese, 7), time), true),
         ["Mana"] = Effect.Solid(6, 0.8f, time => Bursts.Rising(() => Bursts.Tongue(LampFire, 17), time), true),
         ["Halo"] = Effect.Painted(6, 1.2f, 180, 180, (canvas, time) => Glows.Halo(canvas, 88, 60 * time, Gold), true, 0.5f), ["Healing Circle"] = Turning(Glows.Healing),
         ["Summoning Circle"] = Turning(Glows.Summoning), ["Candle Circle"] = Turning(Glows.Candlelight), ["Shield"] = Effect.Painted(1, 1, 200, 200, (canvas, _) => Glows.Shield(canvas, 98), true, 0.8f),
@@ -114,8 +114,6 @@ public static class Repertoire
     }
 
     private static Model Plus() => new Model().Box(Grass, 0, 0, 0, 13, 5, 4, 1.4f).Box(Grass, 0, 0, 0, 5, 13, 4, 1.4f);
-
-    private static Model Chevron() => new Model().Rod(Ice, -6, -4, 0, 2, 0, 2, 0, 2).Rod(Ice, 6, -4, 0, 2, 0, 2, 0, 2);
 
     private static Model IceBlock() => new Model().Boulder(Ice, 4, 0, 12, 0, 26, 17, 22).Boulder(Glass, 7, -17, 8, 12, 12, 13, 10).Boulder(Glass, 9, 18, 7, 10, 11, 10, 9).Ball(White, -8, 21, 18, 3.4f, 4.6f, 1.4f);
 }

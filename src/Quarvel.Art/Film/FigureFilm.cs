@@ -67,7 +67,7 @@ internal sealed class FigureFilm(float scale)
     public void Still(string name, Model model, View view) => Strip(name, 1, true, view, model);
 
     public void Strip(string name, float seconds, bool loops, View view, params IEnumerable<Model> models) =>
-        _reel.Name(new Clip(_reel.Add(models.Select(model => new Scene(view).Add(model, Matrix4x4.Identity).Undyed(scale))), seconds, loops), name);
+        _reel.Name(new Clip(_reel.Add(models.Select(model => new Scene(view).Add(model).Undyed(scale))), seconds, loops), name);
 
     /// Gives a movement more names.
     public void Also(string clip, params ReadOnlySpan<string> names) => _reel.Name(_reel[clip], names);

@@ -26,12 +26,12 @@ internal static class Night
             for (var y = -660f; y < 860; y += 126) Garland(canvas, side, y + side * 16, 126);
     }
 
-    private static void Shine(SKCanvas canvas, float x, float y, float wide, float tall, byte strong = 150)
+    private static void Shine(SKCanvas canvas, float x, float y, float wide, float tall)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(wide, tall);
-        using var light = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(default, 1, [Warm.WithAlpha(strong), Warm.WithAlpha((byte)(strong / 3)), Warm.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp) };
+        using var light = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(default, 1, [Warm.WithAlpha(150), Warm.WithAlpha(50), Warm.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawCircle(0, 0, 1, light);
         canvas.Restore();
     }

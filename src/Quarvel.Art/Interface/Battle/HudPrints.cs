@@ -7,8 +7,6 @@ namespace Quarvel.Art.Interface;
 /// The pieces of the battle's controls, each by itself, for the game to put together.
 public static class HudPrints
 {
-    private const string Face = "card_", Rim = "rim_";
-
     private static readonly Dictionary<string, (float Width, float Height, Action<SKCanvas> Paint)> All = new()
     {
         ["Counter"] = (1000, 290, canvas =>
@@ -91,17 +89,12 @@ public static class HudPrints
     internal static IEnumerable<string> Pieces => All.Keys;
 
     /// Cards are asked for by id and rarity, card_1007_Rare.
-    internal static Painting? Find(string name, float scale)
+    internal static Painting? Find(string name, float scale) => name.Split('_') switch
     {
-        if (name.StartsWith(Rim) && Enum.TryParse<Rarity>(name[Rim.Length..], out var framed)) return new(Card.Width, Card.Height, scale, canvas => Wire(canvas, framed), 18);
-        if (FindFace(name) is var (figure, rarity)) return new(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, figure, rarity), 18);
-        return All.TryGetValue(name, out var piece) ? new(piece.Width, piece.Height, scale, piece.Paint, 8) : null;
-    }
-
-    private static (string Figure, Rarity Rarity)? FindFace(string name) =>
-        name.StartsWith(Face) && name[Face.Length..].Split('_') is [var id, var rarity] && int.TryParse(id, out var card) && Roster.Names.TryGetValue(card, out var figure) && Enum.TryParse<Rarity>(rarity, out var known)
-            ? (figure, known)
-            : null;
+        ["rim", var word] when Enum.TryParse<Rarity>(word, out var rarity) => new(Card.Width, Card.Height, scale, canvas => Wire(canvas, rarity), 18),
+        ["card", var id, var word] when Roster.Known(id) is { } card && Enum.TryParse<Rarity>(word, out var rarity) => new(Card.Width, Card.Height, scale, canvas => Card.Draw(canvas, 0, 0, Roster.Names[card], rarity), 18),
+        _ => All.TryGetValue(name, out var piece) ? new(piece.Width, piece.Height, scale, piece.Paint, 8) : null,
+    };
 
     /// A white wire along a card's frame; whoever shows it gives it its colour.
     private static void Wire(SKCanvas canvas, Rarity rarity)

@@ -11,9 +11,12 @@ public static class Tile
     /// Where figures stand; it lies inside of every frame.
     private static readonly SKRect Room = new(11, 3, 129, 187);
 
-    internal static Painting? Find(string name, float scale)
+    /// Rectangle is the frame, Missing what the wall remembers; Square, Footer and Icon are pieces for others.
+    internal static Painting? FindFrame(string name, float scale)
     {
-        if (name.Split('_') is not [("Rectangle" or "Missing") and var kind, var word] || !Enum.TryParse<Rarity>(word, out var rarity)) return null;
+        if (name.Split('_') is not [var kind, var word] || !Enum.TryParse<Rarity>(word, out var rarity)) return null;
+        if (CardFrames.Piece(kind) is { } piece) return new(Width, Card.Height + 20, scale, canvas => piece(canvas, rarity), 18);
+        if (kind is not ("Rectangle" or "Missing")) return null;
         // Arches and lanterns rise above their card, and lanterns shine.
         var roof = rarity is Rarity.Legendary or Rarity.Hero ? 10 : 0;
         return new(Width, Height + 2 * roof, scale, canvas =>
@@ -24,7 +27,7 @@ public static class Tile
         }, rarity == Rarity.Hero ? 18 : 12);
     }
 
-    internal static Painting Figure(int card, float scale) => new(Room.Width, Room.Height, scale, canvas =>
+    internal static Painting? FindFigure(string name, float scale) => name.Split('_') is not ["card", var id] || Roster.Known(id) is not { } card ? null : new(Room.Width, Room.Height, scale, canvas =>
     {
         canvas.Translate(-Room.Left, -Room.Top);
         using var window = CardFrames.Window(Rarity.Common, Height);

@@ -13,7 +13,7 @@ internal static class Guests
 {
     public const float Wide = 190, Tall = 190;
 
-    private sealed record Guest(Func<Figure> Who, float Yaw, float Size, float Down, Act Act = Act.Idle, float Time = 0);
+    private sealed record Guest(Func<Figure> Who, float Yaw, float Size, float Down);
 
     private static readonly Dictionary<string, Guest> All = new()
     {
@@ -28,7 +28,7 @@ internal static class Guests
     public static void Look(SKCanvas canvas, string name)
     {
         var guest = All[name];
-        canvas.Lay(guest.Who().Draw(guest.Act, guest.Time, new View(guest.Yaw, 8, 14), Team.Blue, guest.Size * canvas.TotalMatrix.ScaleX), Wide / 2, Tall - 20 + guest.Down, guest.Size);
+        canvas.Lay(guest.Who(), new View(guest.Yaw, 8, 14), Wide / 2, Tall - 20 + guest.Down, guest.Size);
     }
 
     /// She brings whatever there is to say.

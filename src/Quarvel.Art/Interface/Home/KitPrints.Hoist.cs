@@ -11,7 +11,7 @@ public static partial class KitPrints
     /// The player's hall, and what lifts it when it moves up. The hall stands 20 above the foot of its picture.
     private static Piece? FindForHoist(string name) => name.Split('_') switch
     {
-        ["Hall", var light and ("Lit" or "Dark")] => new(400, 400, (canvas, _) => canvas.Lay(Scene.Of(Fortress.Castle(isDark: light == "Dark"), new View(0, 13), HallSize * canvas.TotalMatrix.ScaleX), 200, 380, HallSize)),
+        ["Hall", var light and ("Lit" or "Dark")] => new(400, 400, (canvas, _) => canvas.Lay(Fortress.Castle(isDark: light == "Dark"), new View(0, 13), 200, 380, HallSize)),
         // A mast with a notch for each level
         ["Mast"] => new(52, 900, (canvas, box) =>
         {

@@ -14,18 +14,38 @@ internal static class MarketPrints
     private static readonly Tone[] Rugs = [Tone.Red, Tone.Blue, Tone.Green, Tone.Violet, Tone.Gold, Tone.Mint];
     private static readonly Paint[] Hats = [Palette.Blue, Palette.Red, Palette.Glaze, Palette.Plum, Palette.Orange, Palette.Grass];
 
-    internal static Painting? Find(string place, string name, float scale) => (place, name.Split('_')) switch
+    internal static Painting? FindOffer(string name, float scale) => name.Split('_') switch
     {
-        ("GUI/Offers", ["Scene", var offer]) when int.TryParse(offer, out var id) => new(Width, Height, scale * 0.8f, canvas => Picnic(canvas, id), 0),
-        ("GUI/Offers", ["Ants"]) => new(340, 70, scale, Ants, 0),
-        ("GUI/Offers", ["Rosette"]) => new(128, 160, scale, canvas => Rosette(canvas), 12),
-        ("GUI/Doormen", [("Awake" or "Asleep") and var mood, var hat]) when int.TryParse(hat, out var number) => new(176, 194, scale, canvas => Doorman(canvas, Hats[number % Hats.Length], mood == "Awake"), 0),
-        // On the lower edge of its picture, all at one scale: a giant crate is larger than a tin.
-        ("GUI/Packs", ["Stand", var type]) when int.TryParse(type, out var pack) && pack >= 0 && pack < Icons.Packs.Count => new(220, 220, scale, canvas => Stand(canvas, Icons.Packs[pack].Recipe(0), 110, 216, 3.7f), 0),
-        ("GUI/Scales", [var piece]) => Scales.Find(piece, scale),
-        ("GUI/Shop", ["Gold", var size]) when int.TryParse(size, out var amount) => new(220, 220, scale, canvas => Stand(canvas, Icons.Gold3(amount), 110, 216, 3.4f), 0),
+        ["Scene", var offer] when int.TryParse(offer, out var id) => new(Width, Height, scale * 0.8f, canvas => Picnic(canvas, id), 0),
+        ["Ants"] => new(340, 70, scale, Ants, 0),
+        ["Rosette"] => new(128, 160, scale, Rosette, 12),
         _ => null,
     };
+
+    internal static Painting? FindDoorman(string name, float scale) =>
+        name.Split('_') is [("Awake" or "Asleep") and var mood, var hat] && int.TryParse(hat, out var number) ? new(176, 194, scale, canvas => Doorman(canvas, Hats[number % Hats.Length], mood == "Awake"), 0) : null;
+
+    /// On the lower edge of its picture, all at one scale: a giant crate is larger than a tin.
+    internal static Painting? FindPack(string name, float scale) => name.Split('_') is ["Stand", var type] && Icons.Pack(type) is { } pack ? new(220, 220, scale, canvas => Stand(canvas, pack(0), 3.7f), 0) : null;
+
+    /// Gold_2 stands like the packs; the others lie on a square: things by name, and heaps by how much they offer.
+    internal static Painting? FindWare(string name, float scale)
+    {
+        if (name.Split('_') is ["Gold", var size] && int.TryParse(size, out var amount)) return new(220, 220, scale, canvas => Stand(canvas, Icons.Gold3(amount), 3.4f), 0);
+        return Ware(name) is { } paint ? new(150, 150, scale, paint) : null;
+    }
+
+    private static Action<SKCanvas>? Ware(string name)
+    {
+        if (name == "cardFrame_shop") return canvas => CardFrames.Paint(canvas, Rarity.Common);
+        if (Goods.Find(name) is { } thing) return canvas => canvas.Icon(thing(), 75, 75, 124);
+        if (Amount("GoldPack") is { } gold) return canvas => canvas.Icon(Icons.Heap(Icons.Coin(), gold * 2), 75, 75, 140);
+        if (Amount("GemPack") is { } gems) return canvas => canvas.Icon(Icons.Heap(Icons.Gem(), gems), 75, 75, 140);
+        if (Amount("CardPack") is { } pack) return canvas => canvas.Icon(Icons.Packs[(pack - 1) % Icons.Packs.Count].Recipe(0), 75, 75, 140);
+        return null;
+
+        int? Amount(string kind) => name.StartsWith(kind) && int.TryParse(name.AsSpan(kind.Length), out var amount) && amount > 0 ? amount : null;
+    }
 
     private static void Doorman(SKCanvas canvas, Paint hat, bool holds)
     {
@@ -39,8 +59,9 @@ internal static class MarketPrints
         canvas.Print("z", Brush.At(149, 12, 20, 26), 19, Tone.Cream.Face.WithAlpha(190));
     }
 
-    private static void Stand(SKCanvas canvas, Model thing, float x, float y, float size)
+    private static void Stand(SKCanvas canvas, Model thing, float size)
     {
+        const float x = 110, y = 216;
         var low = thing.Pieces.Min(piece => piece.Mesh.Points.Min(point => point.Y));
         var picture = Draw();
         // A hat on a box is taller than its place.
