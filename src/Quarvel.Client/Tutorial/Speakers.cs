@@ -8,8 +8,10 @@ internal static class Speakers
     /// The Lens Grinder explains, Kounter sells ribbons, the Paper Girl knows tomorrow's news.
     public const int Nana = 1037, Kounter = 3, PaperGirl = 2004;
 
-    /// Who speaks in one of the battles only; Nana and the puppets are always there.
-    private static readonly string[][] Casts = [[], [GamePictures.Stage(Kounter, false)], [GamePictures.Stage(PaperGirl)]];
+    private const int Zen = 2, Master = 5;
+
+    /// The trainer, who greets the player before the battle, and who else comes in one battle only; Nana and the puppets are always there.
+    private static readonly string[][] Casts = [[GamePictures.Stage(Zen, false)], [GamePictures.Stage(Kounter, false)], [GamePictures.Stage(Master, false), GamePictures.Stage(PaperGirl)]];
 
     private static readonly string[] Everywhere = [GamePictures.Stage(Nana), GamePictures.Stage(1007), GamePictures.Stage(1000), GamePictures.Stage(1016)];
 

@@ -53,12 +53,14 @@ public sealed class FunctionBar : Component
     private IEnumerator BringRewards()
     {
         yield return Wait.Seconds(1);
-        yield return Wait.Until(() => ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Instance.CurrentStep is null);
+        yield return Wait.Until(() => ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Instance.CurrentStep is null or ClickToCardManagerTab);
         var ended = CacheTool.endBattleInfo;
         ended.isWin = false;
         var isRanked = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking;
         if (isRanked)
         {
+            // Who hurried into the next lesson has other things to look at.
+            if (GameSingleton.Instance.TutorialManager.IsInBattle) ended.isIncreseTrophy = false;
             if (!ended.isIncreseTrophy) yield break;
             Fly(CurrencyType.Trophy);
             ended.isIncreseTrophy = false;

@@ -11,6 +11,9 @@ namespace Quarvel.Client.Lobby;
 /// Waits until the player is signed in, has a hero and a season, and opens the lobby.
 public sealed class FirstSceneController : Component
 {
+    /// Brona is in this scene already.
+    private const int Kessa = 1;
+
     private readonly Bag _disposable = new();
     private readonly Dictionary<EConditions, bool> checklist = new() { [EConditions.UserLogin] = false, [EConditions.ConfirmHero] = false, [EConditions.SeasonReady] = false };
     private bool _isLeaving;
@@ -19,6 +22,8 @@ public sealed class FirstSceneController : Component
     {
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatus).AddTo(_disposable);
         MessageBus.Subscribe<ConditionPassEvent>(OnCondition).AddTo(_disposable);
+        // While the player reads the house rules; otherwise he would find one door of the weather house empty.
+        if (!CacheTool.pickHeroLocalData.IsPickedHero()) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Kessa));
     }
 
     protected override void OnDisabled() => _disposable.Clear();

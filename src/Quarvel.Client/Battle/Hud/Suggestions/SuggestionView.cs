@@ -10,7 +10,7 @@ public sealed class SuggestionView : Component, IViewController
 {
     public const float SlideSeconds = 1.3f;
 
-    private const float PauseSeconds = 0.5f, TapSeconds = 0.4f;
+    private const float PauseSeconds = 0.5f, ShownSeconds = 0.6f, TapSeconds = 0.4f;
     private const int Taps = 8;
 
     private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0), Tap = new(0, -0.14f, 0);
@@ -68,12 +68,12 @@ public sealed class SuggestionView : Component, IViewController
         troopVisualParent.SetActive(true);
         // Lessons have a hand of their own.
         glove.SetActive(!GameSingleton.Instance.TutorialManager.ModifyInput);
-        troopVisualParent.Transform.MoveTo(_targetPosition, SlideSeconds).Eased(Ease.InOutSine).OnComplete(() =>
+        troopVisualParent.Transform.MoveTo(_targetPosition, SlideSeconds).Eased(Ease.InOutSine).OnComplete(() => CallAfter(ShownSeconds, () =>
         {
             troopVisualParent.SetActive(false);
             if (entity.suggestionComponents.isRepeat) CallAfter(PauseSeconds, CreateTroopSuggestion);
             else entity.isDestroyed = true;
-        });
+        }));
     }
 
     /// A few times; then other hints have their turn.
