@@ -26,10 +26,9 @@ public static class FilmSheet
             for (var f = 0; f < clip.Frames.Length; f++)
             {
                 var region = atlas.Regions[clip.Frames[f]];
-                using var page = atlas.Pages[region.Page].ToImage();
                 var (x, y) = (left + 160 + f * 84, ground);
                 var (zoom, from) = (0.8f / region.Scale, SKRect.Create(region.X, region.Y, region.Width, region.Height));
-                sheet.Canvas.DrawImage(page, from, SKRect.Create(x - region.AnchorX * zoom, y - region.AnchorY * zoom, region.Width * zoom, region.Height * zoom), new SKSamplingOptions(SKCubicResampler.Mitchell));
+                sheet.Canvas.Picture(atlas.Pages[region.Page], Brush.At(x - region.AnchorX * zoom, y - region.AnchorY * zoom, region.Width * zoom, region.Height * zoom), from);
             }
             sheet.Canvas.Print(name, Brush.At(left + 8, ground - 50, Lettering.Width(name, 15) + 1, 20), 15, new SKColor(0xFF4A3A52));
         }

@@ -55,13 +55,12 @@ public static class Prints
         ["GUI/RomanizeNumbers"] = Numerals(Tone.Text), ["GUI/RomanizeNumbersWhite"] = Numerals(Tone.Chalk),
     };
 
-    /// What most screens show, the first screens first.
+    /// What most screens show, the first screens first. What few players see at all, or only for a moment, is painted when somebody looks.
     public static IEnumerable<string> Everyday =>
     [
-        "GUI/LobbyBackground/Loading", "GUI/LobbyBackground/Arena1", .. KitPrints.Everyday.Select(name => "GUI/Kit/" + name), .. Icons.All.Keys.Select(name => $"GUI/Icons/{name}"),
-        .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enum.GetNames<Rarity>().SelectMany(rarity => new[] { $"GUI/CardFrames/Rectangle_{rarity}", $"GUI/CardFrames/Square_{rarity}" }),
-        .. Roster.All.Where(card => card.Id < 5000).SelectMany(card => new[] { $"GUI/Troop-Rectangle-Avatar/card_{card.Id}", $"GUI/Troop-Square-Avatar/card_{card.Id}" }),
-        .. Enumerable.Range(1, Arenas.All.Count).Select(arena => $"GUI/ArenaBadges/badge_arena_{arena}"),
+        "GUI/LobbyBackground/Loading", "GUI/LobbyBackground/Arena1", .. KitPrints.Everyday.Select(name => "GUI/Kit/" + name), .. Icons.All.Keys.Select(name => "GUI/Icons/" + name),
+        .. Enum.GetNames<Rarity>().Select(rarity => "GUI/CardFrames/Rectangle_" + rarity), .. Roster.Collection.Select(card => $"GUI/Troop-Rectangle-Avatar/card_{card.Id}"),
+        .. Icons.Packs.Select((_, type) => $"GUI/CardPackPNG/PackPNG_{type}"), .. Enumerable.Range(1, Arenas.All.Count).Select(arena => $"GUI/ArenaBadges/badge_arena_{arena}"),
         "GUI/LobbyBackground/Victory", "GUI/LobbyBackground/Defeat", "GUI/LobbyBackground/Cards", "GUI/LobbyBackground/Shop", "GUI/LobbyBackground/Social",
     ];
 

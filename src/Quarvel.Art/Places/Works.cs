@@ -30,11 +30,16 @@ public static class Works
         return ruin.Ball(Leaf, -24, 18, 8, 9, 8, 6).Ball(Sage, 20, 26, 8, 8, 9, 6).Ball(Leaf, 4, 8, -9, 10, 8, 6).Boulder(Stone, seed, 38, 5, 12, 8, 6, 7);
     }
 
+    /// Heaped up in the middle, and flat below.
     public static Model Cloud(int seed)
     {
-        var (cloud, random) = (new Model(), new Random(seed));
-        for (var i = 0; i < 7; i++) cloud.Ball(i % 3 == 0 ? Ice : Snow, (i - 3) * 13, 10 + random.Next(12) - MathF.Abs(i - 3) * 2, random.Next(-8, 9), 15 + random.Next(6), 12 + random.Next(4), 14);
-        return cloud;
+        var (random, cloud) = (new Random(seed), new Model().Ball(Ice, 0, 5, 0, 50, 7, 17));
+        for (var i = -3; i <= 3; i++)
+        {
+            var size = 19 - MathF.Abs(i) * 3.2f + random.Next(4);
+            cloud.Ball(Snow, i * 13, 5 + size * 0.5f, random.Next(-4, 5), size, size * 0.84f, 15);
+        }
+        return cloud.Ball(Snow, random.Next(-14, 15), 25, -2, 16, 13, 13);
     }
 
     /// Low enough to see who hides behind it.

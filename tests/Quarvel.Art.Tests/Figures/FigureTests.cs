@@ -24,7 +24,7 @@ public class FigureTests
         var (one, other) = (Roster.Recipes[name]().Undyed(Act.Attack, 0.5f, Facing.Side, 1), Roster.Recipes[name]().Undyed(Act.Attack, 0.5f, Facing.Side, 1));
         Assert.Equal(one.Pixels, other.Pixels);
         Assert.Equal(one.Dye, other.Dye);
-        Assert.NotEqual(one.Dyed(Team.Blue).Pixels, one.Dyed(Team.Red).Pixels);
+        Assert.NotEqual(one.Pixels, Roster.Recipes[name]().Draw(Act.Attack, 0.5f, Facing.Side, Team.Blue, 1).Pixels);
     }
 
     private static IEnumerable<int> Border(Picture picture) =>

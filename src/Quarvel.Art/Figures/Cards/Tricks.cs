@@ -58,17 +58,21 @@ public static class Tricks
     /// Grandmother sewed it, and nobody argues with her.
     public static Figure QuiltOfCourage()
     {
-        Paint[] cloths = [Livery, Cream, Mustard, Verdigris, Cream, PaleLivery, Lilac, Mustard];
+        Paint[] cloths = [Mustard, Cream, Verdigris, Cream, Red, Cream, Lilac, Cream, Mustard];
         var quilt = new Model();
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 25; i++)
         {
-            var (column, row) = (i % 4 - 1.5f, i / 4 - 1.5f);
-            quilt.Add(new Model().Box(cloths[(i + i / 4 * 3) % 8], 0, 0, 0, 17, 18, 6, 2.8f).Rod(Snow, -5, 5, 3, 0.6f, 5, -5, 3, 0.6f), Place.At(column * 16, 43 - row * 17, 5 - 1.4f * column * column, row * 5, column * 13));
+            var (column, row) = (i % 5 - 2, i / 5 - 2);
+            var isHem = Math.Abs(column) == 2 || Math.Abs(row) == 2;
+            var (x, y) = (Along(column), 42 - Along(row));
+            // It billows.
+            var (deep, turn) = (13 - 0.011f * x * x, x * 1.1f);
+            quilt.Add(new Model().Box(isHem ? Livery : cloths[(row + 1) * 3 + column + 1], 0, 0, 0, Math.Abs(column) == 2 ? 8.6f : 20, Math.Abs(row) == 2 ? 8.6f : 20, 7, 3.2f), Place.At(x, y, deep, row * 6, turn));
         }
-        return Still(quilt.Add(new Model().Ball(Red, 6.4f, 6, 0, 9, 8.6f, 4).Ball(Red, -6.4f, 6, 0, 9, 8.6f, 4).Slab(Red, 0, 7, 2, new(-14.6f, 4), new(14.6f, 4), new(0, -15)).Ball(White, -8, 9, 3.6f, 2.4f, 2, 0.8f),
-            Place.At(0, 42, 10))
-            .Rod(Wood, -42, 79, 0, 2.4f, 42, 79, 0, 2.4f).Ball(Brass, 43, 79, 0, 4).Ball(Brass, -43, 79, 0, 4).Tube(Steel, new(20, 14, 12, 1.3f), new(34, 28, 14, 1.1f), new(42, 35, 12, 0.5f))
-                .Tube(Red, new(20, 14, 12, 0.8f), new(12, 8, 12, 0.8f), new(20, 2, 10, 0.8f)));
+        return Still(quilt.Add(Badges.Heart(Red).Ball(White, -9, 9, 5.4f, 2.8f, 2.4f, 1), Place.At(0, 42, 18, scale: 1.1f))
+            .Rod(Wood, -40, 81, 8, 2.6f, 40, 81, 8, 2.6f).Ball(Brass, 42, 81, 8, 4.6f).Ball(Brass, -42, 81, 8, 4.6f));
+
+        static float Along(int place) => place * 20 - Math.Sign(place) * (Math.Abs(place) == 2 ? 6 : 0);
     }
 
     /// Make three wishes. Quickly.
