@@ -8,7 +8,7 @@ namespace Quarvel.Client.Lobby;
 [Template("Prefabs/Lobby/SocialTab")]
 internal static class SocialTabTemplate
 {
-    private const float ListTop = 242;
+    private const float ListTop = 242, OwnRow = Drawer.Height - 4;
 
     private static SceneObject Build()
     {
@@ -16,9 +16,9 @@ internal static class SocialTabTemplate
         page.RectTransform.Stretch();
         var tab = page.Add<SocialTab>();
         tab.wall = page.Backdrop("GUI/LobbyBackground/Social");
-        tab.board = Column(page, "Board", ListTop);
+        tab.board = Column(page, "Board", OwnRow + PlayerRow.Pitch - 6);
         tab.scrollerLeaderboard = tab.board.List("List", tab.Players());
-        tab.scrollerHOF = Column(page, "Past", ListTop).List("List", tab.PastSeasons());
+        tab.scrollerHOF = Column(page, "Past", Drawer.Height - 20).List("List", tab.PastSeasons());
         BuildOwnRow(page, tab);
 
         var head = page.With(SceneObject.Rect("Head"));
@@ -40,11 +40,11 @@ internal static class SocialTabTemplate
         return page;
     }
 
-    private static SceneObject Column(SceneObject page, string name, float top)
+    private static SceneObject Column(SceneObject page, string name, float bottom)
     {
         var column = page.With(SceneObject.Rect(name));
         (column.RectTransform.AnchorMin, column.RectTransform.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-        (column.RectTransform.OffsetMin, column.RectTransform.OffsetMax) = (new(-360, Drawer.Height - 20), new(360, -top));
+        (column.RectTransform.OffsetMin, column.RectTransform.OffsetMax) = (new(-360, bottom), new(360, -ListTop));
         return column;
     }
 
@@ -53,7 +53,7 @@ internal static class SocialTabTemplate
     {
         var row = tab.userLeaderBoardItemUi = LeaderBoardItemUi.Build(536, false);
         page.With(row.Owner);
-        row.RectTransform.At(0.5f, 0, -86, Drawer.Height - 4);
+        row.RectTransform.At(0.5f, 0, -86, OwnRow);
         tab.playerRankItem = row.Owner;
     }
 
