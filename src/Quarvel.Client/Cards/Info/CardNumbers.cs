@@ -145,7 +145,9 @@ public static class CardNumbers
     private static void AddTargets(List<CardStat> numbers, CardStats stats)
     {
         var targets = stats.Target.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        if (targets.Length > 0 && !targets.Contains("None")) numbers.Add(Plain(StatType.Target, string.Join(", ", targets.Select(target => Ui.Local("Target_" + target)))));
+        if (targets.Length == 0 || targets.Contains("None")) return;
+        var text = string.Join(", ", targets.Select(target => Ui.Local("Target_" + target)));
+        numbers.Add(Plain(StatType.Target, char.ToUpperInvariant(text[0]) + text[1..]));
     }
 
     private static void AddPace(List<CardStat> numbers, CardConfigData card) =>
