@@ -15,7 +15,7 @@ public sealed partial class QuestManager
 
     private static object[] Arguments(QuestConfigData quest)
     {
-        object target = quest.Targetquantity;
+        var target = $"{quest.Targetquantity:N0}";
         return quest.TRIGGERTYPE switch
         {
             <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [Ui.Local("TITLE_RARITY_" + (Rarity)First()), target],

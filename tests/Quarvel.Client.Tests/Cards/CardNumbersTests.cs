@@ -14,7 +14,7 @@ public class CardNumbersTests
         var values = run.Config.cardConfigValueSearchHelper;
 
         var health = Of(run, BakerGuard, 12)[0];
-        Assert.Equal(($"{values.GetHp(BakerGuard, 12)}", $"+{values.GetHp(BakerGuard, 13) - values.GetHp(BakerGuard, 12)}"), (health.Value, health.Gain));
+        Assert.Equal(($"{values.GetHp(BakerGuard, 12):N0}", $"+{values.GetHp(BakerGuard, 13) - values.GetHp(BakerGuard, 12):N0}"), (health.Value, health.Gain));
         Assert.All(Of(run, BakerGuard, 13), number => Assert.Equal("", number.Gain));
     }
 

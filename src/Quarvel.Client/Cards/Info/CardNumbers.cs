@@ -68,7 +68,7 @@ public static class CardNumbers
         var (skill, numbers) = (CardManager.GetSkill(hero, index), new List<CardStat>());
         if (Companion(skill, level) is var (who, itsLevel) && Stats(who, itsLevel) is { } stats)
         {
-            numbers.Add(Plain(StatType.HP, $"{stats.Hp}"));
+            numbers.Add(Plain(StatType.HP, $"{stats.Hp:N0}"));
             if (stats.Damage > 0) numbers.Add(Plain(DamageType(who), Number(stats.Damage)));
             AddReach(numbers, who, stats);
             if (Has(skill, SkillValueType.Count)) numbers.Add(Plain(StatType.Count, $"{(int)First(skill, SkillValueType.Count)}"));
@@ -119,7 +119,7 @@ public static class CardNumbers
         if (stats.damamgeOnCastle > 0) numbers.Add(Growing(StatType.HeroOnCastleDamage, Values.GetHeroOnCastleDamage));
 
         CardStat Growing(StatType type, Func<int, int, int> value) =>
-            Plain(type, $"{value(card.Id, level)}") with { Gain = CanGrow(level) ? $"+{value(card.Id, level + 1) - value(card.Id, level)}" : "" };
+            Plain(type, $"{value(card.Id, level):N0}") with { Gain = CanGrow(level) ? $"+{value(card.Id, level + 1) - value(card.Id, level):N0}" : "" };
 
         CardStat Times(StatType type, int count, Func<int, int, int> value)
         {

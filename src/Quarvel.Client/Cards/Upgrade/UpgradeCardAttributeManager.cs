@@ -27,7 +27,7 @@ public sealed class UpgradeCardAttributeManager : Component
     public void Init(Sprite? icon, string title, int oldValue, int increasedAmount)
     {
         (this.icon.Sprite, this.title.Text, this.oldValue, this.increasedAmount) = (icon, title, oldValue, increasedAmount);
-        value.Text = $"{oldValue}";
+        value.Text = $"{oldValue:N0}";
     }
 
     public IEnumerator PlayUpgradeEffect()
@@ -49,5 +49,5 @@ public sealed class UpgradeCardAttributeManager : Component
         Write(increasedAmount, Letters.Good);
     }
 
-    private void Write(int gain, Color green) => value.Text = $"{oldValue + gain}   <color={green}>+{gain}";
+    private void Write(int gain, Color green) => value.Text = $"{oldValue + gain:N0}   <color={green}>+{gain:N0}";
 }

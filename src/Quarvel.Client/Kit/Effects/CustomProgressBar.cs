@@ -79,7 +79,7 @@ public sealed class CustomProgressBar : Component
     }
 
     private void Write(int value, int most) =>
-        textProgress?.Set(type == ProgressType.Percent ? (value * 100f / most).ToString(CultureInfo.InvariantCulture) + "%" : $"{value}/{most}");
+        textProgress?.Set(type == ProgressType.Percent ? (value * 100f / most).ToString(CultureInfo.InvariantCulture) + "%" : $"{value:N0}/{most:N0}");
 
     private void Fill(float part, ProgressBarType shape)
     {
