@@ -14,8 +14,8 @@ internal static class LobbyEntrance
 
     public static string Sight => "GUI/LobbyBackground/Arena" + CacheTool.myData.Arena;
 
-    /// Who stands there.
-    public static int Hero => GameSingleton.Instance.CardManager.CurrentDeck.HeroId;
+    /// Who stands there. It may be asked before the sheets are read, which name everybody's first deck.
+    public static int Hero => GameSingleton.Instance.CardManager is var cards && cards.GetCardDeckData(cards.GetCurrentDeckId(), false) is { } deck ? deck.HeroId : 0;
 
     /// Nobody is sold anything before his first battle.
     public static bool HasOffers => GameSingleton.Instance.TutorialManager.TutorialOver && CacheTool.myData.GetMatchCount() > 0;
