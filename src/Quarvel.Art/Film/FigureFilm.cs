@@ -8,7 +8,7 @@ namespace Quarvel.Art.Film;
 /// Films figures under the names the battle calls their movements by. Both towns share the pictures until they are dyed.
 internal sealed class FigureFilm(float scale)
 {
-    public static readonly View Down = new(0, 40), Up = new(180, 40), Sidelong = new(12, 30);
+    public static readonly View Down = new(0, 40), Sidelong = new(12, 30);
 
     /// Over the middle of the head; a hat that flies turns around itself.
     private const float HatHeight = 14;

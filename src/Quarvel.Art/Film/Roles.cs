@@ -16,11 +16,6 @@ internal static class Roles
 
     public static readonly IReadOnlyDictionary<string, Action<FigureFilm>> All = new Dictionary<string, Action<FigureFilm>>
     {
-        ["Brother Odo"] = film =>
-        {
-            film.Moves(Heroes.Odo());
-            foreach (var clip in (string[])["Front_Idle", "Back_Idle", "Front_Stun", "Back_Stun"]) film.Also(clip, $"{clip}_1");
-        },
         ["Silk"] = Dashing, ["Silk's Shadow"] = Dashing,
         ["Chimney Sweep"] = film =>
         {
@@ -101,16 +96,6 @@ internal static class Roles
                 film.Strip(name, 1, true, FigureFilm.Down, Lamps.Lens(metal, glass).Frozen(Act.Idle, 0));
                 film.Strip($"Charge_{name}", 1, true, FigureFilm.Down, Lamps.Charge(name == "Neutral" ? DarkGlass : glass));
             }
-        },
-        ["Guild Hall"] = film =>
-        {
-            foreach (var (state, hall) in ((string, Model)[])[("Normal", Fortress.Castle()), ("Damaged", Fortress.Battered()), ("Destroyed", Fortress.Fallen())])
-            {
-                film.Still($"Ally_{state}", hall.Placed(Matrix4x4.CreateScale(Fortress.Tall)), FigureFilm.Up);
-                film.Still($"Enemy_{state}", hall.Placed(Matrix4x4.CreateScale(Fortress.Tall)), FigureFilm.Down);
-            }
-            film.Also("Ally_Normal", "Back_Idle", "Deploy");
-            film.Also("Enemy_Normal", "Front_Idle");
         },
     };
 
