@@ -16,6 +16,11 @@ internal static class Roles
 
     public static readonly IReadOnlyDictionary<string, Action<FigureFilm>> All = new Dictionary<string, Action<FigureFilm>>
     {
+        ["Brother Odo"] = film =>
+        {
+            film.Moves(Heroes.Odo());
+            foreach (var clip in (string[])["Front_Idle", "Back_Idle", "Front_Stun", "Back_Stun"]) film.Also(clip, $"{clip}_1");
+        },
         ["Silk"] = Dashing, ["Silk's Shadow"] = Dashing,
         ["Chimney Sweep"] = film =>
         {
