@@ -9,6 +9,7 @@ public sealed class EndGamePhaseProgress : Component
 {
     // Pieces of the template
     public SceneObject buttonTapToSkipPhase = null!, buttonTapToContinue = null!;
+    public Image valley = null!;
     public ProgressTrophy progressTrophy = null!;
     public ProgressDrumstick progressDrumstick = null!;
     public float delayToShowProgressbar = 0.4f, progressbarDuration = 1.2f;
@@ -20,6 +21,7 @@ public sealed class EndGamePhaseProgress : Component
     {
         (endGamePopup, endGamePopupData) = (popup, data);
         Show(true);
+        valley.Sprite = Resources.Load<Sprite>(EndGamePhaseResult.Valley(data.state));
         buttonTapToContinue.SetActive(false);
         buttonTapToSkipPhase.SetActive(false);
         progressTrophy.Show(false);
@@ -68,8 +70,8 @@ public sealed class ProgressTrophy : Component
     private const float Seconds = 1;
     private const int Ticks = 8;
 
-    public Label trophyTextProgress = null!, barText = null!;
-    public Image fillImage = null!;
+    public Label trophyTextProgress = null!;
+    public CustomProgressBar bar = null!;
 
     public void Init(EndGamePopupData data)
     {
@@ -77,13 +79,8 @@ public sealed class ProgressTrophy : Component
         var (change, isWin) = (Math.Abs(data.trophyAfter - data.trophyBefore), data.state == GameState.Win);
         trophyTextProgress.Text = isWin ? $"+{change}" : data.state == GameState.Lose ? $"-{change}" : "";
         trophyTextProgress.Transform.PunchScale(new(0.25f), 0.3f);
-        fillImage.Color = isWin ? Color.White : Color.Hex("#FF7A6A");
-        var most = Math.Max(1, data.trophyThreshold);
-        Tweens.Value(data.trophyBefore, data.trophyAfter, Seconds, (int trophies) =>
-        {
-            fillImage.FillAmount = trophies / (float)most;
-            barText.Text = trophies < most ? $"{trophies}/{most}" : $"{trophies}";
-        }).For(this);
+        bar.fillImage!.Color = isWin ? Color.White : Color.Hex("#FF7A6A");
+        bar.SetProgressUp(data.trophyBefore, data.trophyAfter, Math.Max(1, data.trophyThreshold), Seconds, ProgressType.CurrentAndMax);
         Run(Tick(isWin ? 1 : -1));
     }
 
@@ -104,8 +101,9 @@ public sealed class ProgressDrumstick : Component
 {
     private const float Seconds = 1, TipSeconds = 0.25f, PourSeconds = 0.55f;
 
-    public Label drumstickChange = null!, drumstickProgress = null!;
-    public Image fillImage = null!, can = null!, pumpkin = null!;
+    public Label drumstickChange = null!;
+    public CustomProgressBar bar = null!;
+    public Image can = null!, pumpkin = null!;
 
     public void Init(EndGamePopupData data)
     {
@@ -113,8 +111,7 @@ public sealed class ProgressDrumstick : Component
         var required = Math.Max(1, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Chickenwingrequired);
         drumstickChange.Text = "+1";
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter);
-        drumstickProgress.Text = $"{data.drumStickAfter}/{required}";
-        Tweens.Value((float)data.drumStickBefore, data.drumStickAfter, Seconds, (float wings) => fillImage.FillAmount = wings / required).For(this);
+        bar.SetProgressUp(data.drumStickBefore, data.drumStickAfter, required, Seconds, ProgressType.CurrentAndMax);
         pumpkin.Sprite = Pumpkin.Picture(data.drumStickBefore, required);
         can.Transform.LocalAngles = default;
         can.Transform.RotateTo(new(0, 0, -38), TipSeconds).Eased(Ease.OutBack);

@@ -96,7 +96,7 @@ public sealed class EndGamePhaseResult : Component
     }
 
     private static string Music(GameState state) => state == GameState.Win ? "music-victory" : "music-defeat";
-    private static string Valley(GameState state) => "GUI/LobbyBackground/" + state switch { GameState.Win => "Victory", GameState.Draw => "Draw", _ => "Defeat" };
+    public static string Valley(GameState state) => "GUI/LobbyBackground/" + state switch { GameState.Win => "Victory", GameState.Draw => "Draw", _ => "Defeat" };
 
     /// The hero and two of the cards that fought; after a defeat the hero stands alone.
     private static IEnumerable<int> Troupe(GameState state)

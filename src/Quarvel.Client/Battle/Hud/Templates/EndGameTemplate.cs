@@ -111,22 +111,22 @@ internal static class EndGameTemplate
     private static EndGamePhaseProgress BuildProgress(SceneObject screen)
     {
         var panel = BuildPanel(screen, "Progress");
-        var back = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
-        back.BlocksTouches = true;
         var progress = panel.Add<EndGamePhaseProgress>();
+        progress.valley = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
+        progress.valley.BlocksTouches = true;
         var trophies = panel.Part("Trophies", Middle, 640, 700, 400).Add<ProgressTrophy>();
-        trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 290, new(200, 200));
-        trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 160, 300, 70, OverStreet with { Size = 60 });
-        (trophies.fillImage, trophies.barText) = BuildBar(trophies.Owner);
+        trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 310, new(200, 200));
+        trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 182, 300, 70, OverStreet with { Size = 60 });
+        trophies.bar = BuildBar(trophies.Owner, "Gold");
         // Next reward of the trophy road
         if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) trophies.Owner.With(reward).RectTransform.At(0, 0, 350, 70).Sized(512, 0);
         progress.progressTrophy = trophies;
 
         var wings = panel.Part("Wings", Middle, 640, 700, 400).Add<ProgressDrumstick>();
-        wings.pumpkin = wings.Owner.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 380, 300, new(270, 270));
-        wings.can = wings.Owner.Picture("WateringCan", "GUI/Icons/WateringCan", 180, 430, new(170, 170));
-        wings.drumstickChange = wings.Owner.Text("Change", 350, 160, 300, 70, OverStreet with { Size = 60 });
-        (wings.fillImage, wings.drumstickProgress) = BuildBar(wings.Owner);
+        wings.pumpkin = wings.Owner.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 380, 322, new(270, 270));
+        wings.can = wings.Owner.Picture("WateringCan", "GUI/Icons/WateringCan", 180, 452, new(170, 170));
+        wings.drumstickChange = wings.Owner.Text("Change", 350, 182, 300, 70, OverStreet with { Size = 60 });
+        wings.bar = BuildBar(wings.Owner, "Sky");
         progress.progressDrumstick = wings;
 
         var skip = progress.buttonTapToSkipPhase = panel.Part("SkipProgress", Middle, 640, 960, 1570);
@@ -138,13 +138,10 @@ internal static class EndGameTemplate
         return progress;
     }
 
-    private static (Image Fill, Label Text) BuildBar(SceneObject parent)
+    private static CustomProgressBar BuildBar(SceneObject parent, string tone)
     {
-        parent.Panel("Board", 350, 70, 620, 116);
-        parent.Picture("Slot", "GUI/Kit/Slot", 350, 70, new(540, 46));
-        var fill = parent.Picture("Fill", "GUI/GamePlay/castle hp yellow", 350, 70, new(546, 62));
-        fill.Fill = Fill.FromLeft;
-        return (fill, parent.Text("Numbers", 350, 70, 500, 44, OverStreet with { Size = 32 }));
+        parent.Panel("Board", 350, 76, 620, 128);
+        return parent.Bar("Bar", 350, 76, 530, 44, tone);
     }
 
     internal static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
