@@ -15,6 +15,9 @@ public static partial class KitPrints
     /// Walls are soft and large.
     private const float Wall = 0.5f;
 
+    /// Large things whose edges nobody looks at.
+    private const float Soft = 0.75f;
+
     /// `Edges`: Left, bottom, right and top edges that are not stretched.
     private sealed record Piece(float Width, float Height, Action<SKCanvas, SKRect> Paint, Vector4 Edges = default, float Sharpness = 1);
 

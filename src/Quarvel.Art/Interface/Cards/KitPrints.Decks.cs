@@ -47,7 +47,4 @@ public static partial class KitPrints
         ["Turntable"] => new(440, 190, (canvas, box) => WeatherHouse.Disc(canvas, box.MidX, 78, 214)),
         _ => null,
     };
-
-    /// Large things whose edges nobody looks at.
-    private const float Soft = 0.75f;
 }
