@@ -43,7 +43,7 @@ public static class Backdrops
     /// Somebody in front of the viewer, with a shadow; a size of 1 makes most of them 90 units high.
     public static void Stand(this SKCanvas canvas, string name, float x, float y, float size, float yaw, Act act = Act.Idle, float time = 0, Team team = Team.Blue)
     {
-        canvas.Spot(x + 6, y, 36 * size, 11 * size, new SKColor(0xFF1B2A40).WithAlpha(140), 0.5f);
+        canvas.Spot(x + 6, y, 36 * size, 11 * size, Tone.Shade.WithAlpha(140), 0.5f);
         canvas.Lay(Roster.Recipes[name](), new View(yaw, 12, -5), x, y, size, act, time, team);
     }
 

@@ -66,7 +66,7 @@ internal static class People
     {
         const float size = 2;
         var crowned = Crowned(Roster.Names[card], Icons.HatTower(hats, card), 0.8f);
-        canvas.Spot(151, 316, 72, 20, new SKColor(0xFF1B2A40).WithAlpha(140), 0.5f);
+        canvas.Spot(151, 316, 72, 20, Tone.Shade.WithAlpha(140), 0.5f);
         canvas.Lay(crowned, new View(10, 12, -5), 145, 316, size, Act.Cheer, 0.3f);
     }
 
