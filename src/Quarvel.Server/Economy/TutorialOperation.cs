@@ -11,7 +11,7 @@ internal sealed class TutorialOperation : IOperation
         Refusal.If(hero is < 0 or > LastHeroToPick, ErrorCode.InvalidParameters, "Nobody begins with hero " + hero);
         if (!player.Record.HasHero)
             player.PickHero(hero);
-        var cards = new Parameters();
+        var cards = new Parameters { [ParameterCode.AvatarId] = player.Record.AvatarId };
         player.ShowCards(cards);
         player.Answer(OperationsCode.TutorialOperation, cards);
     }

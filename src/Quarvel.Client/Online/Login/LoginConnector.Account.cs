@@ -132,6 +132,8 @@ public sealed partial class LoginConnector
 
     private static void CheckHero(Message answer)
     {
+        // New players look like the hero whom they picked.
+        if (answer.Has(ParameterCode.AvatarId)) CacheTool.myData.playerAvatarData?.avatarIndex = answer.Int(ParameterCode.AvatarId);
         if (answer.Has(ParameterCode.Status) && answer.Int(ParameterCode.Status) is 0 or HasHero) MessageBus.Publish(new ConditionPassEvent(EConditions.ConfirmHero, true));
     }
 

@@ -17,6 +17,8 @@ internal partial class Player
     /// The first hero, and with him the cards that everybody begins with.
     public void PickHero(int heroId)
     {
+        // The first faces are those of the heroes.
+        Record.AvatarId = heroId;
         int[] cards = [heroId, .. Data.Constants.Defaultcardids];
         Record.Cards = [.. cards.Select(id => new InventoryCard((short)id, StartLevel(id), id == heroId ? (ushort)0 : (ushort)CopiesAtStart))];
         Record.Decks = [.. Enumerable.Range(0, DecksAtStart).Select(id => new Desk
