@@ -11,6 +11,9 @@ public static class BattleSupplies
 {
     private const int AcrobatTrio = 1039;
 
+    /// Who wasn't seen for so many seconds makes room for the battle, and nobody expects him back after it.
+    private const float Unseen = 5;
+
     /// The rows of a hero that call somebody: his skill, on the hall and on the field.
     private static readonly int[] HeroRows = [0, 500, 600, 700];
 
@@ -37,22 +40,17 @@ public static class BattleSupplies
     /// Everything that is known before the scene comes. A bot chooses its cards later.
     public static void Order()
     {
-        var (cards, me, opponent) = (Game.CardManager, CacheTool.myData, CacheTool.opponentData);
-        var deck = cards.GetDeckData(cards.GetCurrentDeckId());
+        var (me, opponent) = (CacheTool.myData, CacheTool.opponentData);
+        Resources.Rest(IsForLater, Unseen);
         var last = Stock.ToArray();
         Stock.Clear();
-        Order<FigureSheet>(GamePictures.Effects);
-        Order<FigureSheet>(GamePictures.Emotes);
+        OrderOwn();
         Game.MapDatabaseManager.ChooseLongCastleMap();
         Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(BattleSetup.Now.Arena, BattleSetup.Now.Mode));
-        foreach (var print in Prints.Battle) Order<Sprite>(print);
-        foreach (var card in deck.cardDatas)
-            if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");
         foreach (var castle in Game.VisualDatabaseManager.GetCastlePaths(BattleSetup.Now.Mode)) Order<Sprite>(castle);
         foreach (var isAlly in new[] { true, false })
             foreach (var thing in new[] { Fixtures.Lamp, Fixtures.Lantern, Fixtures.Lens }) Order<FigureSheet>(GamePictures.Figure(thing, isAlly));
 
-        OrderTroops(deck.cardDatas, deck.heroData, isAlly: true);
         if (!BattleSetup.Now.IsOffline)
         {
             OrderTroops(me.cardInDesks ?? [], null, isAlly: true);
@@ -60,6 +58,19 @@ public static class BattleSupplies
         }
         foreach (var (path, release) in last)
             if (!Stock.ContainsKey(path)) release();
+    }
+
+    /// What is known before there is an opponent.
+    public static void OrderOwn()
+    {
+        var cards = Game.CardManager;
+        var deck = cards.GetDeckData(cards.GetCurrentDeckId());
+        Order<FigureSheet>(GamePictures.Effects);
+        Order<FigureSheet>(GamePictures.Emotes);
+        foreach (var print in Prints.Battle) Order<Sprite>(print);
+        foreach (var card in deck.cardDatas)
+            if (cards.GetCardConfigData(card.cardId, false) is { } row) Order<Sprite>($"GUI/Hud/card_{row.Id}_{row.RARITY}");
+        OrderTroops(deck.cardDatas, deck.heroData, isAlly: true);
     }
 
     public static void OrderTroops(IEnumerable<CardData> deck, CardData? hero, bool isAlly)
@@ -90,6 +101,9 @@ public static class BattleSupplies
 
     /// What home showed, and the greeting: the battle needs the room more than they do.
     public static bool IsForLater(string path) => !Stock.ContainsKey(path) || path.StartsWith("Figures/Stage/", StringComparison.Ordinal);
+
+    /// What nobody needs once the result covers the field.
+    public static bool IsOfField(string path) => !IsForLater(path) && !path.StartsWith("GUI/", StringComparison.Ordinal) && path != GamePictures.Emotes;
 
     private static IEnumerable<string> Looks(int card, bool isAlly)
     {

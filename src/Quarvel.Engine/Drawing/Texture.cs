@@ -12,9 +12,11 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     private const double Blink = 0.1, FadeTime = 0.15;
 
     private readonly Func<byte[]>? _paint;
+    private readonly bool _isWhole;
     private Lazy<Task>? _painting;
     private uint[]? _half;
-    private bool _waits, _wasSeen, _isLarge;
+    private bool _waits, _isLarge;
+    private double _looked;
     private double? _missed, _seen;
     private Texture? _grey, _shape;
 
@@ -26,7 +28,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     }
 
     /// One that is painted already, and can be again. It is always needed at its whole size.
-    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint) : this(width, height, pixels) => (_paint, _isLarge) = (paint, true);
+    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint) : this(width, height, pixels) => (_paint, _isWhole, _isLarge) = (paint, true, true);
 
     /// One that a camera draws into.
     public Texture(int width, int height) : this(width, height, []) => IsTarget = true;
@@ -50,6 +52,8 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
 
     /// Done when its pixels are there.
     public Task Painting => _painting?.Value ?? Task.CompletedTask;
+
+    internal bool IsPainted => _painting is null or { IsValueCreated: true, Value.IsCompleted: true };
 
     /// The same at half its size; null where nobody needs it.
     internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes && !IsCoarse ? Engine.Half.Of(Pixels, Width, Height) : null);
@@ -81,7 +85,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// Whether it can be drawn without making the frame wait. If not, it soon can.
     internal bool Ask()
     {
-        _wasSeen = true;
+        _looked = Time.UnscaledNow;
         if (Uploaded is not null) return true;
         if (_waits || !Painting.IsCompleted) return false;
         if (_paint is null || GameLoop.Draw is null) return true;
@@ -103,15 +107,13 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         return 1;
     }
 
-    /// Leaves the graphics device if nobody saw it since this was asked last, and says whether it did. Whoever looks again has it painted anew.
-    internal bool Rest()
+    /// Leaves the graphics device if nobody saw it for so many seconds, and says whether it did. Whoever looks again has it painted anew.
+    internal bool Rest(double unseen)
     {
-        _grey?.Rest();
-        var rests = !_wasSeen && Uploaded is not null && _paint is not null;
-        _wasSeen = false;
-        if (!rests) return false;
+        _grey?.Rest(unseen);
+        if (Uploaded is null || _paint is null || Time.UnscaledNow - _looked < unseen) return false;
         Departures.Add(Uploaded!);
-        (Uploaded, _painting) = (null, new(() => Task.Run(Paint)));
+        (Uploaded, _painting, _isLarge) = (null, new(() => Task.Run(Paint)), _isWhole);
         return true;
     }
 
@@ -132,7 +134,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         (Uploaded, IsSmall) = (made, made.IsSmall);
         (Pixels, _half, _waits) = ([], null, false);
         // Whoever ordered it will look soon.
-        _wasSeen = true;
+        _looked = Time.UnscaledNow;
     }
 
     /// Somebody shows it so large that half its size would be blurred. That one stays until the whole is painted.

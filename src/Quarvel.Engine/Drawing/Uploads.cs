@@ -11,7 +11,7 @@ public static class Uploads
     private const double MillisecondsInFrame = 2, MillisecondsWhenAwaited = 10;
 
     /// Bytes of pixels that may wait for the device, and that may lie about once they are there.
-    private const long MostWaiting = 32_000_000, MostWaste = 64_000_000;
+    private const long MostWaiting = 32_000_000, MostWaste = 32_000_000;
 
     private static readonly ConcurrentQueue<Texture> Waiting = [];
 
@@ -72,7 +72,8 @@ public static class Uploads
         while (Waiting.TryDequeue(out var texture))
         {
             Interlocked.Add(ref _waiting, -texture.Pixels.Length);
-            _waste += texture.Pixels.Length;
+            // Those that go there at half their size were painted as a whole, too.
+            _waste += texture.Width * texture.Height * 4L;
             if (texture.IsDisposed || (texture.Uploaded is not null && texture.Pixels.Length == 0)) continue;
             _begun = (texture, new(device, texture));
             return true;

@@ -40,7 +40,7 @@ public static class Resources
     public static Loading<T> LoadInBackground<T>(string path) where T : class
     {
         var own = Own.Value;
-        var isKnown = own.Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated : own.FindMakers(typeof(T), path).Length == 0;
+        var isKnown = own.Kept.TryGetValue((typeof(T), path), out var kept) ? kept.IsValueCreated && TexturesOf(kept.Value).All(texture => texture.IsPainted) : own.FindMakers(typeof(T), path).Length == 0;
         var loading = new Loading<T>(path, isKnown ? WhenPainted(own.Find<T>(path)) : Task.Run(() => Make<T>(own, path)));
         loading.Arrive();
         return loading;
@@ -54,14 +54,14 @@ public static class Resources
             if (key.Path.StartsWith(start, StringComparison.Ordinal)) kept.TryRemove(key, out _);
     }
 
-    /// Takes from the graphics device what nobody saw since this was called last, and tells what that was. It is painted anew when somebody looks again, or before that by `Wake`.
-    public static IReadOnlyList<Texture> Rest(Func<string, bool> mayRest) =>
-        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path)).SelectMany(kept => TexturesOf(kept.Value.Value)).Where(texture => texture.Rest())];
+    /// Takes from the graphics device what nobody saw for so many seconds, and tells what that was. It is painted anew when somebody looks again, or before that by `Wake`.
+    public static IReadOnlyList<string> Rest(Func<string, bool> mayRest, float unseen) =>
+        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path) && TexturesOf(kept.Value.Value).Count(texture => texture.Rest(unseen)) > 0).Select(kept => kept.Key.Path)];
 
-    /// Brings back what rests, one after the other: buttons and icons before whole valleys.
-    public static void Wake(IEnumerable<Texture> resting)
+    /// Brings back sprites that rest, one after the other: buttons and icons before whole valleys.
+    public static void Wake(IEnumerable<string> resting)
     {
-        var waking = resting.OrderBy(texture => texture.Width * texture.Height).ToArray();
+        var waking = resting.Select(Find<Sprite>).OfType<Sprite>().Select(sprite => sprite.Texture).OrderBy(texture => texture.Width * texture.Height).ToArray();
         if (waking.Length > 0) Task.Run(async () =>
         {
             foreach (var texture in waking)

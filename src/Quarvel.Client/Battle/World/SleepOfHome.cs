@@ -4,38 +4,38 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// While a battle runs, the pictures of home rest; they are back before the player is, and so is what welcomes him there.
+/// While a battle runs, the pictures of home rest. When its result covers the field, they take turns: home is back before the player is, and so is what welcomes him there.
 public sealed class SleepOfHome : Component
 {
     /// Who wasn't seen for so long won't be missed.
     private const float Unseen = 8;
 
-    private readonly Bag _bag = new();
-    private readonly List<Texture> _resting = [];
+    /// The result has come, and the field is out of sight.
+    private const float Covered = 0.5f;
 
-    protected override void OnStart()
-    {
-        MessageBus.Subscribe<OnGameStateChanged>(_ => Wake()).AddTo(_bag);
-        Run(FallAsleep());
-    }
+    private readonly List<string> _resting = [];
+
+    protected override void OnStart() => Run(Sleep());
 
     protected override void OnDestroyed() => Wake();
 
-    private IEnumerator FallAsleep()
+    private IEnumerator Sleep()
     {
-        while (true)
+        while (GameLoop.Find<EndGamePopup>() is null)
         {
-            _resting.AddRange(Resources.Rest(BattleSupplies.IsForLater));
-            yield return Wait.Seconds(Unseen);
+            _resting.AddRange(Resources.Rest(BattleSupplies.IsForLater, Unseen));
+            yield return Wait.Seconds(1);
         }
+        yield return Wait.Seconds(2 * Covered);
+        Resources.Rest(BattleSupplies.IsOfField, Covered);
+        Wake();
+        PopupManager.Instance.OrderOfferPopups();
     }
 
+    /// Heroes and figures come with whoever shows them.
     private void Wake()
     {
-        _bag.Dispose();
-        StopRoutines();
-        Resources.Wake(_resting);
+        Resources.Wake(_resting.Where(path => path.StartsWith("GUI/", StringComparison.Ordinal)));
         _resting.Clear();
-        PopupManager.Instance.OrderOfferPopups();
     }
 }

@@ -80,8 +80,8 @@ public sealed class LobbyController : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(Unseen);
-            Resources.Rest(_ => true);
+            yield return Wait.Seconds(Unseen / 4);
+            Resources.Rest(_ => true, Unseen);
         }
     }
 }

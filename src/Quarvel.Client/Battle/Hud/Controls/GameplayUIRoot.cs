@@ -52,7 +52,7 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     {
         var curtain = Owner.With(SceneObject.Rect("Curtain")).Add<Image>();
         curtain.RectTransform.Sized(960, 1570);
-        curtain.Sprite = valley;
+        (curtain.Sprite, curtain.IsOpaque) = (valley, true);
         curtain.Owner.SetLayer(Owner.Layer);
     }
 

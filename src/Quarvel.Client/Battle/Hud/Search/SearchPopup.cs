@@ -33,6 +33,7 @@ public sealed class SearchPopup : BasePopup
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
+        BattleSupplies.OrderOwn();
         // Most have found somebody by then.
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);

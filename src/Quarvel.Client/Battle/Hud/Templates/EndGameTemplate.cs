@@ -34,7 +34,7 @@ internal static class EndGameTemplate
         var panel = BuildPanel(screen, "Result");
         var result = panel.Add<EndGamePhaseResult>();
         result.background = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
-        result.background.BlocksTouches = true;
+        (result.background.BlocksTouches, result.background.IsOpaque) = (true, true);
 
         result.figures = [BuildFigure(panel, "Hero", 356, 558, 2.7f), BuildFigure(panel, "Left", 116, 568, 1.9f), BuildFigure(panel, "Right", 598, 584, 1.9f)];
         result.banner = panel.Picture("Banner", "GUI/Hud/BannerWin", Middle, 1080);
@@ -113,7 +113,7 @@ internal static class EndGameTemplate
         var panel = BuildPanel(screen, "Progress");
         var progress = panel.Add<EndGamePhaseProgress>();
         progress.valley = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
-        progress.valley.BlocksTouches = true;
+        (progress.valley.BlocksTouches, progress.valley.IsOpaque) = (true, true);
         var trophies = panel.Part("Trophies", Middle, 640, 700, 400).Add<ProgressTrophy>();
         trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 310, new(200, 200));
         trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 182, 300, 70, OverStreet with { Size = 60 });

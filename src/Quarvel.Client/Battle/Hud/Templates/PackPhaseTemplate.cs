@@ -13,7 +13,8 @@ internal static class PackPhaseTemplate
 
     public static EndGamePhaseCardPack Build(SceneObject panel)
     {
-        panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570)).BlocksTouches = true;
+        var back = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
+        (back.BlocksTouches, back.IsOpaque) = (true, true);
         var phase = panel.Add<EndGamePhaseCardPack>();
         panel.Picture("Glow", "GUI/Kit/Glow", Middle, 660, new(900, 900)).Color = Color.Hex("#FFE9A8");
         var rays = panel.Picture("Rays", "GUI/Alley/Rays", Middle, 620, new(1500, 1500));
