@@ -12,7 +12,7 @@ public static class BattleSupplies
     private const int AcrobatTrio = 1039;
 
     /// Who wasn't seen for so many seconds makes room for the battle, and nobody expects him back after it.
-    private const float Unseen = 5;
+    private const float Unseen = 1;
 
     /// The rows of a hero that call somebody: his skill, on the hall and on the field.
     private static readonly int[] HeroRows = [0, 500, 600, 700];
@@ -41,7 +41,6 @@ public static class BattleSupplies
     public static void Order()
     {
         var (me, opponent) = (CacheTool.myData, CacheTool.opponentData);
-        Resources.Rest(IsForLater, Unseen);
         var last = Stock.ToArray();
         Stock.Clear();
         OrderOwn();
@@ -63,6 +62,7 @@ public static class BattleSupplies
     /// What is known before there is an opponent.
     public static void OrderOwn()
     {
+        Resources.Rest(IsForLater, Unseen);
         var cards = Game.CardManager;
         var deck = cards.GetDeckData(cards.GetCurrentDeckId());
         Order<FigureSheet>(GamePictures.Effects);

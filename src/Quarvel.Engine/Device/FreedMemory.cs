@@ -5,17 +5,19 @@ namespace Quarvel.Engine;
 /// Linux keeps what the painters and the graphics device let go of.
 public static class FreedMemory
 {
-    private const int DirectFrom = -3, Spare = -1;
+    private const int DirectFrom = -3, Spare = -1, Arenas = -8;
 
     /// From here on a block goes back to the system at once.
     internal const int LargeBlock = 1 << 20;
 
     /// Otherwise large blocks would stay for each thread that ever drew a picture: hundreds of megabytes.
-    /// Of small ones it keeps too little: without a graphics card every draw call takes some and gives them back, and asking the system each time makes a frame ten times as long.
+    /// Small ones of many threads would lie between each other, so that few ever went back.
+    /// Of them it keeps too little: without a graphics card every draw call takes some and gives them back, and asking the system each time makes a frame ten times as long.
     public static void Settle() => Try(() =>
     {
         mallopt(DirectFrom, LargeBlock);
         mallopt(Spare, 16 * LargeBlock);
+        mallopt(Arenas, 1);
     });
 
     /// All that can be spared. The game stands still for a moment, so something should cover the screen.

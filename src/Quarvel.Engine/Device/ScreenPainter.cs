@@ -54,8 +54,8 @@ internal sealed class ScreenPainter : Painter, IDisposable
     {
         _window = window;
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
-        Uploads.Run(_device);
         Departures.Run();
+        Uploads.Run(_device);
     }
 
     public void End()

@@ -3,7 +3,7 @@ namespace Quarvel.Engine;
 /// Textures that leave the graphics device, a few in each frame: without a graphics card the system takes its time to get their memory back.
 internal static class Departures
 {
-    private const long BytesInFrame = 2_000_000, WorthAsking = 8_000_000;
+    private const long BytesInFrame = 2_000_000, WhenAwaited = 10_000_000, WorthAsking = 8_000_000;
 
     private static readonly Queue<DeviceTexture> Leaving = [];
     private static long _left;
@@ -18,7 +18,8 @@ internal static class Departures
             FreedMemory.GiveBackSmall();
             _left = 0;
         }
-        for (var bytes = 0L; bytes < BytesInFrame && Leaving.TryDequeue(out var texture); bytes += texture.Bytes)
+        var most = Uploads.IsAwaited ? WhenAwaited : BytesInFrame;
+        for (var bytes = 0L; bytes < most && Leaving.TryDequeue(out var texture); bytes += texture.Bytes)
         {
             if (texture.Bytes < FreedMemory.LargeBlock) _left += texture.Bytes;
             texture.Dispose();

@@ -27,8 +27,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         _painting = new(() => Task.Run(Paint));
     }
 
-    /// One that is painted already, and can be again. It is always needed at its whole size.
-    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint) : this(width, height, pixels) => (_paint, _isWhole, _isLarge) = (paint, true, true);
+    /// One that is painted already, and can be again.
+    /// `isLarge`: It is always needed at its whole size.
+    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint, bool isLarge = true) : this(width, height, pixels) => (_paint, _isWhole, _isLarge) = (paint, isLarge, isLarge);
 
     /// One that a camera draws into.
     public Texture(int width, int height) : this(width, height, []) => IsTarget = true;
@@ -79,6 +80,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         if (GameLoop.Draw is null || _waits || Uploaded is not null) return;
         _waits = true;
         _half = Half;
+        if (_half is not null && _paint is not null && !_isLarge) Pixels = [];
         Uploads.Add(this);
     }
 

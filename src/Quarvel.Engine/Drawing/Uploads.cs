@@ -11,7 +11,7 @@ public static class Uploads
     private const double MillisecondsInFrame = 2, MillisecondsWhenAwaited = 10;
 
     /// Bytes of pixels that may wait for the device, and that may lie about once they are there.
-    private const long MostWaiting = 32_000_000, MostWaste = 32_000_000;
+    private const long MostWaiting = 16_000_000, MostWaste = 16_000_000;
 
     private static readonly ConcurrentQueue<Texture> Waiting = [];
 
@@ -20,7 +20,7 @@ public static class Uploads
     {
         get
         {
-            _isAwaited = true;
+            IsAwaited = true;
             return (!Waiting.IsEmpty || _begun is not null) && GameLoop.Draw is not null;
         }
     }
@@ -28,8 +28,10 @@ public static class Uploads
     /// Some pictures are still being painted or wait for the window.
     internal static bool AreComing => _painting > 0 || IsBusy;
 
+    /// Somebody waits for pictures, and nothing moves that could stutter.
+    internal static bool IsAwaited { get; private set; }
+
     private static int _painting;
-    private static bool _isAwaited;
     private static long _waiting, _waste;
     private static (Texture Texture, DeviceTexture Made)? _begun;
 
@@ -51,8 +53,8 @@ public static class Uploads
 
     internal static void Run(GraphicsDevice device)
     {
-        var (start, longest) = (Stopwatch.GetTimestamp(), _isAwaited ? MillisecondsWhenAwaited : MillisecondsInFrame);
-        _isAwaited = false;
+        var (start, longest) = (Stopwatch.GetTimestamp(), IsAwaited ? MillisecondsWhenAwaited : MillisecondsInFrame);
+        IsAwaited = false;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < longest && (_begun is not null || Begin(device)))
         {
             var (texture, made) = _begun!.Value;

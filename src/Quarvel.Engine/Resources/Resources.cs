@@ -8,7 +8,7 @@ public static class Resources
     private static readonly PerRun<Shelf> Own = new(() => new());
 
     /// Pictures are large while they are made: only so many at once.
-    private static readonly SemaphoreSlim Painters = new(Math.Max(2, Environment.ProcessorCount / 2));
+    private static readonly SemaphoreSlim Painters = new(Math.Max(2, Environment.ProcessorCount / 4));
 
     private static List<Action> Arriving => Own.Value.Arriving;
 

@@ -18,7 +18,7 @@ public static class GamePictures
         Resources.Register("GUI/Kit/", path => Find(store, path) is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite(() => store.Print(path)!));
         Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? DrawField(store, ground, arena) : null);
-        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet(() => FindFigure(store, path.Split('/'))!));
+        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet(() => FindFigure(store, path.Split('/'))!, isLarge: !path.StartsWith("Figures/Stage/", StringComparison.Ordinal)));
     }
 
     /// All movements of a card's unit.

@@ -7,10 +7,10 @@ namespace Quarvel.Client.App;
 public static class Shown
 {
     /// `again`: Makes the same atlas once more, for pages that rested.
-    public static FigureSheet ToSheet(this Atlas atlas, Func<Atlas>? again = null)
+    public static FigureSheet ToSheet(this Atlas atlas, Func<Atlas>? again = null, bool isLarge = true)
     {
         var last = new WeakReference<Atlas>(atlas);
-        var pages = atlas.Pages.Select((page, number) => new Texture(page.Width, page.Height, page.Pixels, again is null ? null : () => Again().Pages[number].Pixels)).ToArray();
+        var pages = atlas.Pages.Select((page, number) => new Texture(page.Width, page.Height, page.Pixels, again is null ? null : () => Again().Pages[number].Pixels, isLarge)).ToArray();
         foreach (var page in pages) page.Prepare();
         var frames = atlas.Regions.Select(region => new Sprite(pages[region.Page], new(region.X, region.Y, region.Width, region.Height),
             new(region.AnchorX / region.Width, 1 - region.AnchorY / region.Height), region.Scale));

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -33,7 +34,7 @@ public sealed class SearchPopup : BasePopup
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
-        BattleSupplies.OrderOwn();
+        Run(OrderSupplies());
         // Most have found somebody by then.
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
@@ -85,6 +86,13 @@ public sealed class SearchPopup : BasePopup
                 GiveUp();
                 break;
         }
+    }
+
+    private static IEnumerator OrderSupplies()
+    {
+        BattleSupplies.OrderOwn();
+        while (BattleSupplies.AreMissing) yield return null;
+        FreedMemory.GiveBack();
     }
 
     /// A battle would not be over before the server goes.
