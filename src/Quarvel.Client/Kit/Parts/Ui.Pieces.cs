@@ -83,7 +83,7 @@ public static partial class Ui
     {
         var progress = parent.Tube(name, x, y, width, height, tone);
         var bar = progress.Owner;
-        foreach (var end in new[] { 3, width - 3 }) bar.Piece("Cap", "Cap", end, height / 2, 12, height + 7).BlocksTouches = false;
+        foreach (var end in new[] { 0, width }) bar.Piece("Cap", "Cap", end, height / 2, 12, height + 7).BlocksTouches = false;
         progress.textProgress = bar.Text("Text", width / 2, height / 2 + 1, width - 30, height + 10, Letters.OverPictures with { Size = height * 0.82f, Wraps = false }, Color.White).Block();
         return progress;
     }

@@ -26,7 +26,7 @@ public sealed class ChangeLanguagePopup : AnimatedPopup
     public void OnLanguageItemSelected(LANGUAGE_KEY selectedKey)
     {
         this.selectedKey = selectedKey;
-        PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_LANGUAGE"), Ui.Local("TITLE_LANGUAGE_CONFIRM"), OnConfirm, OnCancel);
+        PopupManager.Instance.ShowConfirmPopup(Ui.Local("LANGUAGE_NAME_" + selectedKey), Ui.Local("TITLE_LANGUAGE_CONFIRM"), OnConfirm, OnCancel);
     }
 
     /// The lobby comes anew, so that no text of the old language stays.

@@ -54,9 +54,8 @@ public sealed class DailyRewardPopup : DroppingPopup
         buttonCollect.SetActive(isWaiting);
         normalNotice.SetActive(isWaiting);
         buttonClose.SetActive(!isWaiting);
-        var clock = timeCountdown.Owner.Parent!;
-        if (!isWaiting && !clock.ActiveSelf) timeCountdown.Begin(GameTime.UntilMidnight, TimeFormat.HourMinuteSecond, prefix: Ui.Local("TITLE_DAILYREWARD_3") + " ");
-        clock.SetActive(!isWaiting);
+        if (!isWaiting) timeCountdown.Begin(GameTime.UntilMidnight, TimeFormat.HourMinuteSecond, prefix: Ui.Local("TITLE_DAILYREWARD_3") + " ");
+        timeCountdown.Owner.Parent!.SetActive(!isWaiting);
     }
 
     /// The hen flies up and the pack comes to the front before it opens.

@@ -20,9 +20,9 @@ internal static class QuestItemTemplate
 
         view.speech = storey.Picture("Speech", "GUI/Kit/Speech_Slip", 425, 110);
         view.questTitleText = Write(storey, "Title", 162, 50, Letters.OnPaper with { Size = 25 }, Letters.Ink);
-        view.questTitleDescriptionText = Write(storey, "Task", 112, 54, Letters.OnPaper with { Size = 21, SmallestSize = 13 }, Letters.Faint);
+        view.questTitleDescriptionText = Write(storey, "Task", 116, 52, Letters.OnPaper with { Size = 21, SmallestSize = 13 }, Letters.Faint);
         view._rewardView = BuildReward(storey);
-        var claim = storey.Sign("ClaimButton", Meaning.Confirm, 386, 62, 250, Ui.SmallSign, "TITLE_CLAIM");
+        var claim = storey.Sign("ClaimButton", Meaning.Confirm, 386, 56, 250, Ui.SmallSign, "TITLE_CLAIM");
         claim.Clicked += view.RequestClaimReward;
         view.claimRewardButton = claim.Owner;
 
