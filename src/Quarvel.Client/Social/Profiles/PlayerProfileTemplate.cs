@@ -47,7 +47,7 @@ internal static class PlayerProfileTemplate
         popup.stamp = place.Picture("Stamp", "GUI/Stamps/fr", 546, 140, new(116, 90));
         popup.stamp.Transform.LocalAngles = new Vector3(0, 0, -6);
         popup.stamp.Owner.Picture("Postmark", "GUI/Kit/Postmark", 88, 66);
-        popup.level = place.Piece("Level", "House", 236, 46, 66, 62).Owner.Parent!.Text("Text", 33, 32, 54, 50, Letters.OnSign with { Size = 32 });
+        popup.level = place.Piece("Level", "OwnRow", 236, 46, 66, 62).Owner.Parent!.Text("Text", 33, 32, 54, 50, Letters.OnSign with { Size = 32 });
         popup.experience = place.Bar("Experience", 440, 46, 310, 36);
     }
 
