@@ -21,7 +21,7 @@ public sealed class SoundBank(string folder)
         var score = Score.Open(name);
         return new LayerMix(score.Layers.Count(), Render);
 
-        // One after the other, as each takes some hundred megabytes while it is rendered; and not behind the hundreds of pictures that are painted at the first start.
+        // One after the other, to leave room for others; and not behind the hundreds of pictures that are painted at the first start.
         Task<Stream[]> Render()
         {
             lock (shelf)
@@ -32,24 +32,21 @@ public sealed class SoundBank(string folder)
     Recording Make(Effect effect, int take) =>
         shelf.Take($"{effect.Name}-{take}", () => Recording.Of(effect.Play(take)));
 
+    Stream[] Layers(string name, Score score) => [.. score.Layers.Select(layer =>
+        Keep($"music-{name}-{layer}", Tune.Play(score, layer).Select(piece => Recording.Of(piece).Coarser())))];
+
     /// Minutes of music stay on disk, unless there is none for us.
-    Stream[] Layers(string name, Score score)
+    Stream Keep(string file, IEnumerable<Recording> pieces)
     {
-        var files = score.Layers.Select(layer => $"music-{name}-{layer}").ToArray();
-        var layers = files.Select(file => (Stream?)shelf.Open(file)).ToArray();
-        if (layers.Contains(null))
-        {
-            var next = 0;
-            foreach (var clip in Tune.Play(score))
-            {
-                var recording = Recording.Of(clip).Coarser();
-                layers[next]?.Dispose();
-                shelf.Put(files[next], recording);
-                layers[next] = shelf.Open(files[next]) ?? (Stream)new MemoryStream(recording.Pcm);
-                next++;
-            }
-            GC.Collect(2, GCCollectionMode.Forced, blocking: false);
-        }
-        return [.. layers.OfType<Stream>()];
+        if (shelf.Open(file) is { } kept)
+            return kept;
+        shelf.Put(file, pieces);
+        if (shelf.Open(file) is { } written)
+            return written;
+        var memory = new MemoryStream();
+        foreach (var piece in pieces)
+            memory.Write(piece.Pcm);
+        memory.Position = 0;
+        return memory;
     }
 }

@@ -64,7 +64,7 @@ public sealed class SoundBankTests : IDisposable
         var samples = Enumerable.Range(0, 9001 * channels).Select(i => (short)(loudness * (i % 500 < 250 ? luck.Next(short.MinValue, short.MaxValue + 1) : i % 7 < 3 ? short.MinValue : short.MaxValue)));
         var recording = new Recording(MemoryMarshal.AsBytes<short>(samples.ToArray()).ToArray(), channels);
         var shelf = new Shelf(folder);
-        shelf.Put("noise", recording);
+        shelf.Put("noise", [recording]);
         var kept = shelf.Take("noise", () => throw new InvalidOperationException("It is not there."));
         Assert.Equal(channels, kept.Channels);
         Assert.Equal(recording.Pcm, kept.Pcm);

@@ -1,3 +1,4 @@
+using Quarvel.Sound.Effects;
 using Quarvel.Sound.Music;
 using Quarvel.Sound.Synthesis;
 
@@ -26,18 +27,27 @@ public sealed class TuneTests
     }
 
     [Fact]
+    public void TunesAreEquallyLoud() => Assert.All(Tune.Names, name =>
+    {
+        var score = Score.Open(name);
+        var layers = score.Layers.Select(layer => Clip.Join([.. Tune.Play(score, layer)]));
+        Assert.Equal(Level.Music, Loudness.Whole(layers.Aggregate((one, other) => one + other)), 0.3);
+    });
+
+    [Fact]
     public void WhatRingsAtTheEndIsHeardAtTheStartWithoutASeam()
     {
-        var loop = Tune.Play(new Score("""
+        var loop = Clip.Join([.. Tune.Play(new Score("""
             tempo 120
             beats 4
             part reed clarinet 0 0 0.3 -
             part lute lute 0 0 0.3 b3
+            part idle drum 0 0 0.3 -
             section only
             chords G | D7
             reed   . . . . | . . . d4
             lute   . . x . | . . . x
-            """)).Single();
+            """), layer: 1)]);
 
         var steps = loop.Left.Zip(loop.Left.Skip(1), (one, next) => Math.Abs(next - one)).ToArray();
         Assert.True(Math.Abs(loop.Left[0] - loop.Left[^1]) < steps[^2000..].Max() * 1.5);

@@ -29,7 +29,23 @@ public sealed class PackedStream(Stream file, int channels, int length) : Stream
         }
     }
 
-    public static void Write(BinaryWriter file, Recording recording)
+    /// Channels and length stand in front, which are known at the end.
+    public static void Write(BinaryWriter file, IEnumerable<Recording> pieces)
+    {
+        var (head, channels, length) = (file.BaseStream.Position, 0, 0);
+        file.Write(channels);
+        file.Write(length);
+        foreach (var piece in pieces)
+        {
+            Write(file, piece);
+            (channels, length) = (piece.Channels, length + piece.Pcm.Length);
+        }
+        file.BaseStream.Position = head;
+        file.Write(channels);
+        file.Write(length);
+    }
+
+    static void Write(BinaryWriter file, Recording recording)
     {
         var samples = MemoryMarshal.Cast<byte, short>(recording.Pcm.AsSpan());
         for (var size = PieceFrames * recording.Channels; !samples.IsEmpty; samples = samples[Math.Min(size, samples.Length)..])

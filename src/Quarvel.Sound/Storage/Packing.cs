@@ -58,13 +58,9 @@ static class Packing
             line[i] >>= spare;
 
         var turns = 0;
-        for (var size = Size(line); turns < MostTurns; turns++)
-        {
-            var steps = Steps(line);
-            if (Size(steps) >= size)
-                break;
-            (line, size) = (steps, Size(steps));
-        }
+        for (; turns < MostTurns && SizeOfSteps(line) < Size(line); turns++)
+            for (var i = line.Length - 1; i > 0; i--)
+                line[i] -= line[i - 1];
         var low = BitOperations.Log2((uint)(2 * Size(line) / line.Length) + 1);
         bits.Write((uint)turns, 2);
         bits.Write((uint)spare, 5);
@@ -102,19 +98,19 @@ static class Packing
         return line;
     }
 
-    static int[] Steps(int[] line)
-    {
-        var steps = new int[line.Length];
-        for (var i = 0; i < line.Length; i++)
-            steps[i] = line[i] - (i > 0 ? line[i - 1] : 0);
-        return steps;
-    }
-
     static long Size(int[] line)
     {
         var size = 0L;
         foreach (var value in line)
             size += Math.Abs(value);
+        return size;
+    }
+
+    static long SizeOfSteps(int[] line)
+    {
+        var size = (long)Math.Abs(line[0]);
+        for (var i = 1; i < line.Length; i++)
+            size += Math.Abs(line[i] - line[i - 1]);
         return size;
     }
 }

@@ -27,7 +27,7 @@ public sealed class Shelf
                 return new Recording(pcm, file.Channels);
             }
         var recording = render();
-        Put(name, recording);
+        Put(name, [recording]);
         return recording;
     }
 
@@ -51,8 +51,8 @@ public sealed class Shelf
         return samples;
     }
 
-    /// Written beside its place and then moved there, so that nobody finds half a file.
-    public void Put(string name, Recording recording)
+    /// Takes a recording in pieces, one after the other. Written beside its place and then moved there, so that nobody finds half a file.
+    public void Put(string name, IEnumerable<Recording> pieces)
     {
         var draft = $"{Place(name)}.{Guid.NewGuid():N}";
         var isThere = Try(() =>
@@ -62,11 +62,7 @@ public sealed class Shelf
             {
                 file.Position = Build.Length + SHA256.HashSizeInBytes;
                 using (var writer = new BinaryWriter(file, System.Text.Encoding.UTF8, leaveOpen: true))
-                {
-                    writer.Write(recording.Channels);
-                    writer.Write(recording.Pcm.Length);
-                    PackedStream.Write(writer, recording);
-                }
+                    PackedStream.Write(writer, pieces);
                 var seal = Seal(file);
                 file.Position = 0;
                 file.Write(Build);
