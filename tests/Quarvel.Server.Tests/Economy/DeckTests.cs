@@ -22,6 +22,15 @@ public class DeckTests
     public void A_deck_has_six_different_owned_cards_and_an_owned_hero(int deck, string cards, int hero) =>
         Assert.Equal(ErrorCode.InvalidParameters, account.Refused(Deck(deck, [.. cards.Split(',').Select(int.Parse)], hero)));
 
+    [Fact]
+    public void The_first_hero_is_picked_once_and_lends_his_face()
+    {
+        account.Record.Cards.Clear();
+        foreach (var hero in new[] { 1, 0 })
+            Assert.Equal(1, account.Ask(new(OperationsCode.TutorialOperation) { [ParameterCode.HeroId] = hero })[0].Int(ParameterCode.AvatarId));
+        Assert.Equal((1, 1), (account.Record.AvatarId, account.Record.ActiveDeck!.HeroId));
+    }
+
     private static Message Deck(int id, int[] cards, int hero) => new(OperationsCode.ChangeDesk)
     {
         [ParameterCode.IdDesk] = (byte)id,
