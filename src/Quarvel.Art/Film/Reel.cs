@@ -44,7 +44,8 @@ public sealed class Reel
             }
             regions[i] = new Region(page, x, y, picture.Width, picture.Height, picture.AnchorX, picture.AnchorY, picture.Scale);
             (x, row) = (x + picture.Width + Gap, Math.Max(row, picture.Height + Gap));
-            sizes[page] = (Math.Max(sizes[page].Width, x), Math.Max(sizes[page].Height, y + row));
+            // Even, so that it can be halved.
+            sizes[page] = (Math.Max(sizes[page].Width, x + x % 2), Math.Max(sizes[page].Height, y + row + (y + row) % 2));
         }
         var dyed = _pictures.Exists(picture => picture.Dye.AsSpan().ContainsAnyExcept((byte)0));
         var pages = sizes.ConvertAll(size => new Picture(size.Width, size.Height, 0, 0, new byte[size.Width * size.Height * 4]) { Dye = dyed ? new byte[size.Width * size.Height] : [] });

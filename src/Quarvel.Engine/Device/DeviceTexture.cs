@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Quarvel.Engine;
@@ -11,7 +10,7 @@ internal sealed class DeviceTexture : IDisposable
 
     private readonly int _width, _height, _levels;
     private byte[] _whole = [];
-    private uint[]? _half;
+    private byte[]? _half;
     private RenderTarget2D? _drawn, _spare;
     private bool _wasDrawn;
     private int _level, _row;
@@ -61,7 +60,7 @@ internal sealed class DeviceTexture : IDisposable
         if (_level == _levels) return true;
         var (width, height) = (_width >> _level, _height >> _level);
         var rows = Math.Min(height - _row, Math.Max(1, Band / (width * 4)));
-        var pixels = _level == 0 && _whole.Length > 0 ? _whole : MemoryMarshal.AsBytes(_half.AsSpan());
+        var pixels = _level == 0 && _whole.Length > 0 ? _whole : _half.AsSpan();
         Pixels.Write(Texture, _level, 0, _row, width, rows, pixels.Slice(_row * width * 4, rows * width * 4));
         _row += rows;
         if (_row < height) return false;

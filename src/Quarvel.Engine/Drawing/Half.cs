@@ -3,18 +3,19 @@ using System.Runtime.InteropServices;
 namespace Quarvel.Engine;
 
 /// Small windows show pictures at less than half their size; without a smaller copy their outlines would flicker.
-internal static class Half
+public static class Half
 {
-    public static uint[] Of(byte[] pixels, int width, int height)
+    public static byte[] Of(byte[] pixels, int width, int height)
     {
         var from = MemoryMarshal.Cast<byte, uint>(pixels);
         var (wide, high) = (width / 2, height / 2);
-        var half = new uint[wide * high];
+        var half = new byte[wide * high * 4];
+        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
         for (var y = 0; y < high; y++)
         {
             var upper = from.Slice(y * 2 * width, width);
             var lower = from.Slice((y * 2 + 1) * width, width);
-            var line = half.AsSpan(y * wide, wide);
+            var line = to.Slice(y * wide, wide);
             for (var x = 0; x < line.Length; x++)
             {
                 var (a, b, c, d) = (upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);

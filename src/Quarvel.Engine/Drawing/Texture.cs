@@ -11,25 +11,25 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// Whoever waited no longer than a blink sees it at once.
     private const double Blink = 0.1, FadeTime = 0.15;
 
-    private readonly Func<byte[]>? _paint;
+    private readonly Func<byte[]>? _paint, _paintHalf;
     private readonly bool _isWhole;
     private Lazy<Task>? _painting;
-    private uint[]? _half;
+    private byte[]? _half;
     private bool _waits, _isLarge;
     private double _looked;
     private double? _missed, _seen;
     private Texture? _grey, _shape;
 
     /// One that a worker paints when somebody first looks at it. Until it is there, images show a quiet shade in its place; then it fades in.
-    public Texture(int width, int height, Func<byte[]> paint) : this(width, height, [])
+    /// `paintHalf`: Paints it at half its size, where that is faster.
+    public Texture(int width, int height, Func<byte[]> paint, Func<byte[]>? paintHalf = null) : this(width, height, [])
     {
-        _paint = paint;
+        (_paint, _paintHalf) = (paint, paintHalf);
         _painting = new(() => Task.Run(Paint));
     }
 
-    /// One that is painted already, and can be again.
-    /// `isLarge`: It is always needed at its whole size.
-    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint, bool isLarge = true) : this(width, height, pixels) => (_paint, _isWhole, _isLarge) = (paint, isLarge, isLarge);
+    /// One that is painted already, and can be again. It is always needed at its whole size.
+    public Texture(int width, int height, byte[] pixels, Func<byte[]>? paint) : this(width, height, pixels) => (_paint, _isWhole, _isLarge) = (paint, true, true);
 
     /// One that a camera draws into.
     public Texture(int width, int height) : this(width, height, []) => IsTarget = true;
@@ -57,10 +57,12 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     internal bool IsPainted => _painting is null or { IsValueCreated: true, Value.IsCompleted: true };
 
     /// The same at half its size; null where nobody needs it.
-    internal uint[]? Half => _half ?? (Width > 1 && Height > 1 && !Repeats && !Changes && !IsCoarse ? Engine.Half.Of(Pixels, Width, Height) : null);
+    internal byte[]? Half => _half ?? (HasHalf ? Engine.Half.Of(Pixels, Width, Height) : null);
 
     /// What the picture covers, in white with a bright rim and half as sharp: to be tinted.
     public Texture Shape => _shape ??= new(Math.Max(1, width / 2), Math.Max(1, height / 2), Shaped(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? []));
+
+    private bool HasHalf => Width > 1 && Height > 1 && !Repeats && !Changes && !IsCoarse;
 
     internal bool IsTarget { get; }
 
@@ -80,7 +82,6 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         if (GameLoop.Draw is null || _waits || Uploaded is not null) return;
         _waits = true;
         _half = Half;
-        if (_half is not null && _paint is not null && !_isLarge) Pixels = [];
         Uploads.Add(this);
     }
 
@@ -162,16 +163,23 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         Uploads.Begin();
         try
         {
+            if (_paintHalf is not null && HasHalf && !_isLarge)
+            {
+                _half = _paintHalf();
+                return;
+            }
             Pixels = _paint!();
             _half = Half;
-            if (_half is not null && !_isLarge) Pixels = [];
+            if (_half is null || _isLarge) return;
+            Uploads.Waste(Pixels.Length);
+            Pixels = [];
         }
         catch (Exception failure)
         {
             Pixels = new byte[width * height * 4];
             Log.Error("A picture cannot be painted", failure);
         }
-        Uploads.End();
+        finally { Uploads.End(); }
     }
 
     private static byte[] Greyed(byte[] pixels)

@@ -45,6 +45,9 @@ public static class Uploads
         Waiting.Enqueue(texture);
     }
 
+    /// Pixels that nobody needs any more.
+    internal static void Waste(long bytes) => Interlocked.Add(ref _waste, bytes);
+
     /// Done when the device has caught up with the workers.
     internal static async Task Room()
     {
@@ -74,8 +77,7 @@ public static class Uploads
         while (Waiting.TryDequeue(out var texture))
         {
             Interlocked.Add(ref _waiting, -texture.Pixels.Length);
-            // Those that go there at half their size were painted as a whole, too.
-            _waste += texture.Width * texture.Height * 4L;
+            Waste(texture.Pixels.Length);
             if (texture.IsDisposed || (texture.Uploaded is not null && texture.Pixels.Length == 0)) continue;
             _begun = (texture, new(device, texture));
             return true;

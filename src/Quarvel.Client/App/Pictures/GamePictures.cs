@@ -11,6 +11,9 @@ public static class GamePictures
     /// Pixels to a canvas unit.
     private const float Sharpness = 2;
 
+    /// Of pictures with more pixels, the half that most windows need lies on disk, too.
+    private const int Large = 200_000;
+
     /// Before this the game has no pictures.
     public static void Register(PictureStore store)
     {
@@ -18,7 +21,8 @@ public static class GamePictures
         Resources.Register("GUI/Kit/", path => Find(store, path) is { } piece ? piece with { Border = KitPrints.Border(path["GUI/Kit/".Length..]) } : null);
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite(() => store.Print(path)!));
         Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? DrawField(store, ground, arena) : null);
-        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet(() => FindFigure(store, path.Split('/'))!, isLarge: !path.StartsWith("Figures/Stage/", StringComparison.Ordinal)));
+        Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet(() => FindFigure(store, path.Split('/'))!));
+        Resources.Register("Figures/Stage/", path => FindLargeFigure(store, path));
     }
 
     /// All movements of a card's unit.
@@ -43,8 +47,23 @@ public static class GamePictures
     public const string Emotes = "Figures/Emotes";
 
     /// Its size is known at once; a worker paints it or finds it on disk.
-    private static Sprite? Find(PictureStore store, string path) =>
-        Prints.Find(path, Sharpness) is { } print ? new(new Texture(print.PixelWidth, print.PixelHeight, () => store.Print(path, Sharpness)!.Pixels) { IsCoarse = print.Scale <= 1 }, print.Scale) : null;
+    private static Sprite? Find(PictureStore store, string path)
+    {
+        if (Prints.Find(path, Sharpness) is not { } print) return null;
+        var isLarge = print.PixelWidth * print.PixelHeight > Large;
+        return new(new Texture(print.PixelWidth, print.PixelHeight, () => Draw().Pixels, isLarge ? DrawHalf : null) { IsCoarse = print.Scale <= 1 }, print.Scale);
+
+        Picture Draw() => store.Print(path, Sharpness)!;
+        byte[] DrawHalf() => store.Draw($"half {path}", () => Atlas.Of(Draw()).Halved()).Alone.Pixels;
+    }
+
+    private static FigureSheet FindLargeFigure(PictureStore store, string path)
+    {
+        return DrawHalf().ToSheet(DrawHalf, Draw);
+
+        Atlas Draw() => FindFigure(store, path.Split('/'))!;
+        Atlas DrawHalf() => store.Draw($"half {path}", () => Draw().Halved());
+    }
 
     private static Sprite DrawField(PictureStore store, Ground ground, int arena)
     {
