@@ -67,9 +67,10 @@ public static class GamePictures
 
     private static Sprite DrawField(PictureStore store, Ground ground, int arena)
     {
-        return Draw().ToSprite(Draw);
+        return DrawHalf().ToSprite(DrawHalf, Draw);
 
         Picture Draw() => store.Field(ground, arena, 1.5f);
+        Atlas DrawHalf() => store.Draw($"half field {ground} {arena}", () => Atlas.Of(Draw()).Halved());
     }
 
     private static Team Town(bool isAlly) => isAlly ? Team.Blue : Team.Red;

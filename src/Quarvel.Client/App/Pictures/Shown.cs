@@ -57,6 +57,14 @@ public static class Shown
         };
     }
 
+    /// For a halved picture.
+    public static Sprite ToSprite(this Atlas half, Func<Atlas> again, Func<Picture> whole)
+    {
+        var (small, place) = (Remembered(again, half), half.Regions[0]);
+        return new(new Texture(place.Width, place.Height, () => whole().Pixels, () => small().Alone.Pixels), new(0, 0, place.Width, place.Height),
+            new(place.AnchorX / place.Width, 1 - place.AnchorY / place.Height), place.Scale);
+    }
+
     /// The picture's anchor becomes the pivot.
     private static Sprite ToSprite(this Picture picture, Texture texture) =>
         new(texture, new(0, 0, picture.Width, picture.Height), new(picture.AnchorX / picture.Width, 1 - picture.AnchorY / picture.Height), picture.Scale);
