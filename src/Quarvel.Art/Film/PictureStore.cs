@@ -35,7 +35,7 @@ public sealed class PictureStore
     public Atlas Stage(string name, Team team, float scale = 4) => Draw($"stage {name} {scale}", () => FigureFilm.Stage(name, scale)).DyedForGood(team);
 
     /// Everything that flies, bursts and glows.
-    public Atlas Effects(float scale = 1.25f) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));
+    public Atlas Effects(float scale = 1) => Draw($"effects {scale}", () => Repertoire.Shoot(scale));
 
     /// A card pack by the number of its type: Idle, Openable, Open.
     public Atlas Pack(int type, float scale = 4) => Draw($"pack {type} {scale}", () => Tokens.Pack(type, scale));
