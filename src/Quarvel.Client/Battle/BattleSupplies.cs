@@ -43,7 +43,7 @@ public static class BattleSupplies
         var (me, opponent) = (CacheTool.myData, CacheTool.opponentData);
         var last = Stock.ToArray();
         Stock.Clear();
-        OrderOwn();
+        OrderDeck();
         Game.MapDatabaseManager.ChooseLongCastleMap();
         Order<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(BattleSetup.Now.Arena, BattleSetup.Now.Mode));
         foreach (var castle in Game.VisualDatabaseManager.GetCastlePaths(BattleSetup.Now.Mode)) Order<Sprite>(castle);
@@ -55,6 +55,7 @@ public static class BattleSupplies
             OrderTroops(me.cardInDesks ?? [], null, isAlly: true);
             OrderTroops(opponent.cardInDesks ?? [], new(opponent.heroID, opponent.heroLevel), isAlly: false);
         }
+        MakeRoom();
         foreach (var (path, release) in last)
             if (!Stock.ContainsKey(path)) release();
     }
@@ -62,7 +63,12 @@ public static class BattleSupplies
     /// What is known before there is an opponent.
     public static void OrderOwn()
     {
-        Resources.Rest(IsForLater, Unseen);
+        OrderDeck();
+        MakeRoom();
+    }
+
+    private static void OrderDeck()
+    {
         var cards = Game.CardManager;
         var deck = cards.GetDeckData(cards.GetCurrentDeckId());
         Order<FigureSheet>(GamePictures.Effects);
@@ -88,6 +94,9 @@ public static class BattleSupplies
         Stock[path] = loading.Release;
         return loading;
     }
+
+    /// Only once all is ordered: what came while an opponent was looked for would have to be painted again.
+    private static void MakeRoom() => Resources.Rest(path => !Stock.ContainsKey(path), Unseen);
 
     /// And whomever it calls, and whom those call.
     private static IEnumerable<int> WithCompanions(int card)
