@@ -8,7 +8,6 @@ public class DailyDealTests
         var config = new SheetConfigManager();
         var deals = new DailyDealGenerateHelper(config);
         var firstOffer = Enum.Parse<Rarity>(config.GetShopDailyDealConfigDatas()[0].Offertype[0]);
-        var twice = 0;
 
         for (var day = 0; day < 300; day++)
         {
@@ -23,10 +22,15 @@ public class DailyDealTests
             Assert.All(today.Skip(1), deal => Assert.True(deal.priceInGold > 0));
             Assert.All(today.Where(deal => deal.dealType == DailyDealItemType.Card), deal =>
                 Assert.True(config.GetCardConfigData(deal.contentId) is { Isenableingame: true } card && card.Unlockatarena <= arena));
-            if (today.Distinct().Count() < 3)
-                twice++;
         }
-        // The first arena knows so few rare cards that a repeat can slip through.
-        Assert.InRange(twice, 0, 6);
+    }
+
+    /// There is a single rare card in the first arena, and two slots mostly want one.
+    [Fact]
+    public void No_day_offers_the_same_thing_twice()
+    {
+        var deals = new DailyDealGenerateHelper(new SheetConfigManager());
+        var twice = Enumerable.Range(0, 2000).Count(day => deals.GetDailyDealArray(day % 2 == 0, 1).Distinct().Count() < 3);
+        Assert.Equal(0, twice);
     }
 }

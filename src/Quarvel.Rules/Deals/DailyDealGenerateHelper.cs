@@ -4,7 +4,10 @@ namespace Quarvel.Rules;
 public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManager, Func<IRandomService>? newRandom = null)
 {
     private const int SlotCount = 3;
-    private const int maxRecursiveLevel = 10;
+
+    /// The first arena has a single rare card, which two slots mostly want: the last of them draws until something else comes.
+    private const int maxRecursiveLevel = 100;
+
     private const int AnyArena = int.MaxValue;
     private const int DaysAway = 7;
 

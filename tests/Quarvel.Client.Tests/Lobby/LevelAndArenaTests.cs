@@ -61,6 +61,17 @@ public sealed class LevelAndArenaTests : IDisposable
     }
 
     [Fact]
+    public void The_road_leads_from_a_new_arena_back_to_the_gifts_that_wait()
+    {
+        CacheTool.roadmapLocalData.Init(90, 0);
+        CacheTool.myData.arenaData!.OnUserArenaChanged(3);
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(3);
+
+        _run.Play("press ContinueButton\nwait 3\ncheck no CollectButton\nwait 4\ncheck CollectButton");
+    }
+
+    [Fact]
     public void A_postcard_that_is_cleared_away_leads_nowhere()
     {
         CacheTool.myData.trophy = 60;

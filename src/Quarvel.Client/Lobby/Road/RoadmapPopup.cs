@@ -19,6 +19,9 @@ public sealed class RoadmapPopup : BasePopup
     /// The zip at the lower edge of the arena wants to be seen, too.
     private const float ZipRoom = 90;
 
+    /// For a new arena to come to life, before its player is led back to the gifts that wait on the way there.
+    private const float AdmireSeconds = 2.5f;
+
     /// Until the next isle lights up.
     private const float NextSeconds = 0.7f;
 
@@ -127,9 +130,16 @@ public sealed class RoadmapPopup : BasePopup
         Look(from);
         CallAfter(SettleSeconds, () =>
         {
-            if (IsOpen) _slide = Tweens.Value(from, to, SlideSeconds, Look).Eased(Ease.InOutSine).For(this).OnComplete(arenaTabScrollViewController.Unzip);
+            if (!IsOpen) return;
+            Slide(from, to).OnComplete(() =>
+            {
+                arenaTabScrollViewController.Unzip();
+                if (type == RoadmapScrollViewType.ScrollToCurrentArena && Road.isHasCanCollectReward) Slide(to, Road.CalculateMoveToReward() + Road.rewardItemHeight, AdmireSeconds);
+            });
         });
     }
+
+    private Tween Slide(float from, float to, float delay = 0) => _slide = Tweens.Value(from, to, SlideSeconds, Look).Delayed(delay).Eased(Ease.InOutSine).For(this);
 
     /// Brings that point of the road, counted from its start, into the middle of the window.
     private void Look(float position) => List.Offset = arenaTabScrollViewController.Length - position - List.RectTransform.Size.Y / 2;
