@@ -33,6 +33,8 @@ public sealed partial class EffectCasterSystem
 
     private IEnumerator DoEndGameEffects(GameState state, Vector3 position)
     {
+        // The game holds its breath anyway, and the result needs the room.
+        FreedMemory.GiveBack();
         EndGamePhaseResult.Order(state);
         MessageBus.Publish(new OnGameStateChanged(state));
         PlaygroundManager.Existing?.TurnFOW(false);

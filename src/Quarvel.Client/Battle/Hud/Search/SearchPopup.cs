@@ -10,7 +10,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SearchPopup : BasePopup
 {
     private const float Timeout = 20, CoverAlpha = 200;
-    private const float MusicAfter = 4;
+    private const float MusicAfter = 4, SuppliesAfter = 0.3f;
     private const int TooCloseToMaintenance = 4;
     private const float BetweenLooks = 1;
 
@@ -90,6 +90,8 @@ public sealed class SearchPopup : BasePopup
 
     private static IEnumerator OrderSupplies()
     {
+        yield return Wait.Seconds(SuppliesAfter);
+        FreedMemory.GiveBack();
         BattleSupplies.OrderOwn();
         while (BattleSupplies.AreMissing) yield return null;
         FreedMemory.GiveBack();
