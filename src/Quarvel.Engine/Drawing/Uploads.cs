@@ -26,7 +26,7 @@ public static class Uploads
     }
 
     /// Some pictures are still being painted or wait for the window.
-    internal static bool AreComing => _painting > 0 || IsBusy;
+    public static bool AreComing => _painting > 0 || IsBusy;
 
     /// Somebody waits for pictures, and nothing moves that could stutter.
     internal static bool IsAwaited { get; private set; }

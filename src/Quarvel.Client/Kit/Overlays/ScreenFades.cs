@@ -1,19 +1,28 @@
+using System.Collections;
+
 namespace Quarvel.Client.Kit;
 
 /// A colour over the whole screen that comes or goes.
 public abstract class ScreenFade : Component
 {
+    public static readonly Color Dark = Color.Hex("#15202E");
+
     public Image image = null!;
     public float duration = 0.3f;
     public int startValue, endValue;
-    public Color color = Color.Hex("#15202E");
+    public Color color = Dark;
 
     protected void Play()
+    {
+        Begin();
+        Tweens.Value(startValue, endValue, duration, Put).For(this).Eased(Ease.Linear).OnComplete(() => Pool.Recycle(Owner));
+    }
+
+    protected void Begin()
     {
         RectTransform.Stretch();
         Tweens.Kill(this);
         Put(startValue);
-        Tweens.Value(startValue, endValue, duration, Put).For(this).Eased(Ease.Linear).OnComplete(() => Pool.Recycle(Owner));
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);
@@ -21,14 +30,25 @@ public abstract class ScreenFade : Component
     private void Put(int opacity) => image.Color = color.Faded(opacity / 255f);
 }
 
-/// Clears the screen.
+/// Clears the screen when what lies below is painted.
 public sealed class ScreenFadeOut : ScreenFade
 {
+    private const float Patience = 0.25f;
+
     public ScreenFadeOut() => startValue = 255;
 
     public void Init(float durationFadeOut)
     {
         duration = durationFadeOut;
+        Begin();
+        Run(Clear());
+    }
+
+    private IEnumerator Clear()
+    {
+        // Whoever lies below asks for his pictures when he is drawn.
+        yield return Wait.Frames(2);
+        for (var begun = Time.UnscaledNow; Uploads.AreComing && Time.UnscaledNow - begun < Patience;) yield return null;
         Play();
     }
 }

@@ -48,11 +48,12 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     }
 
     /// Hides the field once its battle is told: it would show again until home is ready.
+    /// `valley`: Null after a pack, whose night ends in the dark.
     public void DrawCurtain(Sprite? valley)
     {
         var curtain = Owner.With(SceneObject.Rect("Curtain")).Add<Image>();
         curtain.RectTransform.Sized(960, 1570);
-        (curtain.Sprite, curtain.IsOpaque) = (valley, true);
+        (curtain.Sprite, curtain.IsOpaque, curtain.Color) = (valley, true, valley is null ? ScreenFade.Dark : Color.White);
         curtain.Owner.SetLayer(Owner.Layer);
     }
 

@@ -114,7 +114,7 @@ public sealed class EndGamePopup : BasePopup
         {
             GameSingleton.Instance.TutorialManager.OnBattleFinish();
             MessageBus.Publish(new OnBackButtonFunctionChanged(true));
-            GameplayUIRoot.Existing?.DrawCurtain(endGamePhaseResult.background.Sprite);
+            GameplayUIRoot.Existing?.DrawCurtain(receiveEventCloseCardPack ? null : endGamePhaseResult.background.Sprite);
         }
         base.ClosePopup();
     }
