@@ -140,6 +140,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         _looked = Time.UnscaledNow;
     }
 
+    /// Whoever comes closer from now on does so only for a moment, and may see it blurred.
+    public void StaySoft() => _isLarge = true;
+
     /// Somebody shows it so large that half its size would be blurred. That one stays until the whole is painted.
     internal void Sharpen()
     {

@@ -22,7 +22,7 @@ public static class GamePictures
         Resources.Register("Troops/Castle/", path => store.Print(path)?.ToSprite(() => store.Print(path)!));
         Resources.Register("Prefabs/Maps/", path => FindMap(path) is var (ground, arena) ? DrawField(store, ground, arena) : null);
         Resources.Register("Figures/", path => FindFigure(store, path.Split('/'))?.ToSheet(() => FindFigure(store, path.Split('/'))!));
-        Resources.Register("Figures/Stage/", path => FindLargeFigure(store, path));
+        foreach (var large in new[] { "Figures/Stage/", "Figures/Pack/" }) Resources.Register(large, path => FindLargeFigure(store, path));
     }
 
     /// All movements of a card's unit.

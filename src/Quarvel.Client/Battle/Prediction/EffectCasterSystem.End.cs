@@ -43,6 +43,7 @@ public sealed partial class EffectCasterSystem
         Game.SoundToolManager.PlaySound(SoundId.GamePlay_CastleExplosion)?.StandOut();
         Game.SoundToolManager.EndMusic();
         yield return Wait.Seconds(HoldsBreath);
+        Resources.Find<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(BattleSetup.Now.Arena, BattleSetup.Now.Mode))?.Texture.StaySoft();
         GameplayCamera.Existing?.LookAt(position, CameraSees, CameraComes);
         yield return Wait.Seconds(timeToStayInBase - HoldsBreath);
         var fallen = GameplayGeneralVariables.CastleUid(state == GameState.Win ? Game.EnemyTeamID : Game.TeamId);
