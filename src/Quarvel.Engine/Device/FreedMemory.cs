@@ -7,6 +7,8 @@ public static class FreedMemory
 {
     private const int DirectFrom = -3, Spare = -1, Arenas = -8;
 
+    private const long Much = 24_000_000;
+
     /// From here on a block goes back to the system at once.
     internal const int LargeBlock = 1 << 20;
 
@@ -19,6 +21,9 @@ public static class FreedMemory
         mallopt(Spare, 16 * LargeBlock);
         mallopt(Arenas, 1);
     });
+
+    /// So much lies about that it is worth a missing frame.
+    public static bool IsMuch => GC.GetGCMemoryInfo() is var last && last.TotalCommittedBytes - last.HeapSizeBytes + last.FragmentedBytes > Much;
 
     /// All that can be spared. The game stands still for a moment, so something should cover the screen.
     public static void GiveBack()

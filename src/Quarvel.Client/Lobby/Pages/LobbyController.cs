@@ -9,7 +9,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class LobbyController : Component
 {
     /// Who wasn't seen for so long won't be missed soon.
-    private const float Unseen = 30;
+    private const float Unseen = 12;
 
     // Pieces of the template
     public SceneObject headerBarTransform = null!, footerBarTransform = null!, tabsHolder = null!;
@@ -82,6 +82,7 @@ public sealed class LobbyController : Component
         {
             yield return Wait.Seconds(Unseen / 4);
             Resources.Rest(_ => true, Unseen);
+            if (FreedMemory.IsMuch) FreedMemory.GiveBack();
         }
     }
 }
