@@ -113,7 +113,11 @@ public sealed class RoadmapPopup : BasePopup
             case RewardType.Card: PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, answer.rewardId, step.Rewardquantity)], null, "RoadMap"); break;
         }
         arenaTabScrollViewController.Find(step.Id)?.Take();
-        CallAfter(NextSeconds, Refresh);
+        CallAfter(NextSeconds, () =>
+        {
+            Refresh();
+            if (Road.isHasCanCollectReward) Slide(Seen, Road.CalculateMoveToReward() + Road.rewardItemHeight);
+        });
         var me = CacheTool.myData;
         Report.Send(GameAnalyticsEvent.progress_first_reward, Report.Cup, Report.MatchCount, Report.PlayTime, Report.PlayerLevel,
             Report.Whole(GameAnalyticsParameterName.user_spent_gem, me.gemSpent), Report.Whole(GameAnalyticsParameterName.user_spent_gold, me.goldSpent), Report.Arena);
@@ -140,6 +144,9 @@ public sealed class RoadmapPopup : BasePopup
     }
 
     private Tween Slide(float from, float to, float delay = 0) => _slide = Tweens.Value(from, to, SlideSeconds, Look).Delayed(delay).Eased(Ease.InOutSine).For(this);
+
+    /// The point of the road in the middle of the window.
+    private float Seen => arenaTabScrollViewController.Length - List.Offset - List.RectTransform.Size.Y / 2;
 
     /// Brings that point of the road, counted from its start, into the middle of the window.
     private void Look(float position) => List.Offset = arenaTabScrollViewController.Length - position - List.RectTransform.Size.Y / 2;
