@@ -35,10 +35,16 @@ public static class Shown
         return picture.ToSprite(new Texture(picture.Width, picture.Height, () => Interlocked.Exchange(ref drawn, null) ?? again().Pixels));
     }
 
+    /// For a halved picture.
+    public static Sprite ToSprite(this Atlas half, Func<Atlas> again, Func<Picture> whole)
+    {
+        var (small, place) = (Remembered(again, half), half.Regions[0]);
+        return place.ToSprite(new Texture(place.Width, place.Height, () => whole().Pixels, () => small().Alone.Pixels));
+    }
+
     private static FigureSheet ToSheet(this Atlas atlas, Texture[] pages)
     {
-        var frames = atlas.Regions.Select(region => new Sprite(pages[region.Page], new(region.X, region.Y, region.Width, region.Height),
-            new(region.AnchorX / region.Width, 1 - region.AnchorY / region.Height), region.Scale));
+        var frames = atlas.Regions.Select(region => region.ToSprite(pages[region.Page]));
         var clips = atlas.Clips.ToDictionary(clip => clip.Key, clip => new FigureClip(clip.Value.Frames, clip.Value.Seconds, clip.Value.Loops, clip.Value.Breath, clip.Value.Sway));
         return new([.. frames], clips);
     }
@@ -57,15 +63,10 @@ public static class Shown
         };
     }
 
-    /// For a halved picture.
-    public static Sprite ToSprite(this Atlas half, Func<Atlas> again, Func<Picture> whole)
-    {
-        var (small, place) = (Remembered(again, half), half.Regions[0]);
-        return new(new Texture(place.Width, place.Height, () => whole().Pixels, () => small().Alone.Pixels), new(0, 0, place.Width, place.Height),
-            new(place.AnchorX / place.Width, 1 - place.AnchorY / place.Height), place.Scale);
-    }
-
-    /// The picture's anchor becomes the pivot.
     private static Sprite ToSprite(this Picture picture, Texture texture) =>
-        new(texture, new(0, 0, picture.Width, picture.Height), new(picture.AnchorX / picture.Width, 1 - picture.AnchorY / picture.Height), picture.Scale);
+        new Region(0, 0, 0, picture.Width, picture.Height, picture.AnchorX, picture.AnchorY, picture.Scale).ToSprite(texture);
+
+    /// The anchor becomes the pivot.
+    private static Sprite ToSprite(this Region region, Texture texture) =>
+        new(texture, new(region.X, region.Y, region.Width, region.Height), new(region.AnchorX / region.Width, 1 - region.AnchorY / region.Height), region.Scale);
 }
