@@ -9,7 +9,7 @@ namespace Quarvel.Client.App;
 public static class GamePictures
 {
     /// Pixels to a canvas unit.
-    private const float Sharpness = 2;
+    private const float Sharpness = 2, FieldSharpness = 1.5f;
 
     /// Of pictures with more pixels, the half that most windows need lies on disk, too.
     private const int Large = 200_000;
@@ -54,7 +54,7 @@ public static class GamePictures
         return new(new Texture(print.PixelWidth, print.PixelHeight, () => Draw().Pixels, isLarge ? DrawHalf : null) { IsCoarse = print.Scale <= 1 }, print.Scale);
 
         Picture Draw() => store.Print(path, Sharpness)!;
-        byte[] DrawHalf() => store.Draw($"half {path}", () => Atlas.Of(Draw()).Halved()).Alone.Pixels;
+        byte[] DrawHalf() => store.Draw($"half {path} {Sharpness}", () => Atlas.Of(Draw()).Halved()).Alone.Pixels;
     }
 
     private static FigureSheet FindLargeFigure(PictureStore store, string path)
@@ -69,8 +69,8 @@ public static class GamePictures
     {
         return DrawHalf().ToSprite(DrawHalf, Draw);
 
-        Picture Draw() => store.Field(ground, arena, 1.5f);
-        Atlas DrawHalf() => store.Draw($"half field {ground} {arena}", () => Atlas.Of(Draw()).Halved());
+        Picture Draw() => store.Field(ground, arena, FieldSharpness);
+        Atlas DrawHalf() => store.Draw($"half field {ground} {arena} {FieldSharpness}", () => Atlas.Of(Draw()).Halved());
     }
 
     private static Team Town(bool isAlly) => isAlly ? Team.Blue : Team.Red;
