@@ -161,4 +161,30 @@ public sealed class RewardTests : IDisposable
         days.RefreshListDataStatus();
         Assert.Equal(shows, days.ConditionAutoOpenPopup());
     }
+
+    /// It can't be closed before its pack is taken, and no pack comes without a line.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_nests_go_when_the_line_breaks(bool waitTheirTurn)
+    {
+        _run.Load(SceneName.LobbyScene);
+        var days = CacheTool.dailyRewardLocalData;
+        days.SetDataConfig();
+        days.SetCurrentDayData(9, true);
+        days.RefreshListDataStatus();
+        if (waitTheirTurn) PopupManager.Instance.ShowNewsPopup();
+        PopupManager.Instance.ShowDailyRewardPopup();
+        PopupManager.Instance.ShowNewsPopup();
+        _run.Seconds(1);
+        if (waitTheirTurn) _run.Play("press ReadButton");
+        _run.Seconds(1);
+        Assert.NotNull(GameLoop.Find<DailyRewardPopup>());
+
+        GameSceneLoader.Instance.BackToFirstScene();
+        _run.Seconds(2);
+        Assert.Null(GameLoop.Find<DailyRewardPopup>());
+        Assert.Null(GameLoop.Find<UserNewsPopup>());
+        Assert.Empty(_run.Errors);
+    }
 }

@@ -7,7 +7,7 @@ public enum BasePopupType { Overlay, Queue }
 
 public enum PopupPriorityEnum : byte { None, Low, Medium, High }
 
-/// A window over the game. The same object serves for many showings: whatever belongs to one begins in `Init` and `OpenPopup`.
+/// A window over the game. The same object serves for many showings: each begins in `Init`, opens once, and ends when the object goes back to the pool.
 public abstract class BasePopup : Component
 {
     private const float DarkenSeconds = 0.1f, ClearSeconds = 0.2f;
@@ -17,10 +17,9 @@ public abstract class BasePopup : Component
     /// Hides it while another popup lies above.
     public bool HidePopupIfNotShown;
 
-    /// Ends with each showing.
+    /// Lives from `Init` to the end of the showing, also while the popup waits for its turn.
     protected readonly Bag _disposable = new();
 
-    public bool cachedAddDarkBgCover { get; private set; } = true;
     public float cachedBgCoverAlpha { get; private set; } = 200;
     public bool cachedAllowClickUnderCover { get; private set; }
 
@@ -36,6 +35,7 @@ public abstract class BasePopup : Component
 
     public virtual void Init(BasePopupType type)
     {
+        _disposable.Clear();
         basePopupType = type;
         (_popupPriorityEnum, _popupIndex, durationTracking) = (PopupPriorityEnum.None, 0, 0);
         MessageBus.Publish(new EventScreenOpen(Owner.Name));
@@ -43,18 +43,16 @@ public abstract class BasePopup : Component
 
     /// As it is, the screen darkens behind it and takes no touches.
     /// `isStack`: Off, it takes the place of the last popup that was opened this way.
-    public virtual void OpenPopup(bool addDarkBgCover = true, float bgCoverAlpha = 200, bool allowClickUnderCover = false, bool isStack = true)
+    public void OpenPopup(bool addDarkBgCover = true, float bgCoverAlpha = 200, bool allowClickUnderCover = false, bool isStack = true)
     {
-        _disposable.Clear();
-        cachedAddDarkBgCover = addDarkBgCover;
         cachedBgCoverAlpha = addDarkBgCover ? bgCoverAlpha : 0;
         cachedAllowClickUnderCover = allowClickUnderCover || !addDarkBgCover;
         durationTracking = 0;
         IsOpen = true;
-        if (basePopupType == BasePopupType.Queue && !PopupManager.Instance.TakeTurn(this)) return;
-        DoSomethingWhenOpenPopup(isStack);
+        if (basePopupType == BasePopupType.Overlay || PopupManager.Instance.TakeTurn(this)) DoSomethingWhenOpenPopup(isStack);
     }
 
+    /// Now it is seen: at once, or when its turn comes. What moves or sounds begins here.
     public virtual void DoSomethingWhenOpenPopup(bool isStack)
     {
         if (NeedOpenSound()) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open, false);

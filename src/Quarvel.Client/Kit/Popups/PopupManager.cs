@@ -38,6 +38,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         MessageBus.Subscribe<RequestScreenFadeIn>(OnRequestScreenFadeIn).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerNotFound>(_ => ShowServerNotFoundPopup()).AddTo(_subscriptions);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SendWaitingHome()).AddTo(_subscriptions);
         Pool.Recycled += OnRecycled;
     }
 
@@ -97,7 +98,14 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         curShowingQueuePopup = null;
         if (IsInBattle || waitingPopupQueue.First?.Value is not { } next) return;
         waitingPopupQueue.RemoveFirst();
-        next.OpenPopup(next.cachedAddDarkBgCover, next.cachedBgCoverAlpha, next.cachedAllowClickUnderCover, true);
+        curShowingQueuePopup = next;
+        next.DoSomethingWhenOpenPopup(true);
+    }
+
+    /// The game begins anew: the next visit calls whom it needs.
+    private void SendWaitingHome()
+    {
+        foreach (var popup in waitingPopupQueue.ToArray()) Pool.Recycle(popup.Owner);
     }
 
     /// A popup that goes without closing must not hold up the others.

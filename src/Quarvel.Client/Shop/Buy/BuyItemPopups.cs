@@ -21,8 +21,13 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         purchase = wish;
         RefreshUi();
         OpenPopup();
+    }
+
+    public override void DoSomethingWhenOpenPopup(bool isStack)
+    {
+        base.DoSomethingWhenOpenPopup(isStack);
         ItemReports.View(purchase.Goods);
-        scales?.Weigh(wish.CanPay, wish.Item.currencyTypeToBuyThisPack);
+        scales?.Weigh(purchase.CanPay, purchase.Item.currencyTypeToBuyThisPack);
     }
 
     protected virtual void RefreshUi()

@@ -30,17 +30,9 @@ public sealed partial class OpenCardPackPopup : BasePopup
         Init(type);
         SetPopupPriority(PopupPriorityEnum.High, -100);
         timeout = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEOUT_OPEN_CARD_PACK) is { } seconds and > 0 ? seconds : UsualTimeout;
-        OpenPopup(addDarkBgCover: true, bgCoverAlpha: 200, allowClickUnderCover: false, isStack: true);
-    }
-
-    /// The contents are here already.
-    public void ForceInitData(OpenedPack pack) => Show(pack);
-
-    public override void OpenPopup(bool addDarkBgCover, float bgCoverAlpha, bool allowClickUnderCover, bool isStack)
-    {
         CacheTool.isOpenCardPack = true;
         (isPopupClosed, getServerResponse, _pack) = (false, false, null);
-        base.OpenPopup(addDarkBgCover, bgCoverAlpha, allowClickUnderCover, isStack);
+        OpenPopup();
         RectTransform.Stretch();
         SetStage();
         MessageBus.Subscribe<PackDataResponseFromServer>(OnGetPackDataFromServer).AddTo(_disposable);
@@ -54,6 +46,9 @@ public sealed partial class OpenCardPackPopup : BasePopup
         }
         MessageBus.Publish(new RequestScreenFadeOut(0.2f));
     }
+
+    /// The contents are here already.
+    public void ForceInitData(OpenedPack pack) => Show(pack);
 
     public override void ClosePopup()
     {

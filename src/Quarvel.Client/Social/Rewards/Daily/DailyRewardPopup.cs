@@ -30,12 +30,18 @@ public sealed class DailyRewardPopup : DroppingPopup
     {
         Init(BasePopupType.Queue);
         SetPopupPriority(PopupPriorityEnum.Medium, 0);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Leave()).AddTo(_disposable);
         OpenPopup();
+    }
+
+    /// Its turn may come on another day than it was called.
+    public override void DoSomethingWhenOpenPopup(bool isStack)
+    {
+        base.DoSomethingWhenOpenPopup(isStack);
         RectTransform.Stretch();
         RefreshUI();
         RefreshIndex();
         if (Days.IsTodayRewardAvailable()) NightLane.Expect((CardPackType)Days.GetDataItem(Days.GetTodayIndex())!.cardPackType);
-        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Leave()).AddTo(_disposable);
         Preferences.SetString(PlayerPrefKey.KEY_SHOW_DAILYREWARD, GameTime.Stamp());
     }
 

@@ -16,12 +16,12 @@ public sealed class UserNewsPopup : BasePopup
         base.Init(BasePopupType.Queue);
         SetPopupPriority(PopupPriorityEnum.Low, -1);
         OpenPopup();
-        RectTransform.Stretch();
     }
 
     public override void DoSomethingWhenOpenPopup(bool isStack)
     {
         base.DoSomethingWhenOpenPopup(isStack);
+        RectTransform.Stretch();
         Tweens.Kill(this);
         // The hat comes first, the eyes last.
         girl.RectTransform.AnchoredPosition = new(360, 500);
