@@ -14,6 +14,7 @@ public sealed class LocalRemoteConfigService(IRemoteConfigService others) : IRem
     {
         MarketingConfig.KEY_MAX_ADS_PER_DAY => FilmsADay,
         MarketingConfig.KEY_MATCH_MAKING_TIME when !GameInternetConnection.HasServerInside => SecondsAmongPeople,
+        RemoteConfigKeys.ARENA_UNLOCK_PLAYGROUND_KEY => GameSingleton.Instance.GameConfigManager.ConstantsConfig.Arenaunlockcasualmode,
         _ => others.GetIntValue(key),
     };
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text.Json;
 
 namespace Quarvel.Simulation;
 
@@ -17,7 +18,15 @@ public sealed class GameSheets(GameSheets? others = null)
     private static TSheet Read<TSheet>() where TSheet : ConfigSheet, new()
     {
         var sheet = new TSheet { SheetName = typeof(TSheet).Name };
-        sheet.ReadRows(File.ReadAllText(GameFiles.Sheet(sheet)));
-        return sheet;
+        try
+        {
+            sheet.ReadRows(File.ReadAllText(GameFiles.Sheet(sheet)));
+            return sheet;
+        }
+        catch (JsonException failure)
+        {
+            // A row fills a line, and the first line opens the list.
+            throw new InvalidDataException($"{sheet.SheetName}.json, row {failure.LineNumber}, {failure.Path?.Split('.')[^1]}: cannot be read", failure);
+        }
     }
 }

@@ -72,7 +72,7 @@ public class ConfigTests
         var (cards, mana) = (Cards(run).Count, run.Config.GetManaOutputProfile(0).maxMana);
 
         Send(run, cards: []);
-        Send(run, constants: [new() { CONSTANTNAME = ConstantName.MaxKey, Constantvalue = "many", CONSTANTDATATYPE = ConstantDataType.Int }]);
+        Send(run, constants: [.. run.Config.ConstantConfigData.Skip(1)]);
 
         Assert.Equal(cards, run.Config.CardConfig.Length);
         Assert.Equal(mana, run.Config.GetManaOutputProfile(0).maxMana);

@@ -40,20 +40,33 @@ public class ConfigManagerTests
     [Fact]
     public void Constants_are_read_alike_everywhere()
     {
-        ConstantConfigV2Data Row(ConstantName name, string value, ConstantDataType type, bool list = false) =>
-            new() { CONSTANTNAME = name, Constantvalue = value, CONSTANTDATATYPE = type, Isarray = list };
-        var constants = new ConstantSearchValueHelper(
-        [
-            Row(ConstantName.BurndownSpeed, "0.5", ConstantDataType.Float),
-            Row(ConstantName.MaxMana, "3,, 5", ConstantDataType.Int, list: true),
-            Row(ConstantName.BurnHpTower, "TRUE", ConstantDataType.Bool),
-            Row(ConstantName.newCardPrepareTime, "3", ConstantDataType.Int),
-        ]);
+        var constants = new ConstantSearchValueHelper(Constants(
+            ("BurndownSpeed", "0.5"), ("MaxMana", "3,, 5"), ("BurnHpTower", "TRUE"), ("newCardPrepareTime", "3")));
 
         Assert.Equal(0.5f, constants.Burndownspeed);
         Assert.Equal([3, 0, 5], constants.Maxmana);
         Assert.True(constants.Burnhptower);
         Assert.Equal(3f, constants.Newcardpreparetime);
+    }
+
+    [Fact]
+    public void A_constant_that_is_missing_misspelt_or_no_number_is_told_with_its_row()
+    {
+        var rows = Constants(("MaxKey", "many"));
+        rows[0].CONSTANTNAME = "RetreatColdown";
+
+        var fault = Assert.Throws<InvalidDataException>(() => new ConstantSearchValueHelper(rows)).Message;
+
+        foreach (var part in new[] { "ConstantConfigV2.json", "row 1: no constant is called RetreatColdown", "row 40: MaxKey", "no row for Retreatcooldown" })
+            Assert.Contains(part, fault);
+    }
+
+    private static ConstantConfigV2Data[] Constants(params (string Name, string Value)[] changes)
+    {
+        var rows = Cloner.DeepClone(new GameSheets().Get<ConstantConfigV2>().dataArray)!;
+        foreach (var (name, value) in changes)
+            rows.Single(row => row.CONSTANTNAME == name).Constantvalue = value;
+        return rows;
     }
 
     [Fact]

@@ -17,13 +17,12 @@ public sealed class TestCharacterSceneManager : Component
     private readonly List<BaseProjectileMediator> projectiles = [];
     private Vector3 moveDir;
     private bool atkFlag, isHeroOnCastle, moveFlag, testBehitPosFlag, triggerDieFlag, triggerSpawnFlag;
-    private ConstantsConfig constantsConfig = null!;
 
     protected override void OnStart()
     {
-        constantsConfig = GameConfigDatabase.Instance.GameConfigDatabaseRef.constantsConfig;
+        var constants = new ConstantSearchValueHelper(GameConfigDatabase.Instance.GameConfigDatabaseRef.constantConfigV2.dataArray);
         foreach (var root in Scenes.Running.GetRoots())
-            if (root.Get<CharacterMediator>() is { } mediator) characters.Add(new(mediator, constantsConfig.dataArray[0]));
+            if (root.Get<CharacterMediator>() is { } mediator) characters.Add(new(mediator, constants));
         foreach (var enemy in mockEnemies)
         {
             Present(enemy, testHpBarEnemyPrefab);

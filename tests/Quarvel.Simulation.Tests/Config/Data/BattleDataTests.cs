@@ -5,37 +5,27 @@ public class BattleDataTests : DataRules
     private readonly SheetConfigManager config = new();
 
     [Fact]
-    public void Every_constant_can_be_read_as_what_it_is()
-    {
-        var constants = config.GetConstantsConfigData();
-        foreach (var property in typeof(ConstantSearchValueHelper).GetProperties())
-            Check(Record.Exception(() => property.GetValue(constants)) == null, $"ConstantConfigV2.json: {property.Name} is missing or of another type");
-        Check(sheets.Get<ConstantConfigV2>().dataArray.Length == Enum.GetValues<ConstantName>().Length, "ConstantConfigV2.json: a constant is missing");
-        NoFaults();
-    }
-
-    [Fact]
     public void Mana_phases_and_the_burn_down_fit_into_a_battle()
     {
         var constants = config.GetConstantsConfigData();
         var phases = constants.Gamephasestarttime;
         const int battleSeconds = BattleConfigs.MAX_GAME_FRAME / BattleConfigs.SERVER_FPS;
 
-        void Rule(bool holds, ConstantName name, string what) => Check(holds, $"ConstantConfigV2.json, {name}: {what}");
+        void Rule(bool holds, string name, string what) => Check(holds, $"ConstantConfigV2.json, {name}: {what}");
 
-        Rule(phases.Length == 4 && phases.Order().SequenceEqual(phases) && phases[^1] <= battleSeconds, ConstantName.GamePhaseStartTime, "three phases and their end");
-        Rule(constants.Manaoutput.Zip(constants.Manamultiplier, (output, times) => output * times).All(gain => gain == 1), ConstantName.ManaOutput, "the mana bar fills one point at a time");
-        Rule(constants.Maxmana.All(mana => mana <= 15), ConstantName.MaxMana, "snapshots have 4 bits for it");
+        Rule(phases.Length == 4 && phases.Order().SequenceEqual(phases) && phases[^1] <= battleSeconds, "GamePhaseStartTime", "three phases and their end");
+        Rule(constants.Manaoutput.Zip(constants.Manamultiplier, (output, times) => output * times).All(gain => gain == 1), "ManaOutput", "the mana bar fills one point at a time");
+        Rule(constants.Maxmana.All(mana => mana <= 15), "MaxMana", "snapshots have 4 bits for it");
         // Single precision makes these last a frame longer than they say.
-        Rule(!constants.Manaoutputdelay.Intersect([0.6f, 1f, 1.2f]).Any(), ConstantName.ManaOutputDelay, "cannot be kept in frames");
+        Rule(!constants.Manaoutputdelay.Intersect([0.6f, 1f, 1.2f]).Any(), "ManaOutputDelay", "cannot be kept in frames");
         Rule(constants.Burndownstarttime > phases[^2] && constants.Burndownstarttime + 1 / constants.Burndownspeed < battleSeconds,
-            ConstantName.BurndownStartTime, "some battle would never end");
+            "BurndownStartTime", "some battle would never end");
         foreach (var speeds in new[] { constants.Movespeedvalues, constants.Movespeedvalueclassicmode })
-            Rule(speeds.Length == 5 && speeds[0] == 0, ConstantName.movespeedValues, "one for each speed level, the first stands still");
-        Rule(constants.Startlevelbyrarity.SequenceEqual([1, 3, 6, 9, 6]), ConstantName.StartLevelByRarity, "rules count on these levels");
-        Rule(constants.KeyRequireToOpenPack.Length == Enum.GetValues<CardPackType>().Length, ConstantName.KeyRequireToOpenPack, "one for each pack");
+            Rule(speeds.Length == 5 && speeds[0] == 0, "movespeedValues", "one for each speed level, the first stands still");
+        Rule(constants.Startlevelbyrarity.SequenceEqual([1, 3, 6, 9, 6]), "StartLevelByRarity", "rules count on these levels");
+        Rule(constants.KeyRequireToOpenPack.Length == Enum.GetValues<CardPackType>().Length, "KeyRequireToOpenPack", "one for each pack");
         foreach (var cardId in constants.Defaultcardids.Append(constants.Defaultheroid))
-            Rule(Card(cardId) is { Isenableingame: true, Unlockatarena: 1 }, ConstantName.DefaultCardIds, $"nobody starts with {cardId}");
+            Rule(Card(cardId) is { Isenableingame: true, Unlockatarena: 1 }, "DefaultCardIds", $"nobody starts with {cardId}");
         NoFaults();
     }
 

@@ -13,7 +13,7 @@ public class SheetFileTests : DataRules
     {
         var type = typeof(ConfigSheet).Assembly.GetType("Quarvel.Simulation." + name)!;
         var columns = type.BaseType!.GetGenericArguments()[0].GetProperties()
-            .Select(property => property.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+            .Select(property => property.Name).Append("unread").ToHashSet(StringComparer.OrdinalIgnoreCase);
         using var file = JsonDocument.Parse(File.ReadAllText(GameFiles.Sheet((ConfigSheet)Activator.CreateInstance(type)!)));
 
         Assert.NotEqual(0, file.RootElement.GetArrayLength());

@@ -1,0 +1,66 @@
+namespace Quarvel.Simulation;
+
+/// The game's single tuning values. Each is read from the row of its name in ConstantConfigV2.json, and stands nowhere else.
+public class ConstantsConfigData
+{
+    public float Retreatcooldown { get; init; }
+    public int Defaultmanaquantity { get; init; }
+    public int[] Defaultcardids { get; init; } = [];
+    public int Defaultheroid { get; init; }
+    public int[] Manaoutput { get; init; } = [];
+    public int[] Manamultiplier { get; init; } = [];
+    public float[] Manaoutputdelay { get; init; } = [];
+    public int[] Maxmana { get; init; } = [];
+    public int[] Gamephasestarttime { get; init; } = [];
+    public int Burndownstarttime { get; init; }
+    public float Burndownspeed { get; init; }
+    public float Retreatreturnmana { get; init; }
+    public int Maxunitperteam { get; init; }
+    public float Temporarydefogduration { get; init; }
+    public float Temporarydefogratio { get; init; }
+    public int[] Startlevelbyrarity { get; init; } = [];
+    public int Unitmaxlevel { get; init; }
+    public float Minutetogemcost { get; init; }
+    public int Unlockchesttimereducebyplayingads { get; init; }
+    public int Totalcarddeckslot { get; init; }
+    public int Defaultcarddeckslot { get; init; }
+    public float Newcardpreparetime { get; init; }
+    public float[] Movespeedvalues { get; init; } = [];
+    public float[] Movespeedvalueclassicmode { get; init; } = [];
+    public int Numoffreefirstdealday { get; init; }
+    public int Changenamecost { get; init; }
+    public int Subtracttrophythreshold { get; init; }
+    public float Maxscoredifference { get; init; }
+    public float[] Winloseratescore { get; init; } = [];
+    public float[] Rarityscore { get; init; } = [];
+    public int Winloserateweight { get; init; }
+    public int Trophyweight { get; init; }
+    public int Deckpowerweight { get; init; }
+    public bool Targettowerondeploy { get; init; }
+    public float Punishmentheroduration { get; init; }
+    public int[] Luckyspinpaidcost { get; init; } = [];
+    public int[] Luckyspinpaidturnamount { get; init; } = [];
+    public float Goldtogemrate { get; init; }
+    public int Timetorecover1key { get; init; }
+    public int Maxkey { get; init; }
+    public int Gemcosttorefill1key { get; init; }
+    public int Timekeyrecoverreducedbyads { get; init; }
+    public int Luckyspinrefreshcost { get; init; }
+    public int[] Questslotunlockatcastlelv { get; init; } = [];
+    public int Gemcosttorefillquests { get; init; }
+    public bool Burnhptower { get; init; }
+    public int Seasonmedalthreshold { get; init; }
+    public float Seasonresetrate { get; init; }
+    public int[] Castlelvunlockdailydealslot { get; init; } = [];
+    public int Luckyspincooldown { get; init; }
+    public int Arenaunlockcasualmode { get; init; }
+    public int Giantquestduration { get; init; }
+    public int Chickenwingrequired { get; init; }
+    public int Chickenwingquantityofeachmode { get; init; }
+    public int Usernewsversion { get; init; }
+    public int[] KeyRequireToOpenPack { get; init; } = [];
+    public int MaxAdsToReduceKeyCooldown { get; init; }
+    public int GemCostToOpenBattlePackPerKey { get; init; }
+    public int MaxAdsRefreshDailyDeal { get; init; }
+    public int[] GemCostToRefreshDailyDeal { get; init; } = [];
+}
