@@ -60,7 +60,6 @@ public class StorageTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "preferences.json"), "null");
         StartAgain();
         Assert.Null(SaveFiles.Load<Notes>("notes.dat"));
-        Assert.False(SaveFiles.Exists("notes.dat"));
         Assert.False(Preferences.Has("anything"));
         Assert.Equal(2, Directory.GetFiles(_folder, "*.damaged", SearchOption.AllDirectories).Length);
     }

@@ -22,7 +22,7 @@ public static class DataFolder
         Preferences.ReadAgain();
     }
 
-    internal static bool Has(string name) => Path is null ? Memory.ContainsKey(name) : File.Exists(Place(name));
+    private static bool Has(string name) => File.Exists(Place(name));
 
     internal static byte[]? Read(string name)
     {

@@ -14,8 +14,6 @@ public static class SaveFiles
         Converters = { new GridConverter<int>() },
     };
 
-    public static bool Exists(string id) => DataFolder.Has(Place(id));
-
     /// Null when there is none, or none that can be read.
     public static T? Load<T>(string id) where T : class
     {

@@ -17,8 +17,6 @@ public sealed class AIBoosts
             }
     }
 
-    public int Count => boosts.Count;
-
     public float GetPriorityBoost(int cardId, bool isOffensiveDeploy, AISpawnPosEnum place) => boosts.GetValueOrDefault((cardId, isOffensiveDeploy, place));
 
     private void Enter(int cardId, bool isOffensive, AIBoostData boost)

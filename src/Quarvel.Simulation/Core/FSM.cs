@@ -6,28 +6,16 @@ public class FSM<TState, TTrigger>
     where TTrigger : struct, Enum
 {
     private readonly string name;
-    private readonly Dictionary<(TState From, TTrigger Trigger), TState> transitions;
+    private readonly Dictionary<(TState From, TTrigger Trigger), TState> transitions = [];
     private readonly List<FSMStateBehaviour<TState, TTrigger>> behaviours = new(8);
     private FSMStateBehaviour<TState, TTrigger>? current;
-    private bool canConfigure;
+    private bool canConfigure = true;
     private TState currentState;
 
     // The time at which the current state started; below 0 until its first tick.
     private float stateStart = -1;
 
-    public FSM(string name)
-    {
-        this.name = name;
-        transitions = [];
-        canConfigure = true;
-    }
-
-    /// Machines of the same kind share one finished table of transitions.
-    public FSM(string name, Dictionary<(TState From, TTrigger Trigger), TState> sharedTransitions)
-    {
-        this.name = name;
-        transitions = sharedTransitions;
-    }
+    public FSM(string name) => this.name = name;
 
     public Action<string>? DebugLogHandler { get; set; }
 

@@ -57,7 +57,7 @@ public class BotTests
     public void A_broken_profile_gives_a_bot_that_does_nothing()
     {
         var battle = new TestBattle(config: TestBattle.GameConfig);
-        var profile = new AISavedData([new(1007, 10), new(1001, 10), new(1000, 10), new(0, 10)], new(AINodeType.RepeatNode));
+        var profile = new AISavedData { deck = [new(1007, 10), new(1001, 10), new(1000, 10), new(0, 10)] };
         var bot = new AIPlayer(profile, TestBattle.GameConfig, AIBotId.TestBot1, battle);
         Assert.Single(battle.Errors);
         battle.Errors.Clear();

@@ -7,7 +7,6 @@ public enum Ease
     InSine, OutSine, InOutSine,
     InQuad, OutQuad, InOutQuad,
     InCubic, OutCubic, InOutCubic,
-    InQuart, OutQuart, InOutQuart,
     InBack, OutBack, InOutBack,
     InElastic, OutElastic, InOutElastic,
     InBounce, OutBounce, InOutBounce,
@@ -33,9 +32,8 @@ public static class Eases
         0 => 1 - MathF.Cos(t * MathF.PI / 2),
         1 => t * t,
         2 => t * t * t,
-        3 => t * t * t * t,
-        4 => t * t * (2.7f * t - 1.7f),
-        5 => Elastic(t),
+        3 => t * t * (2.7f * t - 1.7f),
+        4 => Elastic(t),
         _ => 1 - Bounce(1 - t),
     };
 

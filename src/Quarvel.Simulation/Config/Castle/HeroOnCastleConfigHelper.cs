@@ -4,8 +4,6 @@ public sealed class HeroOnCastleConfigHelper(HeroConfigsData[] heroes, int unitM
 {
     private readonly Dictionary<int, HeroConfigsData> heroIdToData = heroes.ToDictionary(hero => hero.Id);
 
-    public HeroConfigsData? GetHeroConfig(int heroId) => heroIdToData.GetValueOrDefault(heroId);
-
     public int GetDamage(int heroId, int castleLevel)
     {
         var damage = (int)heroIdToData[heroId].Damage;

@@ -21,16 +21,6 @@ public sealed class AISavedData
     public List<AICardConfig> deck { get; set; } = [];
     public AINodeStructure aiTreeStructure { get; set; } = new(AINodeType.RepeatNode);
 
-    public AISavedData()
-    {
-    }
-
-    public AISavedData(List<AICardConfig> deck, AINodeStructure aiTreeStructure)
-    {
-        this.deck = deck;
-        this.aiTreeStructure = aiTreeStructure;
-    }
-
     /// The built-in bot of that id, a new one on every call.
     public static AISavedData Load(AIBotId bot) => SheetReader.Read<AISavedData>(File.ReadAllText(GameFiles.Bot(bot)));
 }
