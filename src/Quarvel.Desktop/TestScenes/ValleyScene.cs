@@ -1,6 +1,4 @@
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
-using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine;
 
 /// The tree of objects. The order of siblings is the order in which a canvas draws them.

@@ -7,7 +7,6 @@ using Quarvel.Client.Online;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
-using Quarvel.Protocol;
 
 namespace Quarvel.Server.Lab;
 

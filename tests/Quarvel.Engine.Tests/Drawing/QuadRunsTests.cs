@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine.Tests;
 
 public class QuadRunsTests

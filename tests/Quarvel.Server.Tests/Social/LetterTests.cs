@@ -1,5 +1,3 @@
-using Quarvel.Simulation;
-
 namespace Quarvel.Tests.Social;
 
 public class LetterTests

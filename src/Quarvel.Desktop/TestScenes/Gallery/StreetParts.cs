@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Engine;
 using Quarvel.Simulation;

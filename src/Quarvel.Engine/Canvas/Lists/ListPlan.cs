@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine;
 
 /// Describes a list from top to bottom: free room, single rows, any number of rows, tiles side by side.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Engine;
 
 /// Tells where a list is while it moves, and fades soon after. Its object slides along the right edge of its parent; it can be pulled.
