@@ -19,8 +19,6 @@ public sealed class TrailRenderer : Renderer
     public float EndWidth { get; set; }
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.Clear;
-    public Texture? Texture { get; set; }
-    public Blend Blend { get; set; }
 
     /// Off, it leaves nothing new, and what is there fades away.
     public bool Emits { get; set; } = true;
@@ -54,7 +52,7 @@ public sealed class TrailRenderer : Renderer
             if (Vector2.Distance(_steps[^1].At, Here) < StepLength / 2 && count > 1) count--;
             _ribbon[count++] = Point(Here, 0);
         }
-        Ribbon.Draw(painter, Texture, _ribbon.AsSpan(0, count), Blend);
+        Ribbon.Draw(painter, null, _ribbon.AsSpan(0, count), Blend.Normal);
     }
 
     private Vector2 Here => new(Transform.Position.X, Transform.Position.Y);
