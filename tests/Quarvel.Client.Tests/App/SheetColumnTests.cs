@@ -36,7 +36,7 @@ public class SheetColumnTests
                 }
             }
         }
-        Assert.Empty(wrong);
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
     private IEnumerable<string> Read(Type row) => row.GetProperties()
