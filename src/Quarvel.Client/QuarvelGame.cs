@@ -80,7 +80,8 @@ public static class QuarvelGame
             GamePictures.Register(store);
         }
         SpriteSet.Default = Letters.Prices;
-        Task.Run(GameConfigDatabase.Instance.GameConfigDatabaseRef.ReadAll);
+        var sheets = GameConfigDatabase.Instance.GameConfigDatabaseRef;
+        Task.Run(() => Read(sheets));
         Resources.Register(ShakePresets.Folder, ShakePresets.Find);
         ComponentTypes.Register(typeof(QuarvelGame).Assembly);
         Templates.Register(typeof(QuarvelGame).Assembly);
@@ -94,6 +95,19 @@ public static class QuarvelGame
         ScriptCommands.Add("speak", Tongues.Speak);
         ScriptCommands.Add("home", WayHome.Go);
         Scenes.Load(nameof(SceneName.FirstLoading));
+    }
+
+    private static void Read(GameConfigDatabaseRef sheets)
+    {
+        try
+        {
+            sheets.ReadAll();
+        }
+        catch (Exception failure)
+        {
+            Log.Error("There is no game with these sheets: " + failure.GetBaseException().Message);
+            Device.Quit();
+        }
     }
 
     /// Scripts play as somebody who needs no lessons, unless they say so.

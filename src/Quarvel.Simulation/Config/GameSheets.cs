@@ -26,7 +26,7 @@ public sealed class GameSheets(GameSheets? others = null)
         catch (JsonException failure)
         {
             // A row fills a line, and the first line opens the list.
-            throw new InvalidDataException($"{sheet.SheetName}.json, row {failure.LineNumber}, {failure.Path?.Split('.')[^1]}: cannot be read", failure);
+            throw new InvalidDataException($"{sheet.SheetName}.json, row {failure.LineNumber}, {failure.Path?.Split('.')[^1]}: cannot be read");
         }
     }
 }
