@@ -35,7 +35,7 @@ internal sealed class PacksScene : Component
             ("Satchel", () => Open(CardPackType.LeatherPack, 0, [Gold(40), Card(1002, 3), Card(1003, 2)])),
             ("Late", () => Open(CardPackType.GiantPack, 9, [Gold(900), Card(1001, 40), Card(1002, 30), Card(1003, 20)])),
             ("Keys", () => ShowKeys(4)),
-            ("AllKeys", () => ShowKeys(6)),
+            ("AllKeys", () => ShowKeys(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Maxkey)),
             ("List", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.MagicalPack, IdArena = 3 })),
             ("Hat", () => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.SuperMagicalPack, IdArena = 5 })),
             ("Bought", () => MessageBus.Publish(new ItemCardTroopPurchasedEvent(1014, 6))),

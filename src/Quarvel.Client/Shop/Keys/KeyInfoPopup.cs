@@ -6,15 +6,16 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Shop;
 
-/// Six doormen keep the player's keys on their noses. Missing ones come with time, after a video, or for gems.
+/// Doormen keep the player's keys on their noses, each his own. Missing ones come with time, after a video, or for gems.
 public sealed class KeyInfoPopup : AnimatedPopup
 {
-    public List<Image> doormen = [];
     public Countdown nextKey = null!;
     public Button buyKeyGemButton = null!, buttonBuyKeyAds = null!, buttonBuyKeyAdsButCooldown = null!;
     public Label videosLeft = null!;
+    public SceneObject chest = null!;
     public SceneObject _messageFullKeyObject = null!, nextKeyGroup = null!;
 
+    private readonly List<Image> _doormen = [];
     private bool _isShort;
     private int _keys = -1;
 
@@ -25,6 +26,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     {
         base.Init(type);
         _keys = -1;
+        LineUp(Constants.Maxkey);
         OpenPopup();
         MessageBus.Subscribe<RequestUpdateKeyUI>(_ => RefreshUi()).AddTo(_disposable);
         RefreshUi();
@@ -88,13 +90,33 @@ public sealed class KeyInfoPopup : AnimatedPopup
         Owner.GrowPanel(isFull ? -170 : 170);
     }
 
+    /// Three in each of two rows are as large as they were painted; more of them stand closer, in rows that leave them as large as can be.
+    private void LineUp(int count)
+    {
+        for (var i = _doormen.Count; i < count; i++) _doormen.Add(chest.Picture("Doorman", $"GUI/Doormen/Asleep_{i}", 0, 0));
+        var rows = Enumerable.Range(1, Math.Max(1, count)).MaxBy(Size);
+        var (size, columns) = (Size(rows), Columns(rows));
+        for (var i = 0; i < _doormen.Count; i++)
+        {
+            _doormen[i].Owner.SetActive(i < count);
+            if (i >= count) continue;
+            var row = i / columns;
+            var beside = Math.Min(columns, count - row * columns);
+            _doormen[i].Transform.LocalScale = new(size);
+            _doormen[i].RectTransform.AnchoredPosition = new(292 + (i % columns - (beside - 1) / 2f) * 200 * size, 214 - (row - (rows - 1) / 2f) * 204 * size);
+        }
+
+        int Columns(int rows) => (count + rows - 1) / rows;
+        float Size(int rows) => Math.Min(1, Math.Min(3f / Columns(rows), 2f / rows));
+    }
+
     /// Whoever gets his key back wakes up and swings it.
     private void Hand(int keys)
     {
-        for (var i = 0; i < doormen.Count; i++)
+        for (var i = 0; i < _doormen.Count; i++)
         {
-            doormen[i].Sprite = Resources.Load<Sprite>(i < keys ? $"GUI/Doormen/Awake_{i}" : $"GUI/Doormen/Asleep_{i}");
-            if (_keys >= 0 && i >= _keys && i < keys) doormen[i].Transform.PunchAngles(new(0, 0, 14), 0.7f, 4);
+            _doormen[i].Sprite = Resources.Load<Sprite>(i < keys ? $"GUI/Doormen/Awake_{i}" : $"GUI/Doormen/Asleep_{i}");
+            if (_keys >= 0 && i >= _keys && i < keys) _doormen[i].Transform.PunchAngles(new(0, 0, 14), 0.7f, 4);
         }
         _keys = keys;
         nextKey.Begin(Keys.TimeOfKey(1) - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, TimeFormat.Auto);
@@ -104,18 +126,12 @@ public sealed class KeyInfoPopup : AnimatedPopup
 [Template("Prefabs/Popups/KeyInfoPopup")]
 internal static class KeyInfoTemplate
 {
-    private const int Doormen = 6;
-
     private static SceneObject Build() => Ui.Popup<KeyInfoPopup>(664)
         .Ribbon("KEY_INFO_TITLE", "Blue").WayOut()
         .Part(430, (popup, place) =>
         {
             place.Piece("Board", "Chest", 292, 215, 604, 430).BlocksTouches = false;
-            for (var i = 0; i < Doormen; i++)
-            {
-                var (x, y) = (92 + i % 3 * 200, 316 - i / 3 * 204);
-                popup.doormen.Add(place.Picture("Doorman", $"GUI/Doormen/Asleep_{i}", x, y));
-            }
+            popup.chest = place;
         })
         .Part(56, (popup, place) =>
         {
