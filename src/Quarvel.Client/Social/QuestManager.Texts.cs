@@ -15,20 +15,16 @@ public sealed partial class QuestManager
 
     private static object[] Arguments(QuestConfigData quest)
     {
-        var target = $"{quest.Targetquantity:N0}";
-        return quest.TRIGGERTYPE switch
+        var asked = new Queue<int>(quest.Triggerparams);
+        return [.. QuestKind.Of(quest.TRIGGERTYPE).Words.Select(word => (object)(word switch
         {
-            <= TriggerType.PlayLegend or (>= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero) => [Ui.Local("TITLE_RARITY_" + (Rarity)First()), target],
-            <= TriggerType.PlaySpell => [(TroopType)First(), target],
-            <= TriggerType.PlayMoreThanMana => [First(), target],
-            TriggerType.PlayCardWithId or TriggerType.DestroyCardId => [CardName(First()), target],
-            TriggerType.WinBattleWithCardId => [target, CardName(First())],
-            TriggerType.WinBattleWithTwoCardIds => [target, CardName(First()), CardName(quest.Triggerparams[1])],
-            TriggerType.PurchaseGem1 => [Ui.Local("GEM_ITEM_0")],
-            _ => [target],
-        };
-
-        int First() => quest.Triggerparams[0];
+            QuestWord.RarityName => Ui.Local("TITLE_RARITY_" + (Rarity)asked.Dequeue()),
+            QuestWord.TroopTypeName => $"{(TroopType)asked.Dequeue()}",
+            QuestWord.Number => $"{asked.Dequeue()}",
+            QuestWord.CardName => CardName(asked.Dequeue()),
+            QuestWord.SmallestGemPack => Ui.Local("GEM_ITEM_0"),
+            _ => $"{quest.Targetquantity:N0}",
+        }))];
     }
 
     private static string CardName(int card) => GameSingleton.Instance.CardManager.GetCardConfigData(card)?.Title ?? $"{card}";

@@ -53,6 +53,33 @@ public class QuestTests
         Assert.Equal(5, account.Record.Purse.Gems);
     }
 
+    /// A quest whose deed nobody counts would stand in the window for ever.
+    [Fact]
+    public void A_day_at_home_advances_every_quest_that_is_not_about_battles()
+    {
+        var sheet = new GameSheets().Get<QuestConfig>().dataArray;
+        var asked = sheet.Where(row => row.Availableatarena <= 10 && QuestKind.Of(row.TRIGGERTYPE).CountBattle is null)
+            .Select(row => (Quest: Quest(row.Id, new()), Deed: row.TRIGGERTYPE)).ToArray();
+        var finished = Quest(WinThreeBattles, new() { rewardType = RewardType.Gold, rewardQuantity = 100 });
+        (finished.progress, finished.status) = (3, QuestState.Complete);
+        account.Record.Quests.Quests = [.. asked.Select(one => one.Quest), finished];
+
+        account.Ask(Claim(WinThreeBattles));
+        account.Ask(new(OperationsCode.ClaimDailyReward) { [ParameterCode.PackUID] = "nest" });
+        account.Ask(new(OperationsCode.DailySpin) { [ParameterCode.SpinType] = DailySpinType.FreeSpin, [ParameterCode.Quantity] = 1 });
+        account.Ask(new(OperationsCode.UserDailyDeal));
+        account.Ask(new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = 1, [ParameterCode.PackUID] = "deal" });
+        account.Do(player => player.ChangeTrophies(30));
+        foreach (var card in new GameSheets().Get<CardConfig>().dataArray.Where(card => card.Isenableingame).DistinctBy(card => card.RARITY))
+        {
+            account.Record.Purse.Gold = 100_000;
+            account.Do(player => player.GiveCopies(card.Id, 1000));
+            account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = (short)card.Id });
+        }
+
+        Assert.Empty(asked.Where(one => one.Quest.progress == 0).Select(one => one.Deed));
+    }
+
     private static QuestDataModel Quest(int id, QuestRewardData reward) => new() { Id = id, rewardData = reward };
 
     private static Message Claim(int id) => new(OperationsCode.QuestReward) { [ParameterCode.QuestId] = id, [ParameterCode.PackUID] = "pack" };

@@ -14,7 +14,7 @@ internal sealed class UpgradeCard : IOperation
         Refusal.If(price!.goldRequire > player.Record.Purse.Gold, ErrorCode.UpgradeCard, "Card " + id + " costs " + price.goldRequire + " gold");
         player.Pay(gold: price.goldRequire);
         upgrades.Upgrade(card!, price);
-        player.Data.Rules.Quests.CountUpgrade(player.Record.Quests, player.Data.Config.GetCardConfigData(id)!.RARITY);
+        player.Count(TriggerType.UpgradeAnyCard, 1, player.Data.Config.GetCardConfigData(id)!.RARITY);
         player.Answer(OperationsCode.UpgradeCard, new() { [ParameterCode.Cards] = RecordJson.Write(card!) });
         player.Learn(price.expReceive);
     }

@@ -23,5 +23,5 @@ internal partial class Player
     }
 
     /// For the quests that ask for it.
-    public void Count(TriggerType deed, int quantity) => Data.Rules.Quests.Count(Record.Quests, deed, quantity);
+    public void Count(TriggerType deed, int quantity, Rarity? about = null) => Data.Rules.Quests.Count(Record.Quests, deed, quantity, about);
 }

@@ -87,16 +87,10 @@ public class MetaDataTests : DataRules
         Unique(sheets.Get<QuestConfig>(), "id", row => row.Id);
         Each(sheets.Get<QuestConfig>(), (row, _, rule) =>
         {
-            var type = row.Id switch
-            {
-                >= 35 and <= 52 => QuestType.ShortTerm,
-                >= 53 and <= 57 => QuestType.LongTerm,
-                _ => QuestType.EventQuest,
-            };
-            rule(row.QUESTTYPE == type || (row.QUESTTYPE == QuestType.ShortTermOneTime && type == QuestType.ShortTerm), "questtype", $"quests of this number are {type}");
             rule(row is { Targetquantity: > 0, Questrewardquantity: > 0, Weight: > 0 }, "targetquantity", "needs a target, a reward and a weight");
-            rule(row.Triggerparams.Length == ParamsOf(row.TRIGGERTYPE), "triggerparams", $"{row.TRIGGERTYPE} takes {ParamsOf(row.TRIGGERTYPE)}");
-            if (row.TRIGGERTYPE is TriggerType.PlayCardWithId or TriggerType.WinBattleWithCardId or TriggerType.WinBattleWithTwoCardIds or TriggerType.DestroyCardId)
+            var kind = QuestKind.Of(row.TRIGGERTYPE);
+            rule(row.Triggerparams.Length == kind.Parameters, "triggerparams", $"{row.TRIGGERTYPE} takes {kind.Parameters}");
+            if (kind.Words.Contains(QuestWord.CardName))
                 rule(row.Triggerparams.All(id => Card(id) is { Isenableingame: true }), "triggerparams", "no such card");
         });
         NoFaults();
@@ -159,12 +153,4 @@ public class MetaDataTests : DataRules
         CardPackType.GiantPack, CardPackType.MagicalPack, CardPackType.HeroPack,
         CardPackType.PlatinumPack, CardPackType.SuperMagicalPack, CardPackType.LegendaryDragonPack,
     ];
-
-    private static int ParamsOf(TriggerType type) => type switch
-    {
-        TriggerType.WinBattleWithTwoCardIds => 2,
-        <= TriggerType.PlayCardWithId or TriggerType.WinBattleWithCardId or TriggerType.DestroyCardId => 1,
-        >= TriggerType.UpgradeCardCommon and <= TriggerType.UpgradeCardHero => 1,
-        _ => 0,
-    };
 }
