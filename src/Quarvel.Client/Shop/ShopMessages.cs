@@ -14,6 +14,9 @@ public readonly record struct RequestRefreshDailyDeal(int type);
 /// The deals have changed: all, or the one that was sold.
 public readonly record struct RefreshDailyDealShopGroup(IShopItem? itemPurchased = null);
 
+/// Tells the server of offers that have no record yet (0), or whose time has just begun (1).
+public readonly record struct RequestCheckOffers(int status, List<int> offerIds);
+
 /// Brings the shop to that offer.
 public readonly record struct SelectOfferEvent(int offerId);
 

@@ -22,15 +22,13 @@ public sealed class FriendCacheData : BaseLocalCache
     public override void RequestData()
     {
         lastTimeGetData = (float)Time.UnscaledNow;
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.ListFriends);
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.RequestFriends);
+        MessageBus.Publish(new RequestFriendLists());
     }
 }
 
 public sealed class FriendManager : IManager
 {
     private const string _friendLocalDataPath = "friends.dat";
-    private const int ShortestUserId = 7, ByUserId = 1, ByShownId = 2;
 
     private readonly Bag _disposable = new();
     private FriendLocalData _friendLocalData = new();
@@ -104,7 +102,6 @@ public sealed class FriendManager : IManager
         MessageBus.Publish(new FriendEvent_OnGetNewData());
     }
 
-    /// By the id that players tell each other, or by the server's own, which is longer.
     public void SendFriendRequest(string? userId, AddFriendLocation foundAt)
     {
         Report.Send(GameAnalyticsEvent.social_add_friend, Report.Text(GameAnalyticsParameterName.location, foundAt), Report.GameStage);
@@ -115,7 +112,7 @@ public sealed class FriendManager : IManager
             Toast.Tell("TITLE_TWO_PLAYERS_ALREADY_BE_FRIEND");
             return;
         }
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.AddFriend, new() { [ParameterCode.UserId] = userId, [ParameterCode.FriendType] = userId.Length < ShortestUserId ? ByShownId : ByUserId });
+        MessageBus.Publish(new RequestAddFriend(userId));
     }
 
     /// Friends of a social network who play here are friends here, too.
@@ -129,7 +126,7 @@ public sealed class FriendManager : IManager
             if (strangers.Length == 0) return;
             _friendLocalData.listFriendSocial.AddRange(strangers);
             SaveFiles.Save(_friendLocalDataPath, _friendLocalData);
-            TCPServer.Existing?.SendRequestToServer(OperationsCode.SocialFriends, new() { [ParameterCode.Friends] = strangers });
+            MessageBus.Publish(new SocialFriendsFound(strangers));
         });
     }
 
@@ -138,7 +135,7 @@ public sealed class FriendManager : IManager
     public void DeleteFriend(string userId) => SendOperation(OperationsCode.DeleteFriend, userId, true);
 
     public void SendOperation(OperationsCode code, string userId, bool showLoadingPopup) =>
-        TCPServer.Existing?.SendRequestToServer(code, new() { [ParameterCode.UserId] = userId }, showLoadingPopup);
+        MessageBus.Publish(new RequestFriendOperation(code, userId, showLoadingPopup));
 
     private LeaderBoardDataItem? Find(string userId) => FriendData.friendList.Find(friend => friend.UserId == userId);
 }

@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
@@ -31,7 +30,7 @@ public sealed class LeaderBoardItemUi : Component
     public static void RequestProfile(string userId)
     {
         LogMessage.Log("Request info UserI: " + userId);
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.UserInfo, new() { [ParameterCode.UserId] = userId }, true);
+        MessageBus.Publish(new RequestPlayerProfile(userId));
     }
 
     /// On paper, where nothing else is behind the list.

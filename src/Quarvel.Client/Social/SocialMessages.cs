@@ -14,6 +14,12 @@ public readonly record struct RequestClaimDailyReward(int dayIndex, int rewardTy
 /// Asks the server for what came with a letter.
 public readonly record struct OnRequestClaimMessage(MailboxItemDataClient? data);
 
+/// Asks the server for the player's quests.
+public readonly struct RequestQuests;
+
+/// Asks the server for another quest, for gems.
+public readonly struct RequestBuyQuest;
+
 /// Asks the server for a quest's reward; the id names the pack that it may be.
 public readonly record struct RequestQuestReward(int questId, string packUID);
 
@@ -57,6 +63,24 @@ public readonly struct OnWatchRefreshAdsComplete;
 
 /// The server told of today's pack.
 public readonly struct RequestRefreshUIDailyReward;
+
+/// Asks the server for the player's friends, and for who would like to be one.
+public readonly struct RequestFriendLists;
+
+/// Asks a player to be a friend.
+public readonly record struct RequestAddFriend(string userId);
+
+/// Accepts, denies or deletes a friend: the code tells which.
+public readonly record struct RequestFriendOperation(OperationsCode code, string userId, bool showLoadingPopup);
+
+/// Asks the server who plays here of the player's friends on a social network.
+public readonly record struct SocialFriendsFound(string[] socialIds);
+
+/// Asks the server for a player's profile: `ShowPlayerProfile` follows.
+public readonly record struct RequestPlayerProfile(string userId);
+
+/// The player wants to be seen with another face.
+public readonly record struct RequestChangeAvatar(int avatarIndex);
 
 /// Friends, their requests or how a friend is have changed.
 public readonly struct FriendEvent_OnGetNewData;

@@ -27,6 +27,18 @@ public class EconomyConnectorTests
     }
 
     [Fact]
+    public void A_code_that_no_connector_sends_is_refused_and_not_forgotten()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new MailConnector(server), server => new QuestConnector(server));
+
+        TCPServer.Instance.SendRequestToServer(OperationsCode.Quest);
+        Assert.Throws<ArgumentException>(() => TCPServer.Instance.SendRequestToServer(OperationsCode.Mail));
+
+        Assert.Equal([OperationsCode.Quest], line.Asked.Select(request => request.Operation));
+    }
+
+    [Fact]
     public void Only_what_was_sold_hears_of_it_and_only_once()
     {
         using var run = new GameRun();

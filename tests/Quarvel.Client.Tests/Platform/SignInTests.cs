@@ -25,7 +25,11 @@ public class SignInTests
     [Fact]
     public void A_server_may_answer_before_the_first_scene_is_there()
     {
-        using var run = new GameRun(() => ((IPeerListener)TCPServer.Instance).OnStatusChanged(StatusCode.Connect));
+        using var run = new GameRun(() =>
+        {
+            _ = new OwnLine(server => new LoginConnector(server));
+            ((IPeerListener)TCPServer.Instance).OnStatusChanged(StatusCode.Connect);
+        });
         run.Seconds(0.3f);
         Assert.True(PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer));
     }

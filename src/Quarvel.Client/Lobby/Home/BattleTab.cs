@@ -56,7 +56,7 @@ public sealed class BattleTab : BaseTab
     /// Errands and letters change at midnight too.
     private static void AskForNews()
     {
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
+        MessageBus.Publish(new RequestQuests());
         MessageBus.Publish(new OnRequestUpdateMail());
     }
 

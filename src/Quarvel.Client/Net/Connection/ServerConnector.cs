@@ -23,8 +23,9 @@ public abstract class ServerConnector
     public virtual void OnOperationResponse(Message response) { }
     public virtual void OnEvent(Message eventData) { }
 
-    /// Requests that come by `TCPServer.SendRequestToServer`; whose code it is sends them.
-    public virtual void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup) { }
+    /// Which codes `TCPServer.SendRequestToServer` hands to this connector.
+    public virtual bool Sends(OperationsCode code) => false;
+    public virtual void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup) => Send(operationCode, table);
 
     /// Once a frame, after the messages.
     public virtual void OnUpdate(float dt) { }

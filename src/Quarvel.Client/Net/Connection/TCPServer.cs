@@ -126,10 +126,12 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         peer?.Disconnect();
     }
 
+    /// For whoever has only a code. Screens publish wishes instead.
     public void SendRequestToServer(OperationsCode operationCode, Parameters? table = null, bool showLoadingPopup = false)
     {
+        var owner = listConnector.Find(connector => connector.Sends(operationCode)) ?? throw new ArgumentException($"No connector sends {operationCode} by its code");
         LogMessage.Log("Send Request To Server: " + operationCode);
-        foreach (var connector in listConnector) connector.SendRequestToServer(operationCode, table, showLoadingPopup);
+        owner.SendRequestToServer(operationCode, table, showLoadingPopup);
     }
 
     public void SendFeedback(string content, string device) => SendFeedback(content, device, "");

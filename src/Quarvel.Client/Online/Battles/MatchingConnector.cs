@@ -32,6 +32,8 @@ public sealed partial class MatchingConnector : ServerConnector
     public bool GetMatchFound() => matchFound;
     public void SetMatchFound(bool isFound) => matchFound = isFound;
 
+    public override bool Sends(OperationsCode code) => code is >= OperationsCode.FindMatch and <= OperationsCode.InputUnit;
+
     public override void OnOperationResponse(Message response)
     {
         switch (response.Operation)

@@ -34,7 +34,7 @@ public sealed partial class LoginConnector
         CacheTool.dataUptodate = isSameClient && Preferences.GetInt(ConfigCounter) == serverConfigVersion;
         if (CacheTool.dataUptodate) return;
         Server.State = ConnectorStateEnum.GetConfig;
-        Server.SendRequestToServer(OperationsCode.Config);
+        Send(OperationsCode.Config);
     }
 
     /// They are remembered as current only when all of them could be used: otherwise the next start fetches them again.

@@ -20,10 +20,7 @@ public sealed partial class LoginConnector : ServerConnector
         MessageBus.Subscribe<PickHeroEvent>(PickHero).AddTo(_disposable);
     }
 
-    public override void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup)
-    {
-        if (operationCode is OperationsCode.ConfigVersion or OperationsCode.Config) Send(operationCode);
-    }
+    public override bool Sends(OperationsCode code) => code is OperationsCode.ConfigVersion or OperationsCode.Config;
 
     public override void OnOperationResponse(Message response)
     {

@@ -1,20 +1,34 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Online;
 
 /// Friends, and what players see of each other.
-public sealed class UserConnector(TCPServer server) : ServerConnector(server)
+public sealed class UserConnector : ServerConnector
 {
     private const float LongestWait = 5;
+    private const int ShortestUserId = 7, ByUserId = 1, ByShownId = 2;
+
+    public UserConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<RequestFriendLists>(_ => AskForFriends()).AddTo(_disposable);
+        MessageBus.Subscribe<RequestAddFriend>(wish => AddFriend(wish.userId)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestFriendOperation>(wish => SendRequestToServer(wish.code, new() { [ParameterCode.UserId] = wish.userId }, wish.showLoadingPopup)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestPlayerProfile>(wish => SendRequestToServer(OperationsCode.UserInfo, new() { [ParameterCode.UserId] = wish.userId }, true)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestChangeAvatar>(wish => Send(OperationsCode.ChangeAvatar, new() { [ParameterCode.AvatarId] = wish.avatarIndex })).AddTo(_disposable);
+        MessageBus.Subscribe<SocialFriendsFound>(found => Send(OperationsCode.SocialFriends, new() { [ParameterCode.Friends] = found.socialIds })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestCheckOffers>(wish => Send(OperationsCode.CheckUserOffer, new() { [ParameterCode.Status] = wish.status, [ParameterCode.OfferId] = RecordJson.Write(wish.offerIds) })).AddTo(_disposable);
+    }
 
     private static FriendManager Friends => GameSingleton.Instance.FriendManager;
 
+    public override bool Sends(OperationsCode code) => code is >= OperationsCode.AddFriend and <= OperationsCode.SocialFriends or OperationsCode.CheckUserOffer;
+
     public override void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup)
     {
-        if (operationCode is not (>= OperationsCode.AddFriend and <= OperationsCode.SocialFriends or OperationsCode.CheckUserOffer)) return;
         if (showLoadingPopup) PopupManager.Instance.ShowLoadingPopup(LongestWait);
         Send(operationCode, table);
     }
@@ -44,6 +58,16 @@ public sealed class UserConnector(TCPServer server) : ServerConnector(server)
         if (eventData.Event is EventCode.AddFriend or EventCode.AcceptFriend or EventCode.DeleteFriend) Friends.ReloadCacheData(true);
         else if (eventData.Event == EventCode.StatusFriend) Friends.UpdateFriendStatus(eventData.Text(ParameterCode.UserId), eventData.Int(ParameterCode.Status));
     }
+
+    private void AskForFriends()
+    {
+        Send(OperationsCode.ListFriends);
+        Send(OperationsCode.RequestFriends);
+    }
+
+    /// By the id that players tell each other, or by the server's own, which is longer.
+    private void AddFriend(string userId) =>
+        Send(OperationsCode.AddFriend, new() { [ParameterCode.UserId] = userId, [ParameterCode.FriendType] = userId.Length < ShortestUserId ? ByShownId : ByUserId });
 
     private static LeaderBoardDataItem[] ReadPlayers(Message answer) => RecordJson.Read<LeaderBoardDataItem[]>(answer.Text(ParameterCode.Friends)) ?? [];
 

@@ -7,16 +7,17 @@ namespace Quarvel.Client.Online;
 /// The player's quests and what they pay.
 public sealed class QuestConnector : ServerConnector
 {
-    public QuestConnector(TCPServer server) : base(server) =>
+    public QuestConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<RequestQuests>(_ => Send(OperationsCode.Quest)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyQuest>(_ => Send(OperationsCode.BuyQuest)).AddTo(_disposable);
         MessageBus.Subscribe<RequestQuestReward>(wish => Send(OperationsCode.QuestReward, new()
         {
             [ParameterCode.QuestId] = wish.questId, [ParameterCode.PackUID] = wish.packUID == "" ? null : wish.packUID,
         })).AddTo(_disposable);
-
-    public override void SendRequestToServer(OperationsCode operationCode, Parameters? table, bool showLoadingPopup)
-    {
-        if (operationCode is OperationsCode.Quest or OperationsCode.QuestReward or OperationsCode.BuyQuest) Send(operationCode, table);
     }
+
+    public override bool Sends(OperationsCode code) => code is OperationsCode.Quest or OperationsCode.QuestReward or OperationsCode.BuyQuest;
 
     public override void OnOperationResponse(Message response)
     {

@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
@@ -140,6 +139,6 @@ public sealed class UserOfferManager : IManager
 
     private static void TellServer(int what, List<int> offers)
     {
-        if (offers.Count > 0) TCPServer.Existing?.SendRequestToServer(OperationsCode.CheckUserOffer, new() { [ParameterCode.Status] = what, [ParameterCode.OfferId] = RecordJson.Write(offers) });
+        if (offers.Count > 0) MessageBus.Publish(new RequestCheckOffers(what, offers));
     }
 }

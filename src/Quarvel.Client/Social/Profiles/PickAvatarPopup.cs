@@ -36,7 +36,7 @@ public sealed class PickAvatarPopup : AnimatedPopup
         {
             preAvatarIndex = currentAvatarIndex;
             (CacheTool.myData.playerAvatarData ??= new()).avatarIndex = currentAvatarIndex;
-            TCPServer.Existing?.SendRequestToServer(OperationsCode.ChangeAvatar, new() { [ParameterCode.AvatarId] = currentAvatarIndex });
+            MessageBus.Publish(new RequestChangeAvatar(currentAvatarIndex));
             MessageBus.Publish(new PopupClosedEvent("PickAvatarPopup"));
         }
         base.ClosePopup();

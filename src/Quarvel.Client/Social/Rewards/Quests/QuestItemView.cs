@@ -96,7 +96,7 @@ public sealed class QuestItemView : Component
 
     public void RequestBuyQuest()
     {
-        if (IsEnoughGemToBuyQuest()) TCPServer.Existing?.SendRequestToServer(OperationsCode.BuyQuest);
+        if (IsEnoughGemToBuyQuest()) MessageBus.Publish(new RequestBuyQuest());
         else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
     }
 

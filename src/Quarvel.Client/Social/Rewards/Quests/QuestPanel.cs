@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
@@ -38,7 +37,7 @@ public sealed class QuestPanel : DroppingPopup
         (_pendingQuestDataModel, _nextNod) = (null, 0);
         RefreshQuestList();
         // Some errands are run at home, too.
-        TCPServer.Existing?.SendRequestToServer(OperationsCode.Quest);
+        MessageBus.Publish(new RequestQuests());
         Report.Send(GameAnalyticsEvent.core_view_quest);
     }
 
