@@ -1,3 +1,5 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Client.App;
 
 /// Starts every manager in a fixed order and ends them. Each room adds its own managers as properties.
@@ -10,6 +12,9 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
 
     /// All managers as they start. The game's root fills it: nobody else knows all rooms.
     public static IReadOnlyList<Func<IManager>> Order { get; set; } = [];
+
+    /// The sheets, with what is looked up in them and decided by them.
+    public GameData Data => GameConfigManager.Data;
 
     public GameConfigManager GameConfigManager => Engine.Run.Get<GameConfigManager>();
     public VisualDatabaseManager VisualDatabaseManager => Engine.Run.Get<VisualDatabaseManager>();

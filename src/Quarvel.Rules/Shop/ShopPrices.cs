@@ -15,7 +15,7 @@ public sealed class ShopPrices(ConstantSearchValueHelper constants, ShopGoldConf
     public int GetMissingKeys(int quantity) => quantity * constants.GemCostToOpenBattlePackPerKey;
 
     /// For a wait that is not waited out.
-    public int GetTime(int seconds) => (int)MathF.Ceiling(seconds / 60f * constants.Minutetogemcost);
+    public int GetTime(float seconds) => (int)MathF.Ceiling(seconds / 60 * constants.Minutetogemcost);
 
     /// The price grows with the refreshes of a day.
     public int GetDealRefresh(int refreshesToday)

@@ -14,7 +14,6 @@ public abstract class BaseServerConfigManager
     private readonly Dictionary<int, AITargetGroupConfigData> groupIdToGroupConfigData = [];
     private readonly ConcurrentDictionary<int, MapData> mapIdToMapData = new();
     private readonly Dictionary<Rarity, List<CardConfigData>> rarityToTroopList = [];
-    private CardPackValueSearchHelper _cardPackValueSearchHelper = new([]);
     private AIPositionScoreSearchHelper? _aiPositionScoreSearchHelper;
     private AIValueSearchHelper? _aIValueSearchHelper;
     private HeroConfigsData[] heroConfigs = [];
@@ -24,6 +23,7 @@ public abstract class BaseServerConfigManager
     public UpgradeUnitSearchHelper upgradeUnitSearchHelper { get; private set; } = null!;
     public SpawnFormationHelper spawnFormationHelper { get; private set; } = null!;
     public CardConfigValueSearchHelper cardConfigValueSearchHelper { get; private set; } = null!;
+    public CardPackValueSearchHelper cardPackValueSearchHelper { get; private set; } = null!;
     public ConstantSearchValueHelper constantSearchValueHelper { get; private set; } = null!;
 
     // Only battles with a bot need these two.
@@ -85,7 +85,7 @@ public abstract class BaseServerConfigManager
         spawnFormationHelper = new();
         spawnFormationHelper.InitData(GetFormationConfigDatas());
         cardConfigValueSearchHelper = new(cards, heroConfigs);
-        _cardPackValueSearchHelper = new(GetCardPackConfigData());
+        cardPackValueSearchHelper = new(GetCardPackConfigData());
         InitTroopLists(cards);
         _aiPositionScoreSearchHelper = null;
         _aIValueSearchHelper = null;
@@ -120,7 +120,7 @@ public abstract class BaseServerConfigManager
         [.. rarities.SelectMany(rarity => GetTroopsList(arena, rarity))];
 
     public CardPackConfigData? GetCardPackConfigData(CardPackType packType, int arenaId) =>
-        _cardPackValueSearchHelper.GetCardPackConfigData(packType, arenaId);
+        cardPackValueSearchHelper.GetCardPackConfigData(packType, arenaId);
 
     public bool IsSkill(int cardId) => SimulatorTools.IsSkillId(cardId);
     public bool IsSkillSpell(int cardId) => IsSkill(cardId) || GetCardConfigData(cardId)?.TROOPTYPE == TroopType.Spell;

@@ -5,17 +5,18 @@ public class SheetConfigManager : BaseServerConfigManager
 {
     private readonly GameSheets sheets;
     private readonly ConstantSearchValueHelper constants;
-    private readonly SkillSpellValueSearchHelper skillValues;
-    private readonly Dictionary<int, DeployRules> deployRules;
+    private readonly Dictionary<int, DeployRuleConfigsData> deployRules;
 
     public SheetConfigManager(GameSheets? gameSheets = null)
     {
         sheets = gameSheets ?? new();
         constants = new(sheets.Get<ConstantConfigV2>().dataArray);
-        skillValues = new(sheets.Get<SkillSpellValueConfig>().dataArray, GetCardConfigDatas(), GetHeroConfigsDatas());
-        deployRules = sheets.Get<DeployRuleConfigs>().dataArray.ToDictionary(row => row.Id, row => row.DEPLOYRULES);
+        SkillValues = new(sheets.Get<SkillSpellValueConfig>().dataArray, GetCardConfigDatas(), GetHeroConfigsDatas());
+        deployRules = sheets.Get<DeployRuleConfigs>().dataArray.ToDictionary(row => row.Id);
         Init();
     }
+
+    public SkillSpellValueSearchHelper SkillValues { get; }
 
     public sealed override CardConfigData[] GetCardConfigDatas() => sheets.Get<CardConfig>().dataArray;
     public override ConstantSearchValueHelper GetConstantsConfigData() => constants;
@@ -36,11 +37,12 @@ public class SheetConfigManager : BaseServerConfigManager
     public override AICounterConfigData[] GetAICounterConfigDatas() => sheets.Get<AICounterConfig>().dataArray;
     public override AIDeckConfigData[] GetAIDeckConfigDatas() => sheets.Get<AIDeckConfig>().dataArray;
     public override AIBotConfigData[] GetAIBotConfigDatas() => sheets.Get<AIBotConfig>().dataArray;
-    public override DeployRules? GetDeployRule(int cardId) => deployRules.TryGetValue(cardId, out var rule) ? rule : null;
+    public DeployRuleConfigsData? GetDeployRuleConfigsData(int id) => deployRules.GetValueOrDefault(id);
+    public override DeployRules? GetDeployRule(int cardId) => GetDeployRuleConfigsData(cardId)?.DEPLOYRULES;
     public override int[,]? GetRawMapData(int mapId) => RawMap.Load(mapId);
 
     public override float GetSkillSpellValue(int skillId, SkillValueType valueType, int level) =>
-        skillValues.GetSkillSpellValue(skillId, valueType, level);
+        SkillValues.GetSkillSpellValue(skillId, valueType, level);
 
     public override float GetCastleHpScaleValue(int teamId) => 1;
 }

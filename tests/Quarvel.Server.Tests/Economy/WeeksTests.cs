@@ -1,4 +1,3 @@
-using Quarvel.Rules;
 using Quarvel.Simulation;
 
 namespace Quarvel.Tests.Economy;

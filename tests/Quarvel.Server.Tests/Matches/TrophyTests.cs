@@ -1,5 +1,3 @@
-using Quarvel.Rules;
-
 namespace Quarvel.Tests.Matches;
 
 public class TrophyTests

@@ -1,3 +1,5 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Client.App;
 
 /// The built-in sheets and databases; a sheet's file is read when it is first asked for.
@@ -5,14 +7,14 @@ public sealed class GameConfigDatabaseRef
 {
     private readonly GameSheets sheets = new();
 
-    /// As they were built in; what holds now is in `GameConfigManager.Sheets`.
+    /// As they were built in; what holds now is in `GameConfigManager.Data`.
     public GameSheets Sheets => sheets;
 
     /// For a worker, so that nobody has to wait for a sheet.
     public void ReadAll()
     {
         foreach (var part in GetType().GetProperties()) part.GetValue(this);
-        _ = new SheetConfigManager(sheets);
+        _ = new GameData(sheets);
     }
 
     public CardConfig cardConfig => sheets.Get<CardConfig>();

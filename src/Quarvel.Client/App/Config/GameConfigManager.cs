@@ -1,22 +1,21 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Client.App;
 
-/// Everything that is configured: sheets, constants, texts, and the lookups over them. The server can replace six of the sheets.
+/// Everything that is configured: the game's data and its texts. The server can replace six of the sheets.
 public sealed partial class GameConfigManager : IManager, IInitChecker
 {
     private const string configsDataSaveId = "ConfigsDatabase";
-    private const int LastManaPhase = 2;
 
     private GameConfigDatabaseRef builtIn = null!;
     private ConfigsDatabase _configsDatabaseSaved = new();
     private IDisposable? _languageWatch;
 
-    private Dictionary<int, CharacterArtConfigData> characterArtConfigDict = [];
-    private Dictionary<int, DeployRuleConfigsData> _deployRuleConfigsDatas = [];
     private Dictionary<int, Trait> _traitDatas = [];
     private Dictionary<int, AttackType> _attackTypeDatas = [];
 
-    /// All sheets as they are now, the server's in place of the built-in ones. Whatever is made of them is made anew when they change.
-    public GameSheets Sheets { get; private set; } = null!;
+    /// The game as it is now, with the server's sheets in place of the built-in ones. When they change there is another one: ask for it each time.
+    public GameData Data { get; private set; } = null!;
 
     public bool IsInit { get; private set; }
     public EConditions ConditionId => EConditions.GameConfigs;
@@ -58,11 +57,7 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
             deployRuleConfigsDatas = deployRuleConfigsDatas,
             operationConfigDatas = operationConfigDatas,
         });
-        if (!TryUse(updated))
-        {
-            Use(_configsDatabaseSaved);
-            return false;
-        }
+        if (!TryUse(updated)) return false;
         SaveFiles.Save(configsDataSaveId, updated);
         return true;
     }
@@ -104,14 +99,8 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
 
     private void Use(ConfigsDatabase record)
     {
-        Sheets = record.Over(builtIn.Sheets);
-        if (CardConfig.Length == 0) throw new InvalidDataException("There are no cards.");
-        characterArtConfigDict = CharacterArtConfig.ToDictionary(art => art.Id);
-        _deployRuleConfigsDatas = Sheets.Get<DeployRuleConfigs>().dataArray.ToDictionary(rule => rule.Id);
-        CreateHelpers();
-        InitManaOutputProfiles();
-        _configsDatabaseSaved = record;
+        var data = new GameData(record.Over(builtIn.Sheets));
+        if (data.Config.GetCardConfigDatas().Length == 0) throw new InvalidDataException("There are no cards.");
+        (Data, _configsDatabaseSaved) = (data, record);
     }
-
-    public void InitManaOutputProfiles() => manaOutputProfiles = ManaOutputProfile.ListPhases(ConstantsConfig);
 }
