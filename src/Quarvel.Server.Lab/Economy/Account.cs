@@ -1,3 +1,4 @@
+using Quarvel.Rules;
 using Quarvel.Simulation;
 
 namespace Quarvel.Server.Lab.Economy;
