@@ -66,7 +66,7 @@ public static class QuarvelGame
         GameSceneLoader.Preparations[SceneName.Gameplay] = BattleEntrance.Prepare;
         GameSceneLoader.Preparations[SceneName.LobbyScene] = LobbyEntrance.Prepare;
         BaseNotification.Create = Reminders.Create;
-        CacheTool.userPlayTimeLocalData.SetStartPlay();
+        UserPlayTimeLocalData.Now.SetStartPlay();
         GameInternetConnection.HasServerInside = options.ServerInside || (IPAddress.TryParse(options.ServerAddress, out var address) && IPAddress.IsLoopback(address));
         TCPServer.Connectors = Connectors;
         TCPServer.ErrorHandler = ServerErrors.Handle;
@@ -88,7 +88,7 @@ public static class QuarvelGame
         foreach (var scene in Enum.GetNames<SceneName>()) Scenes.Register(scene, () => Templates.Build("Scenes/" + scene)?.Enter());
         Scenes.Register(DummyLobbyTemplate.Scene, DummyLobbyTemplate.TakePlace);
         ScriptCommands.AddState("battle", () => Contexts.sharedInstance.game is { hasGameState: true } game ? game.gameState.value : null);
-        ScriptCommands.AddState("server", () => CacheTool.isLoggedIn && TCPServer.Existing is { isConnect: true } server ? server.State : null);
+        ScriptCommands.AddState("server", () => ServerLine.Now.IsLoggedIn && TCPServer.Existing is { isConnect: true } server ? server.State : null);
         ScriptCommands.AddState("frames", () => GameLoop.Find<FPSCounter>()?.averageFPSString);
         ScriptCommands.Add("learn", Learn);
         ScriptCommands.Add("fight", ScriptedFighter.Fight);
@@ -120,7 +120,7 @@ public static class QuarvelGame
 
     private static void GoOnline(string server)
     {
-        CacheTool.serverIp = server;
+        ServerLine.Now.Address = server;
         TCPServer.Instance.autoConnect = true;
         _ = UDPServer.Instance;
         _ = ConnectionStatusController.Instance;

@@ -30,8 +30,8 @@ public sealed class GameRun : IDisposable
     /// A player who is known to the server.
     public static GameRun SignedIn(string server, Action? prepare = null)
     {
-        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy + prepare, server);
-        run.Until(() => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
+        var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy + prepare, server);
+        run.Until(() => ServerLine.Now.IsLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0);
         return run;
     }
 

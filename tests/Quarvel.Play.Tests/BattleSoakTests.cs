@@ -58,7 +58,7 @@ public sealed class BattleSoakTests : IDisposable
         Frames(2);
         Assert.Equal(GameState.Ready, game.gameState.value);
         Assert.Empty(game.entityList.ListActivEntity);
-        Assert.Equal(mode, CacheTool.GameplayMode);
+        Assert.Equal(mode, BattleSetup.Now.Mode);
     }
 
     private void Play(float seconds)

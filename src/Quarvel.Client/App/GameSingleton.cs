@@ -32,7 +32,7 @@ public sealed class GameSingleton : PersistentSingleton<GameSingleton>
     /// Names the pack that is being asked for, so that an answer finds its request.
     public string? CurrentTimePackUID { get; set; }
 
-    public int TeamId => CacheTool.teamId;
+    public int TeamId => BattleSetup.Now.Team;
     public int EnemyTeamID => 1 - TeamId;
     public bool IsMyTeam(int teamID) => teamID == TeamId;
 

@@ -15,9 +15,8 @@ internal static class BattleEntrance
     /// Until everything is there that the battle shows.
     public static IEnumerator Prepare()
     {
-        BattleSetup.Settle();
         BattleSupplies.Order();
-        var (asked, isCovered) = (Time.UnscaledNow, CacheTool.isMatching);
+        var (asked, isCovered) = (Time.UnscaledNow, Activity.Now.IsMatching);
         while (BattleSupplies.AreMissing)
         {
             if (!isCovered && Time.UnscaledNow - asked > Patience)

@@ -10,11 +10,4 @@ public static class BattleExtras
         public ClientInOutManager ClientInOutManager => Run.Get<ClientInOutManager>();
         public MapDatabaseManager MapDatabaseManager => Run.Get<MapDatabaseManager>();
     }
-
-    extension(CacheTool)
-    {
-        public static GameplayCacheData gameplayCacheData => Run.Get<GameplayCacheData>();
-        public static GameplayModeLocalData gameplayModeLocalData => Run.Get<GameplayModeLocalData>();
-        public static HeroCooldownLocalData heroCooldownLocalData => Run.Get<HeroCooldownLocalData>();
-    }
 }

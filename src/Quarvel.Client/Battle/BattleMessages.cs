@@ -1,3 +1,5 @@
+using Quarvel.Client.App;
+
 namespace Quarvel.Client.Battle;
 
 /// A packed snapshot, from whichever server runs the battle.

@@ -40,7 +40,7 @@ public static class BattleSupplies
     /// Everything that is known before the scene comes. A bot chooses its cards later.
     public static void Order()
     {
-        var (me, opponent) = (CacheTool.myData, CacheTool.opponentData);
+        var (me, opponent) = (Player.Me, BattleSetup.Now.Opponent);
         var last = Stock.ToArray();
         Stock.Clear();
         OrderDeck();

@@ -32,9 +32,4 @@ public static class CardsExtras
             return popup;
         }
     }
-
-    extension(CacheTool)
-    {
-        public static PickHeroLocalData pickHeroLocalData => Run.Get<PickHeroLocalData>();
-    }
 }

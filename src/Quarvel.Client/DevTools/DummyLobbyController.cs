@@ -6,7 +6,7 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;
 
-/// Where developers choose a test battle. Every choice is kept in the run's state.
+/// Where developers choose a test battle. The battle's setup is made of every choice.
 public sealed class DummyLobbyController : Component
 {
     // Pieces of the template
@@ -21,6 +21,8 @@ public sealed class DummyLobbyController : Component
     private const float SearchSeconds = 4;
 
     private readonly Bag _disposable = new();
+    private GameplayMode _mode = GameplayMode.Classic;
+    private int _map = BattleSetup.Coming.Map;
 
     protected override void OnStart()
     {
@@ -28,9 +30,7 @@ public sealed class DummyLobbyController : Component
         hero.Player.Wear(GamePictures.Stage(cards.GetDeckData(cards.GetCurrentDeckId()).heroData?.cardId ?? 0));
         hero.Player.Play("Idle");
         botAIDropdown.SetOptions(Enum.GetNames<AIBotId>());
-        botAIDropdown.Changed += _ => OnBotAIValueChanged();
         botAIDropdown.Value = (int)AIBotId.DoNothingBot;
-        CacheTool.aiBotId = AIBotId.DoNothingBot;
 
         for (var mode = 0; mode < gameModes.Count; mode++)
         {
@@ -38,11 +38,10 @@ public sealed class DummyLobbyController : Component
             gameModes[mode].Changed += isOn =>
             {
                 if (!isOn) return;
-                CacheTool.GameplayMode = chosen;
+                _mode = chosen;
                 FowToggle.IsOn = chosen == GameplayMode.FogOfWar;
             };
         }
-        CacheTool.GameplayMode = GameplayMode.Classic;
         gameModes[(int)GameplayMode.Classic].IsOn = true;
 
         botIntensionDropdown.SetOptions(Enum.GetNames<AIDeckSetupType>());
@@ -50,9 +49,8 @@ public sealed class DummyLobbyController : Component
         botIntensionDropdown.Value = (int)AIDeckSetupType.ToLoseUser;
         chooseRandomBotDeckToggle.IsOn = true;
         arenaDropdown.SetOptions(Enumerable.Range(1, 10).Select(GameSingleton.Instance.GameConfigManager.GetArenaName));
-        arenaDropdown.Value = CacheTool.myData.Arena - 1;
-        botFriendlyBattleToggle.IsOn = CacheTool.testFriendlyBattleWithBot;
-        botFriendlyBattleToggle.Changed += _ => OnBotFriendlyBattleToggleClicked();
+        arenaDropdown.Value = Player.Me.Arena - 1;
+        botFriendlyBattleToggle.IsOn = BattleSetup.Coming.Bot.HasFullLevels;
         mapInput.Ended += _ => OnMapIdChanged();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
@@ -65,10 +63,10 @@ public sealed class DummyLobbyController : Component
 
     private void ShowAccount()
     {
-        serverButton.Owner.SetActive(CacheTool.isLoggedIn);
-        account.Text = CacheTool.isLoggedIn ? $"{CacheTool.myData.username} ({CacheTool.myData.beautyId})" : "";
+        serverButton.Owner.SetActive(ServerLine.Now.IsLoggedIn);
+        account.Text = ServerLine.Now.IsLoggedIn ? $"{Player.Me.username} ({Player.Me.beautyId})" : "";
         // There is no screen to choose from yet.
-        if (CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count == 0) MessageBus.Publish(new PickHeroEvent(0));
+        if (ServerLine.Now.IsLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count == 0) MessageBus.Publish(new PickHeroEvent(0));
     }
 
     /// Against whom the server finds, in the chosen mode.
@@ -76,12 +74,8 @@ public sealed class DummyLobbyController : Component
     {
         // Matches lead to a battle only from the lobby.
         if (GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
-        CacheTool.GameMode = GameMode.PlayWithStranger;
-        MessageBus.Publish(new FindMatchEvent(CacheTool.GameplayMode, CacheTool.GameplayScoreMode, SearchSeconds));
+        MessageBus.Publish(new FindMatchEvent(_mode, GameplayScoreMode.Ranking, SearchSeconds));
     }
-
-    public void OnBotAIValueChanged() => CacheTool.aiBotId = (AIBotId)botAIDropdown.Value;
-    public void OnBotFriendlyBattleToggleClicked() => CacheTool.testFriendlyBattleWithBot = botFriendlyBattleToggle.IsOn;
 
     public void OnMapIdChanged()
     {
@@ -90,43 +84,39 @@ public sealed class DummyLobbyController : Component
             LogMessage.LogError("OFFLINE MODE ERROR: can't parse mapId " + mapInput.Text);
             return;
         }
-        CacheTool.mapId = map;
+        _map = map;
         LogMessage.Log("OFFLINE: play on map " + map);
     }
 
     /// Against the chosen profile.
-    public void OnPlayOfflineBtnClicked() => PlayOffline(usingOldBot: true);
+    public void OnPlayOfflineBtnClicked() => PlayOffline(findsDeck: false);
 
     /// Against a bot that looks for a deck of its own.
-    public void OnPlayOfflineNewAiBtnClicked()
-    {
-        CacheTool.chooseRandomBotDeck = chooseRandomBotDeckToggle.IsOn;
-        PlayOffline(usingOldBot: false);
-    }
+    public void OnPlayOfflineNewAiBtnClicked() => PlayOffline(findsDeck: true);
 
-    private void PlayOffline(bool usingOldBot)
+    private void PlayOffline(bool findsDeck)
     {
-        CacheTool.isFOWTurnOn = FowToggle.IsOn;
-        CacheTool.botIntension = (AIDeckSetupType)botIntensionDropdown.Value;
-        CacheTool.usingOldBot = usingOldBot;
-        GameSingleton.Instance.ClientInOutManager.runningOffline = true;
         GameSingleton.Instance.GameConfigManager.InitManaOutputProfiles();
-        SeatPlayers();
+        SeatPlayer();
+        var opponent = new ServerPlayerBriefData("Tilda", Player.Me.trophy) { countryCode = "se", playerAvatarData = new() { avatarIndex = 21 } };
+        opponent.SetCurrentLevel(new(1, 0));
+        BattleSetup.Coming = new()
+        {
+            Mode = _mode, Map = _map, HasFog = FowToggle.IsOn, IsOffline = true, IsAgainstBot = true, Opponent = opponent,
+            Bot = new((AIBotId)botAIDropdown.Value, (AIDeckSetupType)botIntensionDropdown.Value, findsDeck, chooseRandomBotDeckToggle.IsOn, botFriendlyBattleToggle.IsOn),
+        };
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
         Owner.SetActive(false);
     }
 
     /// Nothing of the last match on the server counts here.
-    private void SeatPlayers()
+    private void SeatPlayer()
     {
-        CacheTool.teamId = 0;
-        CacheTool.endBattleInfo = new();
-        var me = CacheTool.myData;
+        EndBattleInfo.Last = new();
+        var me = Player.Me;
         me.username ??= "Morvane";
         me.countryCode ??= "fr";
         me.playerAvatarData ??= new() { avatarIndex = 9 };
         (me.arenaData ??= new()).Init(arenaDropdown.Value + 1);
-        CacheTool.opponentData = new("Tilda", me.trophy) { countryCode = "se", playerAvatarData = new() { avatarIndex = 21 } };
-        CacheTool.opponentData.SetCurrentLevel(new(1, 0));
     }
 }

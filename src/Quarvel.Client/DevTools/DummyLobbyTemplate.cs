@@ -21,7 +21,7 @@ public static class DummyLobbyTemplate
     {
         FirstLoadingScene.WakeAll();
         Scenes.Register(nameof(SceneName.LobbyScene), () => Build().Enter());
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         if (GameLoop.Find<PolicyRequestPopup>() is { } question) Pool.Recycle(question.Owner);
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
@@ -81,7 +81,7 @@ public static class DummyLobbyTemplate
         paper.Sign("SwitchesButton", Meaning.Neutral, 520, 70, 240, 62).Named("Switches").Clicked += () => TestConfigMono.Instance.Open();
         paper.ChoiceTitle("Map", 70, Letters.Ink);
         lobby.mapInput = paper.Field("MapNumber", 320, 70, 90, 52);
-        (lobby.mapInput.Accepts, lobby.mapInput.Limit, lobby.mapInput.Text) = (char.IsAsciiDigit, 4, $"{CacheTool.mapId}");
+        (lobby.mapInput.Accepts, lobby.mapInput.Limit, lobby.mapInput.Text) = (char.IsAsciiDigit, 4, $"{BattleSetup.Now.Map}");
         lobby.botFriendlyBattleToggle = BuildSwitch(paper, "All cards at level 9", 90, 220);
         lobby.chooseRandomBotDeckToggle = BuildSwitch(paper, "Random bot deck", 420, 220);
         lobby.FowToggle = BuildSwitch(paper, "Fog", 90, 150);

@@ -55,7 +55,7 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
         [
             ("Screen with a notch", on => GameSingleton.Instance.ReadWriteDataSetting.SetNotchSetting(on)),
             ("Short battle", on => switches.BurningSimulate = on),
-            ("Own sheets", on => CacheTool.IsUseOfflineData = on),
+            ("Own sheets", on => TestConfig.Instance.UseOwnSheets = on),
             ("Interface test", on => switches.GameplayUITest = on),
             ("Damage numbers", on => switches.ShowTestDamageBlock = on),
             ("Bad line", on => switches.TestConnectionSuck = on),

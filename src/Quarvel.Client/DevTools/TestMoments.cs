@@ -19,20 +19,20 @@ internal static class TestMoments
         ("Gems", _ => MessageBus.Publish(new RequestAddGem())),
         ("Pack slot", _ => MessageBus.Publish(new RequestAddChest())),
         ("Pack no.", OpenPack),
-        ("Trophies", count => ChangeRoad(() => CacheTool.myData.trophy = count)),
-        ("Most trophies", count => ChangeRoad(() => CacheTool.roadmapLocalData.currentTrophyMax = count)),
-        ("Road claimed", step => ChangeRoad(() => CacheTool.roadmapLocalData.gotRewardCheckPoint = step)),
-        ("Free turns", count => CacheTool.luckySpinLocalData.SetFreeTurnAmount(count)),
+        ("Trophies", count => ChangeRoad(() => Player.Me.trophy = count)),
+        ("Most trophies", count => ChangeRoad(() => RoadmapLocalData.Now.currentTrophyMax = count)),
+        ("Road claimed", step => ChangeRoad(() => RoadmapLocalData.Now.gotRewardCheckPoint = step)),
+        ("Free turns", count => LuckySpinLocalData.Now.SetFreeTurnAmount(count)),
         ("Hero no.", hero => MessageBus.Publish(new PickHeroEvent(hero))),
         ("Offer no.", SelectOffer),
         ("Letter", _ => Write()),
         ("Quests", GiveQuests),
-        ("Challenge", _ => CacheTool.challengeBattleLocalData.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", "test user ID"))),
+        ("Challenge", _ => ChallengeBattleLocalData.Now.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", "test user ID"))),
         ("Keys", _ => Popups.ShowKeyInfoPopup()),
         ("Out of keys", _ => Popups.ShowOutOfKeyPopup(true, false)),
         ("Season's end", _ => Popups.ShowSeasonResultPopup()),
         ("News", _ => Popups.ShowNewsPopup()),
-        ("Forget news", _ => CacheTool.userNewsLocalData.SetUserNewsVersionLocal(0)),
+        ("Forget news", _ => UserNewsLocalData.Now.SetUserNewsVersionLocal(0)),
         ("Nest", _ => Popups.ShowDailyRewardPopup()),
         ("Stars", _ => AskForStars()),
         ("Video's gift", _ => MessageBus.Publish(new ResponseClaimAdReward())),
@@ -43,12 +43,12 @@ internal static class TestMoments
     /// What can't be seen on any screen.
     public static string State()
     {
-        var (lessons, stored, login) = (GameSingleton.Instance.TutorialManager, CacheTool.tutorialLocalData, PlatformServicesProvider.Instance.gameLogin);
+        var (lessons, stored, login) = (GameSingleton.Instance.TutorialManager, TutorialLocalData.Now, PlatformServicesProvider.Instance.gameLogin);
         return $"""
             Lessons: battle {lessons.BattleCount}, step {stored.GetTutorialStepPassed()}, index {stored.GetTutorialBattleIndex()}, {(lessons.TutorialOver ? "over" : "running")}
-            Nest: day {CacheTool.dailyRewardLocalData.todayIndex}, week {CacheTool.dailyRewardLocalData.todayIndex / 7}
+            Nest: day {DailyRewardLocalData.Now.todayIndex}, week {DailyRewardLocalData.Now.todayIndex / 7}
             Games account: {login?.IsLoggedIn_GamesService()}, friends' account: {login?.IsLoggedIn_Social()}
-            Server {CacheTool.serverIp}: {CacheTool.pingTCP} ms
+            Server {ServerLine.Now.Address}: {ServerLine.Now.Ping} ms
             """;
     }
 
@@ -100,7 +100,7 @@ internal static class TestMoments
     private static void Write()
     {
         MailRewardData[] gifts = [new(RewardType.Pack, Random.Shared.Next(7), 1), new(RewardType.Gold, -1, Random.Shared.Next(1, 1000)), new(RewardType.Card, 1000 + Random.Shared.Next(4), Random.Shared.Next(1, 100))];
-        CacheTool.mailboxLocalData.AddRealData(new()
+        MailboxLocalData.Now.AddRealData(new()
         {
             type = MailboxType.Reward, Title = "For someone awesome", Content = "A letter to try the mailbox with. Its gift is only painted on.",
             Timestamp = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), listReward = [Random.Shared.GetItems(gifts, 1)[0]],

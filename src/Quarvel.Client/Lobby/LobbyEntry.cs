@@ -38,7 +38,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
             _result = Tasks.Run(ShowSeasonResult());
         }).AddTo(_subscriptions);
         // Who was busy when the season ended goes as soon as he is not.
-        MessageBus.Subscribe<EventScreenClose>(_ => Timers.AfterFrames(1, CacheTool.seasonLocalData.GoWhenFree)).AddTo(_subscriptions);
+        MessageBus.Subscribe<EventScreenClose>(_ => Timers.AfterFrames(1, SeasonLocalData.Now.GoWhenFree)).AddTo(_subscriptions);
         MessageBus.Subscribe<OnUserLevelUp>(_ => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp)).AddTo(_subscriptions);
     }
 
@@ -58,7 +58,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         if (!GameSingleton.Instance.TutorialManager.TutorialOver)
         {
-            if (CacheTool.tutorialLocalData.ConditionShowTutorialChangeName()) TutorialViewController.Instance.StartStep(NameStep);
+            if (TutorialLocalData.Now.ConditionShowTutorialChangeName()) TutorialViewController.Instance.StartStep(NameStep);
             else CheckPacks();
             yield break;
         }
@@ -66,7 +66,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         MessageBus.Publish(new OnChangeBattleRequest());
         CheckPacks();
-        if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
+        if (DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
         BringNews();
     }
 
@@ -74,21 +74,21 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     private IEnumerator ShowSeasonResult()
     {
         while (IsInLobby && (SeasonLocalData.IsPlayerBusy || _entry is not { IsOver: true } || _asking is { IsOver: false })) yield return null;
-        if (IsInLobby && CacheTool.seasonLocalData.currentRewardStatus) PopupManager.Instance.ShowSeasonResultPopup();
+        if (IsInLobby && SeasonLocalData.Now.currentRewardStatus) PopupManager.Instance.ShowSeasonResultPopup();
     }
 
     /// The paper comes once, and is no news to somebody who has only just moved in.
     private static void BringNews()
     {
-        if (!CacheTool.userNewsLocalData.ConditionShowNewsPopup()) return;
-        if (CacheTool.myData.GetMatchCount() > 0) PopupManager.Instance.ShowNewsPopup();
-        else CacheTool.userNewsLocalData.SetUserNewsVersionLocal(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Usernewsversion);
+        if (!UserNewsLocalData.Now.ConditionShowNewsPopup()) return;
+        if (Player.Me.GetMatchCount() > 0) PopupManager.Instance.ShowNewsPopup();
+        else UserNewsLocalData.Now.SetUserNewsVersionLocal(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Usernewsversion);
     }
 
     private void CheckPacks()
     {
         // One is being opened already.
-        if (CacheTool.isOpenCardPack) return;
+        if (Activity.Now.IsOpeningPack) return;
         if (OpenedPack.Unseen is { } unseen) PopupManager.Instance.ForceShowCardPackPopup(unseen.Type, unseen);
         else CheckCachedPack();
     }

@@ -9,10 +9,4 @@ public static class LobbyExtras
     {
         public LeaderBoardManger LeaderBoardManger => Run.Get<LeaderBoardManger>();
     }
-
-    extension(CacheTool)
-    {
-        public static RoadmapLocalData roadmapLocalData => Run.Get<RoadmapLocalData>();
-        public static SeasonLocalData seasonLocalData => Run.Get<SeasonLocalData>();
-    }
 }

@@ -20,7 +20,7 @@ public static class LobbyPopups
         /// Several levels at once are several popups, one after the other.
         public void ShowUserLevelPopup(LevelPopupType type)
         {
-            var me = CacheTool.myData;
+            var me = Player.Me;
             if (type == LevelPopupType.LevelNormal)
             {
                 Level()?.InitNormal(me.GetCurrentLevel());

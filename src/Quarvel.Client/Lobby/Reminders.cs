@@ -30,7 +30,7 @@ public sealed class NotifyItemCase0 : NotifyItem
 public sealed class NotifyItemCase1 : NotifyItem
 {
     protected override string Content => "You have a free lucky spin!";
-    protected override int Delay() => (int)Math.Clamp(CacheTool.luckySpinLocalData.GetTimeToNextSpin().TotalSeconds, 0, int.MaxValue);
+    protected override int Delay() => (int)Math.Clamp(LuckySpinLocalData.Now.GetTimeToNextSpin().TotalSeconds, 0, int.MaxValue);
     public override bool IsAbleToPushNoti() => GetDelayTimeSecond() > 0;
 }
 

@@ -6,6 +6,8 @@ namespace Quarvel.Client.Lobby;
 /// Where things lie along the road: each arena's picture, and after it its steps.
 public sealed partial class RoadmapLocalData
 {
+    public static RoadmapLocalData Now => Engine.Run.Get<RoadmapLocalData>();
+
     public List<ArenaTabData> listArenaTabData = [];
     public List<int> listRewardPerArena = [];
     public float arenaTabHeight = 1280;
@@ -33,10 +35,10 @@ public sealed partial class RoadmapLocalData
         return (int)(rewardItemHeight * 0.5f + arenaTabHeight * arena + rewardItemHeight * gotRewardCheckPoint + rewardItemSpace * (arena + gotRewardCheckPoint - 1));
     }
 
-    public int CalculateMoveToArena() => (int)HeightBefore(CacheTool.myData.Arena, true);
+    public int CalculateMoveToArena() => (int)HeightBefore(Player.Me.Arena, true);
 
     /// A player in the first arena sees the others without their steps.
-    public int CalculateMoveToArenaBeforeReward() => (int)HeightBefore(GetCanCollectRewardArena(), CacheTool.myData.Arena != 1);
+    public int CalculateMoveToArenaBeforeReward() => (int)HeightBefore(GetCanCollectRewardArena(), Player.Me.Arena != 1);
 
     private float HeightBefore(int arena, bool withSteps)
     {

@@ -31,7 +31,7 @@ public sealed partial class RoadmapLocalData
     {
         var next = Road.GetNearstRightTrophyCheckpoint(lastTrophyMax);
         var claimed = Road.GetData(gotRewardCheckPoint)?.Trophy ?? 0;
-        if (next < 0 || currentTrophyMax < next || next <= claimed || CacheTool.myData.trophy < next) return false;
+        if (next < 0 || currentTrophyMax < next || next <= claimed || Player.Me.trophy < next) return false;
         lastTrophyMax = currentTrophyMax;
         return true;
     }

@@ -13,6 +13,8 @@ public sealed class SeasonLocalData
 {
     private const int Running = 1, Ending = 2, Resetting = 3, SeasonsInHallOfFame = 5;
 
+    public static SeasonLocalData Now => Engine.Run.Get<SeasonLocalData>();
+
     public Dictionary<int, SeasonData> currentSeasonDatas = [];
     public int seasonStatus = Running;
     public int currentSeasonID;
@@ -31,8 +33,7 @@ public sealed class SeasonLocalData
     public bool IsBetweenSeasons => seasonStatus is Ending or Resetting;
 
     /// What concerns the season waits.
-    public static bool IsPlayerBusy =>
-        CacheTool.isMatching || CacheTool.isOpenCardPack || CacheTool.isShopping || CacheTool.isWatchingVideoReward || CacheTool.isInBattle;
+    public static bool IsPlayerBusy => Activity.Now.IsBusy;
 
     public SeasonData? GetCurrentSeasonData() => currentSeasonDatas.Values.MaxBy(season => season.Id);
     public void ClearCacheSeasonData() => currentSeasonDatas.Clear();

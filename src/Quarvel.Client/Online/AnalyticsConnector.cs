@@ -9,13 +9,13 @@ public sealed class AnalyticsConnector(TCPServer server) : ServerConnector(serve
     public override void OnOperationResponse(Message response)
     {
         if (response.Operation == OperationsCode.Login)
-            CacheTool.userPlayTimeLocalData.SetServerPlayTime((int)(response.Long(ParameterCode.TotalPlayTime) / TimeSpan.TicksPerSecond));
+            UserPlayTimeLocalData.Now.SetServerPlayTime((int)(response.Long(ParameterCode.TotalPlayTime) / TimeSpan.TicksPerSecond));
     }
 
     public override void OnEvent(Message eventData)
     {
         if (eventData.Event != EventCode.AnalyticData) return;
-        var (me, rival) = (CacheTool.myData, CacheTool.opponentData);
+        var (me, rival) = (Player.Me, BattleSetup.Now.Opponent);
         switch (Counts(ParameterCode.BattleCount))
         {
             case [var mine]: me.matchCount = mine; break;

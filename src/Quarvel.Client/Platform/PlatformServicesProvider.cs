@@ -138,7 +138,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         do yield return Wait.Seconds(1);
         while (RemoteConfigService?.IsReady() != true);
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
-        if (!CacheTool.policyLocalData.IsFunctionEnable() || !CacheTool.policyLocalData.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
+        if (!PolicyLocalData.Now.IsFunctionEnable() || !PolicyLocalData.Now.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
         // Whoever went on to a battle without signing in is not held up there.
         else if (GameSceneLoader.Instance.currentScene is not (SceneName.LobbyScene or SceneName.Gameplay)) MessageBus.Publish(new RequestPolicyAcceptance());
     }

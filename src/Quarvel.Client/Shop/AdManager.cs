@@ -26,14 +26,14 @@ public sealed class AdManager : IManager
         var (category, worth) = Bonus(adID);
         Report.Video(GameAnalyticsEvent.shop_show_ad, category, worth, adID);
         PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(OnVideoRewardResult);
-        CacheTool.videoRewardLocalData.IncreaseAdsTurnCount();
-        CacheTool.videoRewardLocalData.SetTimeUseFeature(adID);
+        VideoRewardLocalData.Now.IncreaseAdsTurnCount();
+        VideoRewardLocalData.Now.SetTimeUseFeature(adID);
     }
 
     /// What the video adds, where it is known before.
     private static (object Category, int Worth) Bonus(RewardType adID)
     {
-        var pending = CacheTool.videoRewardLocalData;
+        var pending = VideoRewardLocalData.Now;
         return adID switch
         {
             RewardType.DoubleLuckySpinReward when pending.GetSpinBonusData() is { } prize => (VideoRewardLocalData.GetConvertData(prize.itemType), prize.bonusQuantities),

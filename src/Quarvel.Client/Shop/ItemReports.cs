@@ -10,7 +10,7 @@ internal static class ItemReports
 {
     public static void View(BaseShopItemData item)
     {
-        CacheTool.shopAnalyticsLocalData.CountView(Id(item));
+        ShopAnalyticsLocalData.Now.CountView(Id(item));
         Send(GameAnalyticsEvent.shop_view_item, item);
     }
 
@@ -24,8 +24,8 @@ internal static class ItemReports
     };
 
     private static void Send(GameAnalyticsEvent what, BaseShopItemData item) => Report.Send(what,
-        Report.Text(item_id, Id(item)), Report.Text(item_category, item.GetItemType()), Report.Whole(count_view, CacheTool.shopAnalyticsLocalData.GetViews(Id(item))),
+        Report.Text(item_id, Id(item)), Report.Text(item_category, item.GetItemType()), Report.Whole(count_view, ShopAnalyticsLocalData.Now.GetViews(Id(item))),
         new GameAnalyticsParamsMixed(ParameterValueType.doubleType, nameof(money), (item is OfferShopItem offer ? offer.GetConfigData().Cost : item.price).ToString(CultureInfo.InvariantCulture)),
         Report.Cup, Report.PlayTime, Report.Text(currency_type, item.currencyTypeToBuyThisPack), Report.Arena, Report.HighestArenaNumber, Report.GameStage,
-        Report.Text(source, CacheTool.shopAnalyticsLocalData.GetSources()));
+        Report.Text(source, ShopAnalyticsLocalData.Now.GetSources()));
 }

@@ -9,6 +9,8 @@ public sealed class KeyInfoPopupLocalData
 {
     public const string NEXT_RESET_ADS_TIME = "NEXT_RESET_ADS_TIME";
 
+    public static KeyInfoPopupLocalData Now => Engine.Run.Get<KeyInfoPopupLocalData>();
+
     public int currentAdsWatch;
     public DateTime nextAdsTime;
 

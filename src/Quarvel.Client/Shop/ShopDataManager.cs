@@ -89,7 +89,7 @@ public sealed class ShopDataManager : IManager
     /// Bought gold and gems fly to the purse without a word, unless a video may double them.
     public void OfferMoreCoins()
     {
-        var videos = CacheTool.videoRewardLocalData;
+        var videos = VideoRewardLocalData.Now;
         if (videos.GetDailyDealData() is not { dealType: DailyDealItemType.Gold or DailyDealItemType.Gem } deal || !videos.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
         GameSingleton.Instance.GetCommonTiming().CallAfter(CoinsFly, () => PopupManager.Instance.ShowCoinsBoughtPopup(deal));
     }

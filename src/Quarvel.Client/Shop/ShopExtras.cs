@@ -12,11 +12,4 @@ public static class ShopExtras
         public CardPackDataManager CardPackDataManager => Run.Get<CardPackDataManager>();
         public UserOfferManager UserOfferManager => Run.Get<UserOfferManager>();
     }
-
-    extension(CacheTool)
-    {
-        public static HomeChestSlotData homeChestSlotData => Run.Get<HomeChestSlotData>();
-        public static VideoRewardLocalData videoRewardLocalData => Run.Get<VideoRewardLocalData>();
-        public static KeyInfoPopupLocalData keyInfoPopupLocalData => Run.Get<KeyInfoPopupLocalData>();
-    }
 }

@@ -11,6 +11,8 @@ public sealed class VideoRewardLocalData
     private const string keysave = "saved_delay_";
     private const int PauseOfDevelopers = 30, VideosOfDevelopers = 3;
 
+    public static VideoRewardLocalData Now => Engine.Run.Get<VideoRewardLocalData>();
+
     private SpinReward? spinBonusData;
     private List<CardFromCardPackData>? packBonusData;
     private DailyDealData? dailyDealBonusData;

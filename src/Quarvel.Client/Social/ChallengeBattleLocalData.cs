@@ -15,6 +15,8 @@ public readonly struct OnChangeBattleRequest;
 /// Friends who wait for an answer, the oldest first.
 public sealed class ChallengeBattleLocalData
 {
+    public static ChallengeBattleLocalData Now => Engine.Run.Get<ChallengeBattleLocalData>();
+
     private readonly Queue<BattleRequestData> battleRequestDatas = [];
 
     /// The request that is being shown.

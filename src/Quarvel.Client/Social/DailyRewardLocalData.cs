@@ -26,6 +26,8 @@ public sealed class DailyRewardDataItem(int dayIndex, int quantity, int cardPack
 /// The packs for coming back each day.
 public sealed class DailyRewardLocalData
 {
+    public static DailyRewardLocalData Now => Engine.Run.Get<DailyRewardLocalData>();
+
     internal const int DaysOfWeek = 7;
     private const int DaySeconds = 86399, FirstArena = 2;
 
@@ -60,7 +62,7 @@ public sealed class DailyRewardLocalData
         && IsTodayRewardAvailable() && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
 
     public bool IsFeatureEnable() => PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(MarketingConfig.KEY_ENABLE_DAILYREWARD) == true;
-    public bool ArenaChangeCondition() => CacheTool.myData.arenaData?.currentArena >= FirstArena && !PopupManager.Instance.popupTrackingData.isArenaPopupOpen;
+    public bool ArenaChangeCondition() => Player.Me.arenaData?.currentArena >= FirstArena && !PopupManager.Instance.popupTrackingData.isArenaPopupOpen;
     public bool RoadmapPopupCondition() => !PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen;
 
     /// More than a day has gone since the nests were last seen.

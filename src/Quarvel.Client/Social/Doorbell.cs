@@ -10,7 +10,7 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
     private PendingBattleRequestPopup? _mitten;
     private WaitingBattleRequestPopup? _waiting;
 
-    private static ChallengeBattleLocalData Requests => CacheTool.challengeBattleLocalData;
+    private static ChallengeBattleLocalData Requests => ChallengeBattleLocalData.Now;
 
     protected override void OnCreated()
     {

@@ -69,11 +69,11 @@ public sealed class FriendManager : IManager
     /// The player as his friends see him.
     public static LeaderBoardDataItem GetUserData()
     {
-        var me = CacheTool.myData;
+        var me = Player.Me;
         return new()
         {
-            Name = me.username ?? "", Level = me.GetCurrentLevel().level, Arena = me.arenaData?.currentArena ?? 0, Trophy = me.trophy, UserId = CacheTool.cacheUserID,
-            Country = me.countryCode ?? "", AvatarId = me.playerAvatarData?.avatarIndex ?? 0, SocialId = CacheTool.cacheSocialID,
+            Name = me.username ?? "", Level = me.GetCurrentLevel().level, Arena = me.arenaData?.currentArena ?? 0, Trophy = me.trophy, UserId = Player.Account.UserId,
+            Country = me.countryCode ?? "", AvatarId = me.playerAvatarData?.avatarIndex ?? 0, SocialId = Player.Account.SocialId,
         };
     }
 
@@ -119,7 +119,7 @@ public sealed class FriendManager : IManager
     public void GetSocialFriend()
     {
         var platform = PlatformServicesProvider.Instance;
-        if (CacheTool.cacheSocialID is not { Length: > 0 } id || platform.gameLogin?.IsLoggedIn_Social() != true) return;
+        if (Player.Account.SocialId is not { Length: > 0 } id || platform.gameLogin?.IsLoggedIn_Social() != true) return;
         platform.socialService?.RequestFriendList(id, ids =>
         {
             string[] strangers = [.. ids.Where(other => !FriendData.friendList.Exists(friend => friend.SocialId == other)).Reverse()];

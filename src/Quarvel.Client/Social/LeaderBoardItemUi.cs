@@ -17,7 +17,7 @@ public sealed class LeaderBoardItemUi : Component
         dataItem = player;
         _row.Show(new(player.Name, player.Trophy, player.AvatarId, player.Country)
         {
-            Rank = player.index is > 0 and <= LastRank ? player.index : 0, Level = player.Level, IsOwn = player.UserId == CacheTool.cacheUserID,
+            Rank = player.index is > 0 and <= LastRank ? player.index : 0, Level = player.Level, IsOwn = player.UserId == Player.Account.UserId,
             Presence = player.Presence,
         }, index);
     }

@@ -6,6 +6,8 @@ namespace Quarvel.Client.Social;
 /// The lucky wheel as the server last told of it.
 public sealed class LuckySpinLocalData
 {
+    public static LuckySpinLocalData Now => Engine.Run.Get<LuckySpinLocalData>();
+
     public int freeTurnAmount;
     public int freeTurnAmountWatchAds;
     public int freeRefreshWithAdsAmount;
@@ -51,8 +53,8 @@ public sealed class LuckySpinLocalData
     public int GetPaidTurnAmount(int turnIndex) => Constants.Luckyspinpaidturnamount[turnIndex];
 
     public int GetRefreshCost() => Constants.Luckyspinrefreshcost;
-    public bool IsEnoughGemToPay(int turnIndex) => CacheTool.myData.gem >= GetPaidTurnCost(turnIndex);
-    public bool IsEnoughGemToRefresh() => CacheTool.myData.gem >= GetRefreshCost();
+    public bool IsEnoughGemToPay(int turnIndex) => Player.Me.gem >= GetPaidTurnCost(turnIndex);
+    public bool IsEnoughGemToRefresh() => Player.Me.gem >= GetRefreshCost();
 
     /// Long past until the server has told the time.
     public TimeSpan GetTimeToNextSpin() => nextTimeGetFreeSpin - GameTime.UtcNow;

@@ -7,6 +7,8 @@ public readonly struct OnMailboxItemsChanged;
 
 public sealed class MailboxLocalData
 {
+    public static MailboxLocalData Now => Engine.Run.Get<MailboxLocalData>();
+
     public List<MailboxItemDataClient> listMailBoxItems = [];
 
     public List<MailboxItemDataClient> GetListMailboxItems() => listMailBoxItems;

@@ -3,6 +3,15 @@ namespace Quarvel.Client.Social;
 /// What a player's profile shows.
 public sealed class PlayerProfileData
 {
+    private static readonly PerRun<PlayerProfileData?> Own = new(() => null);
+
+    /// The player's; null until the server has told.
+    public static PlayerProfileData? Mine
+    {
+        get => Own.Value;
+        set => Own.Value = value;
+    }
+
     public string? userId;
     public string? fbId;
     public string? beautyId;

@@ -68,7 +68,7 @@ public sealed partial class QuestManager : IManager
     public List<QuestDataModel> GetDisplayQuestList()
     {
         var places = GameSingleton.Instance.GameConfigManager.ConstantsConfig.Questslotunlockatcastlelv;
-        var level = CacheTool.myData.GetCurrentLevel().level;
+        var level = Player.Me.GetCurrentLevel().level;
         var slots = places[Math.Clamp(level - 1, 0, places.Length - 1)];
         var shortOnes = Of(QuestType.ShortTerm, QuestType.ShortTermOneTime).Take(slots).ToList();
 

@@ -44,7 +44,7 @@ public sealed class RateGameManager : IManager
     public void OnEndBattle(GameState state)
     {
         _lastBattleState = state;
-        if (state != GameState.Win || CacheTool.runningOffline) return;
+        if (state != GameState.Win || BattleSetup.Now.IsOffline) return;
         SetWins(_winCount + 1);
         LogMessage.Log("[Rate Game] OnPlayerWinBattle " + _winCount);
     }

@@ -6,8 +6,6 @@ namespace Quarvel.Client.Social;
 /// What this room adds to the hubs that everybody uses.
 public static class SocialExtras
 {
-    private static readonly PerRun<PlayerProfileData?> Profile = new(() => null);
-
     extension(GameSingleton game)
     {
         public QuestManager QuestManager => Run.Get<QuestManager>();
@@ -19,15 +17,5 @@ public static class SocialExtras
     {
         /// The server counts as `Presence` does; it says nothing about strangers.
         public Presence Presence => player.Status is >= (int)Presence.Offline and <= (int)Presence.InBattle ? (Presence)player.Status : Presence.None;
-    }
-
-    extension(CacheTool)
-    {
-        public static ref PlayerProfileData? userProfileData => ref Profile.Value;
-        public static LuckySpinLocalData luckySpinLocalData => Run.Get<LuckySpinLocalData>();
-        public static MailboxLocalData mailboxLocalData => Run.Get<MailboxLocalData>();
-        public static ChallengeBattleLocalData challengeBattleLocalData => Run.Get<ChallengeBattleLocalData>();
-        public static DailyRewardLocalData dailyRewardLocalData => Run.Get<DailyRewardLocalData>();
-        public static UserNewsLocalData userNewsLocalData => Run.Get<UserNewsLocalData>();
     }
 }

@@ -7,6 +7,8 @@ public sealed class UserNewsLocalData
 {
     public const string NEWS_VERSION = "qvl_user_news_version";
 
+    public static UserNewsLocalData Now => Engine.Run.Get<UserNewsLocalData>();
+
     public int GetUserNewsVersionLocal()
     {
         var version = Preferences.GetInt(NEWS_VERSION);

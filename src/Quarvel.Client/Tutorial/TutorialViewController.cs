@@ -41,7 +41,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         var stage = Owner.With(SceneObject.Rect("Lessons"));
         _canvas = stage.Add<Canvas>();
         (_canvas.SortingLayer, _canvas.Order) = (SortingLayer.Popups, 5);
-        canTriggerTutUpgradeCard = CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 1;
+        canTriggerTutUpgradeCard = TutorialLocalData.Now.GetTutorialBattleIndex() == 1;
         MessageBus.Subscribe<StartTut>(_ => OnStartTut()).AddTo(tutDisposable);
         MessageBus.Subscribe<ResumeTutorial>(OnResume).AddTo(tutDisposable);
         MessageBus.Subscribe<OnPopupCardPackClose>(_ => canTriggerTutUpgradeCard = true).AddTo(tutDisposable);
@@ -52,7 +52,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
             // Whoever learned it all here has his postcard still to come.
-            if (status.eventCode == EventCode.UserLoggedIn && CacheTool.tutorialLocalData.tutorialWinFromServer == AllBattles && Lessons.BattleCount == 0) Lessons.TutorialOver = true;
+            if (status.eventCode == EventCode.UserLoggedIn && TutorialLocalData.Now.tutorialWinFromServer == AllBattles && Lessons.BattleCount == 0) Lessons.TutorialOver = true;
         }).AddTo(tutDisposable);
         Scenes.Loaded += OnSceneLoaded;
         CameraUi.Show(_canvas);
@@ -107,7 +107,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         if (skipTut) return;
         if (Lessons.IsFirstOpen()) Report.Send(GameAnalyticsEvent.Tutorial_Begin);
         Lessons.OnBeginTut();
-        if (CacheTool.tutorialLocalData.GetTutorialBattleIndex() == AllBattles)
+        if (TutorialLocalData.Now.GetTutorialBattleIndex() == AllBattles)
         {
             Lessons.TutorialOver = true;
             Lessons.SaveProgress();
@@ -132,13 +132,13 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     public static string GetStepPrefabPath(int stepId)
     {
         var version = CheckIfStepIsGeneral(stepId) ? "General"
-            : CacheTool.GameplayMode == GameplayMode.BridgeOfDeath && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 0 ? "V5" : "V4";
+            : BattleSetup.Now.Mode == GameplayMode.BridgeOfDeath && TutorialLocalData.Now.GetTutorialBattleIndex() == 0 ? "V5" : "V4";
         return $"Tutorial{version}/Prefabs/Step {stepId}";
     }
 
     private void OnStartTut()
     {
-        if (!skipTut && CacheTool.myData.arenaData?.currentArena == 1 && Lessons.IsFirstOpen()) BeginTutorial();
+        if (!skipTut && Player.Me.arenaData?.currentArena == 1 && Lessons.IsFirstOpen()) BeginTutorial();
     }
 
     /// Several may come at once: the first one that is due takes the step.
@@ -159,6 +159,6 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     {
         Leave();
         CameraUi.Show(_canvas);
-        if (!skipTut && !Lessons.TutorialOver) Speakers.Prepare(CacheTool.tutorialLocalData.GetTutorialBattleIndex());
+        if (!skipTut && !Lessons.TutorialOver) Speakers.Prepare(TutorialLocalData.Now.GetTutorialBattleIndex());
     }
 }

@@ -31,16 +31,11 @@ internal sealed class BattleScreensScene : Component
     private static void Show(int screen)
     {
         MessageBus.Publish(new ClearAllPopups());
-        GameSingleton.Instance.ClientInOutManager.runningOffline = screen != 3;
-        BattleSetup.Settle();
+        var end = End(screen);
+        BattleSetup.Coming = new() { IsOffline = screen != 3, Opponent = end.opponentData };
         if (screen == 4) PopupManager.Instance.ShowPopup(PopupType.SearchOpponentPopup);
         else if (screen == 5) PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
-        else
-        {
-            var end = End(screen);
-            CacheTool.opponentData = end.opponentData;
-            PopupManager.Instance.ShowEndGamePopup(end);
-        }
+        else PopupManager.Instance.ShowEndGamePopup(end);
     }
 
     private static EndGamePopupData End(int screen) => new()

@@ -23,7 +23,7 @@ internal sealed class CardsScene : Component
 
     private static void Build()
     {
-        (CacheTool.myData.gold, CacheTool.myData.gem, CacheTool.myData.arenaData) = (12480, 365, new() { currentArena = 3 });
+        (Player.Me.gold, Player.Me.gem, Player.Me.arenaData) = (12480, 365, new() { currentArena = 3 });
         MessageBus.Publish(new CardDataPack([.. Cards.GetAllCardID().Where(IsOwned).Select(Own)]));
         MessageBus.Publish(new CardDeskDataPack([new(0, [1007, 1041, 1025, 1000, 1023, 1030], 0), new(1, [1007, 1000, 1001, 2001, 1005, 1042], 1), new(2, [1003, 1004, 1014, 1016, 1029, 1036], 1)]));
 
@@ -65,7 +65,7 @@ internal sealed class CardsScene : Component
         var owned = Cards.GetCardData(card, true)!;
         var rarity = Cards.GetCardConfigData(card)!.RARITY;
         var next = GameSingleton.Instance.GameConfigManager.GetNextLvRequirementAndReward(owned.Level, rarity)!;
-        CacheTool.myData.gold -= next.goldRequire;
+        Player.Me.gold -= next.goldRequire;
         MessageBus.Publish(new ServerResponseUpgradeCardData(new((short)card, (byte)(owned.Level + 1), (ushort)(owned.CurrentDupCard - next.duplicationRequire))));
         MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
     }

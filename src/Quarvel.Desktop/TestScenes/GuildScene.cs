@@ -26,11 +26,11 @@ internal sealed class GuildScene : Component
     private static void Build()
     {
         TCPServer.Existing?.Owner.Destroy();
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
-        (CacheTool.cacheUserID, CacheTool.myData) = ("me", new("Morvane", 1927) { countryCode = "fr", gold = 12480, gem = 365, beautyId = "K7QX2M" });
-        CacheTool.myData.arenaData!.Init(8);
-        CacheTool.myData.SetCurrentLevel(new(12, 640));
-        var seasons = CacheTool.seasonLocalData;
+        PolicyLocalData.Now.SetUserAcceptPolicy();
+        (Player.Account, Player.Me) = (new("me"), new("Morvane", 1927) { countryCode = "fr", gold = 12480, gem = 365, beautyId = "K7QX2M" });
+        Player.Me.arenaData!.Init(8);
+        Player.Me.SetCurrentLevel(new(12, 640));
+        var seasons = SeasonLocalData.Now;
         for (var id = 3; id < 6; id++) seasons.SetSeasonData(new() { Id = id, cacheData = RecordJson.Write(Neighbours(30, id)) });
         seasons.SetSeasonData(new() { Id = 6, EndTime = DateTime.UtcNow.AddDays(3.3).Ticks });
         var friends = GameSingleton.Instance.FriendManager;

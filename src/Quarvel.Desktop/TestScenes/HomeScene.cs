@@ -19,11 +19,11 @@ internal sealed class HomeScene : Component
 
     private static void Build()
     {
-        CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
-        CacheTool.myData.arenaData!.Init(3);
+        Player.Me = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
+        Player.Me.arenaData!.Init(3);
         // No nest opens by itself here.
-        CacheTool.dailyRewardLocalData.listItems.Clear();
-        CacheTool.myData.SetCurrentLevel(new(4, 30));
+        DailyRewardLocalData.Now.listItems.Clear();
+        Player.Me.SetCurrentLevel(new(4, 30));
         var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Arena7");
         var screen = root.Screen();
@@ -31,15 +31,15 @@ internal sealed class HomeScene : Component
             ("Level", () => PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelNormal)),
             ("LevelUp", () =>
             {
-                CacheTool.myData.SetBeforeCalculateLevel(new(3, 10));
-                CacheTool.myData.SetAfterCalculateLevel(new(5, 20));
+                Player.Me.SetBeforeCalculateLevel(new(3, 10));
+                Player.Me.SetAfterCalculateLevel(new(5, 20));
                 PopupManager.Instance.ShowUserLevelPopup(LevelPopupType.LevelUp);
             }),
             ("ArenaUp", () => Move(1)),
             ("ArenaDown", () => Move(-1)),
             ("Lessons", () =>
             {
-                CacheTool.tutorialLocalData.SetTutorialBattleIndex(1);
+                TutorialLocalData.Now.SetTutorialBattleIndex(1);
                 Pool.Spawn("Prefabs/Popups/BattleTab/TutorialRoadBar", screen)?.Get<TutorialRoadBar>()?.InitWithAnimation();
             }),
             ("Signpost", () =>
@@ -47,7 +47,7 @@ internal sealed class HomeScene : Component
                 var popups = PopupManager.Templates;
                 foreach (var path in new[] { popups.questPanel, popups.luckySpinPopup, popups.mailboxPopup, popups.settingPopup })
                     if (Templates.Find(path) is null) Templates.Register(path, () => Templates.Build("Prefabs/Popups/MenuPopup"));
-                CacheTool.luckySpinLocalData.freeTurnAmount = 1;
+                LuckySpinLocalData.Now.freeTurnAmount = 1;
                 Pool.Spawn("Prefabs/Popups/BattleTab/Signpost", screen);
             }),
             ("Ripe", () => Grow(6, 0)),
@@ -58,13 +58,13 @@ internal sealed class HomeScene : Component
 
     private static void Move(int step)
     {
-        CacheTool.myData.arenaData!.OnUserArenaChanged(CacheTool.myData.arenaData.currentArena + step);
+        Player.Me.arenaData!.OnUserArenaChanged(Player.Me.arenaData.currentArena + step);
         PopupManager.Instance.ShowArenaChangePopup();
     }
 
     private static void Grow(int wins, int state)
     {
-        var garden = CacheTool.casualModeLocalData;
+        var garden = CasualModeLocalData.Now;
         (garden.currentChickenWing, garden.rewardState, garden.giantQuestStartTime) = (wins, state, DateTime.UtcNow.AddHours(-4));
         garden.seenChickenWing = wins - 1;
         garden.rewardPerModeDatas = [new() { Mode = Simulation.GameplayMode.LongCastle, RemainReward = 5 }, new() { Mode = Simulation.GameplayMode.FogOfWar, RemainReward = 3 }];

@@ -12,7 +12,7 @@ internal static class MapsScene
     internal static void Build()
     {
         _ = GameSingleton.Instance;
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         MapToolTemplate.Build().Enter();
     }
 }

@@ -24,10 +24,10 @@ internal sealed class PacksScene : Component
 
     private static void Build()
     {
-        CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12692, gem = 369 };
-        CacheTool.myData.arenaData!.Init(3);
+        Player.Me = new("Morvane", 1962) { countryCode = "fr", gold = 12692, gem = 369 };
+        Player.Me.arenaData!.Init(3);
         // No nest opens by itself here.
-        CacheTool.dailyRewardLocalData.listItems.Clear();
+        DailyRewardLocalData.Now.listItems.Clear();
         var root = TestScreen.Canvas();
         root.Backdrop("GUI/LobbyBackground/Arena7");
         root.Screen().Menu(700,
@@ -50,10 +50,10 @@ internal sealed class PacksScene : Component
     private static void Win(int keys)
     {
         GameSingleton.Instance.CardPackDataManager.GetDataFromServer(keys, "");
-        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
+        BattleSetup.Coming = new();
         PopupManager.Instance.ShowEndGamePopup(new()
         {
-            state = GameState.Win, isTestData = true, isTutorialOver = true, myData = CacheTool.myData, opponentData = new("Tilda", 420),
+            state = GameState.Win, isTestData = true, isTutorialOver = true, myData = Player.Me, opponentData = new("Tilda", 420),
             trophyBefore = 1931, trophyAfter = 1962, trophyThreshold = 2400, winRewardData = new((int)CardPackType.MagicalPack, 3, 0),
         });
     }
@@ -61,7 +61,7 @@ internal sealed class PacksScene : Component
     /// One pack opens, one is ready, one waits for its turn.
     private static void ShowBench(SceneObject root)
     {
-        var slots = CacheTool.homeChestSlotData;
+        var slots = HomeChestSlotData.Now;
         slots.SetChestSlotData(new() { Slot = 0, IdArena = 3, PackId = (int)CardPackType.SilverPack, State = StateChest.CountDown, SecondsTimeRemaining = 4000, TimeToOpenInSec = 10800 });
         slots.SetChestSlotData(new() { Slot = 1, IdArena = 3, PackId = (int)CardPackType.GoldenPack, State = StateChest.Waiting, TimeToOpenInSec = 28800 });
         slots.SetChestSlotData(new() { Slot = 2, IdArena = 3, PackId = (int)CardPackType.GiantPack, State = StateChest.Ready, TimeToOpenInSec = 28800 });
@@ -78,7 +78,7 @@ internal sealed class PacksScene : Component
     private static void ShowShop(SceneObject root)
     {
         var game = GameSingleton.Instance;
-        CacheTool.myData.SetCurrentLevel(new(3, 30));
+        Player.Me.SetCurrentLevel(new(3, 30));
         game.ShopDataManager.OnGetDailyDealDataFromServer(
         [
             new() { slotId = 1, dealType = DailyDealItemType.Card, contentId = 2001, quantity = 20 },

@@ -44,7 +44,7 @@ internal sealed class PopupsScene : Component
         ("Coins", () =>
         {
             var purse = GameLoop.Find<GoldValueUi>()!;
-            CacheTool.myData.gold += 100;
+            Player.Me.gold += 100;
             Popups.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, new(0, -3, 0), purse.icon!.Transform.Position, 0.6f, purse.ActionOnValueChanged, 0.05f);
         }),
     ];
@@ -71,7 +71,7 @@ internal sealed class PopupsScene : Component
         var gold = screen.Counter<GoldValueUi>("Purse", ResourceType.Gold, 130, 1216, 200);
         var gems = screen.Counter<GemValueUi>("Jewels", ResourceType.Gem, 346, 1216, 200);
         root.Enter();
-        (CacheTool.myData.gold, CacheTool.myData.gem) = (12480, 365);
+        (Player.Me.gold, Player.Me.gem) = (12480, 365);
         gold.RefreshUi();
         gems.RefreshUi();
         int[] cards = [1000, 1007, 1];

@@ -20,7 +20,7 @@ internal sealed class RewardsScene : Component
     private static PopupManager Popups => PopupManager.Instance;
     private static QuestManager Quests => GameSingleton.Instance.QuestManager;
 
-    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
+    private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
 
     private static readonly SpinReward[] Prizes =
     [
@@ -38,7 +38,7 @@ internal sealed class RewardsScene : Component
         ("Hat", () =>
         {
             var won = new SpinReward(DailySpinItemType.CommonCard1, 1007, 12) { bonusQuantities = 12 };
-            CacheTool.videoRewardLocalData.SetSpinBonusData(won);
+            VideoRewardLocalData.Now.SetSpinBonusData(won);
             Popups.ShowLuckySpinRewardPopup([won], null, "Test");
         }),
         ("FiveHats", () => Popups.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, 1007, 12), new(DailySpinItemType.Gold1, 0, 250), new(DailySpinItemType.EHCard, 1014, 2), new(DailySpinItemType.Gem, 0, 40), new(DailySpinItemType.RareCard, 1019, 4)], null, "Test")),
@@ -80,8 +80,8 @@ internal sealed class RewardsScene : Component
 
     private static void Build()
     {
-        (CacheTool.myData.gold, CacheTool.myData.gem, CacheTool.myData.arenaData) = (12480, 365, new() { currentArena = 3 });
-        CacheTool.myData.SetCurrentLevel(new(2, 40));
+        (Player.Me.gold, Player.Me.gem, Player.Me.arenaData) = (12480, 365, new() { currentArena = 3 });
+        Player.Me.SetCurrentLevel(new(2, 40));
         Quests.OnGetQuestDataFromServer(
         [
             Quest(53, 17, RewardType.Pack, 5, 1), Quest(37, 40, RewardType.Gold, 0, 120, QuestState.Complete), Quest(35, 2, RewardType.Pack, 1, 1),
@@ -106,7 +106,7 @@ internal sealed class RewardsScene : Component
 
     private static void ShowDays(bool isWaiting)
     {
-        var days = CacheTool.dailyRewardLocalData;
+        var days = DailyRewardLocalData.Now;
         days.SetDataConfig();
         days.SetCurrentDayData(9, isWaiting);
         days.RefreshListDataStatus();
@@ -126,11 +126,11 @@ internal sealed class RewardsScene : Component
 
     private static void Pay(int gold)
     {
-        CacheTool.myData.gold += gold;
+        Player.Me.gold += gold;
         MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
     }
 
-    private static void Write(string title, string text, params MailRewardData[] gifts) => CacheTool.mailboxLocalData.AddRealData(new()
+    private static void Write(string title, string text, params MailRewardData[] gifts) => MailboxLocalData.Now.AddRealData(new()
     {
         type = gifts.Length > 0 ? MailboxType.Reward : MailboxType.Notification, Title = title, Content = text, Timestamp = title.Length, listReward = [.. gifts],
     });

@@ -18,12 +18,12 @@ internal sealed class RoadScene : Component
 
     private static void Build()
     {
-        CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
-        CacheTool.myData.arenaData!.Init(8);
-        CacheTool.roadmapLocalData.Init(2130, 27);
+        Player.Me = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
+        Player.Me.arenaData!.Init(8);
+        RoadmapLocalData.Now.Init(2130, 27);
         MessageBus.Subscribe<RequestRoadmapReward>(wish => Timers.AfterSeconds(0.2f, () =>
         {
-            CacheTool.roadmapLocalData.gotRewardCheckPoint = wish.data!.Id;
+            RoadmapLocalData.Now.gotRewardCheckPoint = wish.data!.Id;
             MessageBus.Publish(new ResponseRoadmapReward(wish.data.Rewardidoptions.FirstOrDefault(wish.data.Id)));
         }));
         var root = TestScreen.Canvas();

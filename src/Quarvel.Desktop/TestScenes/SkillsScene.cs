@@ -28,11 +28,9 @@ internal sealed class SkillsScene : Component
     protected override void OnStart()
     {
         var game = GameSingleton.Instance;
-        game.ClientInOutManager.runningOffline = true;
         game.GameConfigManager.InitManaOutputProfiles();
-        (CacheTool.teamId, CacheTool.GameplayMode, CacheTool.isFOWTurnOn) = (0, GameplayMode.BridgeOfDeath, false);
-        (CacheTool.myData.arenaData ??= new()).Init(3);
-        CacheTool.opponentData.heroID = 4;
+        (Player.Me.arenaData ??= new()).Init(3);
+        BattleSetup.Coming = new() { IsOffline = true, Opponent = new() { heroID = 4 } };
 
         Pool.Spawn("Prefabs/GameplayCamera");
         var world = new SceneObject("World");
@@ -57,7 +55,7 @@ internal sealed class SkillsScene : Component
         var sheets = new DummyServerConfigManager();
         var own = GameSingleton.Instance.CardManager.GetDeckData(GameSingleton.Instance.CardManager.GetCurrentDeckId());
         _transfer = new();
-        _battle = new(sheets, new SilentLog(), _transfer, CacheTool.GameplayMode, false, 0, own, new DeckData(new(CacheTool.opponentData.heroID, Level), [.. new[] { 1000, 1001, 1002, 1003, 1005, 1007 }.Select(card => new CardData(card, Level))]), 2000, seed: 1);
+        _battle = new(sheets, new SilentLog(), _transfer, BattleSetup.Now.Mode, false, 0, own, new DeckData(new(BattleSetup.Now.Opponent.heroID, Level), [.. new[] { 1000, 1001, 1002, 1003, 1005, 1007 }.Select(card => new CardData(card, Level))]), 2000, seed: 1);
         _transfer.Init(_battle);
         for (var due = Time.Now; ; due += BattleConfigs.FRAME_DELTATIME)
         {

@@ -22,7 +22,7 @@ internal sealed class SurroundingsScene : Component
         _next -= Time.Delta;
         if (_next > 0) return;
         _next = Stay;
-        (CacheTool.myData.arenaData ??= new()).Init(++_arena);
+        (Player.Me.arenaData ??= new()).Init(++_arena);
         _arenaField?.Destroy();
         _arenaField = SceneObject.Create("Arena");
         Pool.Spawn($"Prefabs/Maps/BridgeOfDeath/map_{_arena}", _arenaField);

@@ -32,12 +32,12 @@ internal sealed class ValleyScene : Component
     {
         var game = GameSingleton.Instance;
         game.TutorialManager.TutorialOver = true;
-        CacheTool.myData = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
-        CacheTool.myData.arenaData!.Init(arena);
-        CacheTool.myData.SetCurrentLevel(new(12, 30));
-        CacheTool.roadmapLocalData.Init(1962, 12);
-        CacheTool.casualModeLocalData.currentChickenWing = 3;
-        CacheTool.endBattleInfo = new() { isWin = true, isIncreseTrophy = true, isIncreseGold = true, winTrophyValue = 30 };
+        Player.Me = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
+        Player.Me.arenaData!.Init(arena);
+        Player.Me.SetCurrentLevel(new(12, 30));
+        RoadmapLocalData.Now.Init(1962, 12);
+        CasualModeLocalData.Now.currentChickenWing = 3;
+        EndBattleInfo.Last = new() { isWin = true, isIncreseTrophy = true, isIncreseGold = true, winTrophyValue = 30 };
         game.UserOfferManager.UpdateOfferDataFromServer([.. Enumerable.Range(0, 3).Select(i => new OfferData { offerId = i, endOfferTime = DateTime.UtcNow.AddHours(44 - i * 20).Ticks })]);
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }

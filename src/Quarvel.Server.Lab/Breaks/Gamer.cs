@@ -8,6 +8,7 @@ using Quarvel.Client.Shop;
 using Quarvel.Client.Tutorial;
 using Quarvel.Engine;
 using Quarvel.Simulation;
+using ClientPlayer = Quarvel.Client.App.Player;
 
 namespace Quarvel.Server.Lab;
 
@@ -22,7 +23,7 @@ internal sealed class Gamer : IDisposable
         Line = line;
         run.Enter();
         Log.Written += Hear;
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         TutorialViewController.skipTut = true;
         QuarvelGame.Start(new(ServerAddress: line.Address));
         // Taps whatever stands in his way.
@@ -34,7 +35,7 @@ internal sealed class Gamer : IDisposable
     }
 
     public WeakLine Line { get; }
-    public string Id => CacheTool.cacheUserID;
+    public string Id => ClientPlayer.Account.UserId;
 
     /// What went wrong in his game.
     public List<string> Errors { get; } = [];
@@ -43,8 +44,8 @@ internal sealed class Gamer : IDisposable
     public int GemsPaid { get; set; }
     public int BattlesFought { get; set; }
 
-    public bool IsSignedIn => CacheTool.isLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0;
-    public bool IsAtHome => GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true } && GameLoop.Find<PrepareBattlefieldPopup>() is null && !CacheTool.isOpenCardPack;
+    public bool IsSignedIn => ServerLine.Now.IsLoggedIn && GameSingleton.Instance.CardManager.GetAllCardData().Count > 0;
+    public bool IsAtHome => GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true } && GameLoop.Find<PrepareBattlefieldPopup>() is null && !Activity.Now.IsOpeningPack;
     public bool IsPlaying => State == GameState.Playing;
     public bool IsBattleOver => State > GameState.Playing;
 
@@ -71,7 +72,7 @@ internal sealed class Gamer : IDisposable
 
     public void Search() => MessageBus.Publish(new FindMatchEvent(GameplayMode.Classic, GameplayScoreMode.Ranking, 0));
 
-    public void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = CacheTool.teamId });
+    public void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team });
 
     public void Send(OperationsCode code, Parameters? values = null) => TCPServer.Instance.peer!.Send(new(code, values));
 
@@ -84,7 +85,7 @@ internal sealed class Gamer : IDisposable
     /// What his game shows, in the words of `Describe(AccountRecord)`.
     public string Describe()
     {
-        var me = CacheTool.myData;
+        var me = ClientPlayer.Me;
         return $"{me.gold} gold, {me.gem} gems, {GemsPaid} spent, {me.trophy} trophies, {BattlesFought} battles, cards {Describe(GameSingleton.Instance.CardManager.GetAllCardData().Select(card => (card.CardId, card.Level, card.CurrentDupCard)))}";
     }
 

@@ -7,6 +7,7 @@ using Quarvel.Client.Online;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
+using ClientPlayer = Quarvel.Client.App.Player;
 
 namespace Quarvel.Server.Lab;
 
@@ -131,11 +132,11 @@ internal sealed class Storm : IDisposable
         var shop = GameSingleton.Instance.ShopDataManager;
         var goods = chance.Next(2) == 0 ? shop.ShopGoldItems : shop.ShopCardPackItems;
         var item = goods[chance.Next(Math.Min(goods.Count, 3))];
-        if (CacheTool.myData.gem < item.itemData!.price)
+        if (ClientPlayer.Me.gem < item.itemData!.price)
         {
             gamer.Send(OperationsCode.AddGem);
             BreakSoon();
-            Wait(gamer, "A gift", () => CacheTool.myData.gem >= item.itemData.price);
+            Wait(gamer, "A gift", () => ClientPlayer.Me.gem >= item.itemData.price);
         }
         gamer.Buy(item);
         BreakSoon();

@@ -98,7 +98,7 @@ public class ConfigTests
         run.Frames(2);
 
         Assert.Contains("These sheets cannot be used", run.Errors[0]);
-        Assert.False(CacheTool.dataUptodate);
+        Assert.False(ServerLine.Now.HasCurrentSheets);
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class TwoGamesTests
         }
 
         using var next = new GameRun();
-        Assert.False(CacheTool.isInBattle);
+        Assert.False(BattleSetup.IsRunning);
         Assert.Equal(0, Contexts.sharedInstance.game.Count);
         Assert.Equal((int)LANGUAGE_KEY.EN, next.Game.ReadWriteDataSetting.GetCurrentLanguageSetting());
         next.Play(ToBattle);
@@ -46,7 +46,7 @@ public sealed class TwoGamesTests
     private static int Tick() => Contexts.sharedInstance.game.gameFrame.value;
 
     private static int[] MyUnits() =>
-        [.. Contexts.sharedInstance.game.entityList.ListActivEntity.Where(unit => unit.TeamId == CacheTool.teamId && unit.CardId is >= 1000 and < 4000).Select(unit => unit.CardId)];
+        [.. Contexts.sharedInstance.game.entityList.ListActivEntity.Where(unit => unit.TeamId == BattleSetup.Now.Team && unit.CardId is >= 1000 and < 4000).Select(unit => unit.CardId)];
 
     private static T Seen<T>(GameRun by, Func<T> what)
     {

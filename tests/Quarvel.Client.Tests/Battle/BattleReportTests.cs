@@ -17,8 +17,8 @@ public sealed class BattleReportTests : IDisposable
     [Fact]
     public void A_lesson_reports_what_was_played_on_this_device()
     {
-        CacheTool.myData.trophy = 100;
-        CacheTool.endBattleInfo.winTrophyValue = 30;
+        Player.Me.trophy = 100;
+        EndBattleInfo.Last.winTrophyValue = 30;
         Begin(isLesson: true);
         var units = run.Game.CardManager.GetCardConfigData(Crowd, false)!.Count;
         foreach (var card in Enumerable.Repeat(Crowd, 2 * units + 1).Append(10000).Append(10001)) GameplayAnalyticsTracking.Instance.UpdateDataOffline_CardUse(card, 1, true);
@@ -28,7 +28,7 @@ public sealed class BattleReportTests : IDisposable
         Assert.Equal(("bot", "Win", "100", "130"), (Value(progress_match_end, "match_type"), Value(progress_match_end, "match_result"), Value(progress_match_end, "user_old_cup"), Value(progress_match_end, "user_cup")));
         Assert.Equal((Crowd.ToString(), "2"), (Value(battle_match_detail, "nested_card_id"), Value(battle_match_detail, "nested_count_use_card")));
         Assert.Equal("End", Value(progress_tutorial_battle, "type"));
-        Assert.Equal(run.Config.ConstantsConfig.Usernewsversion, CacheTool.userNewsLocalData.GetUserNewsVersionLocal());
+        Assert.Equal(run.Config.ConstantsConfig.Usernewsversion, UserNewsLocalData.Now.GetUserNewsVersionLocal());
         Assert.Empty(run.Errors);
     }
 
@@ -37,8 +37,7 @@ public sealed class BattleReportTests : IDisposable
     [InlineData(1, "1000", "0")]
     public void A_ranked_battle_reports_the_cards_of_the_own_team(int team, string cards, string uses)
     {
-        CacheTool.teamId = team;
-        Begin(isLesson: false);
+        Begin(isLesson: false, team);
         MessageBus.Publish(new PlayerUseCardAnalyticData([Hero, 1007], [Crowd], [4, 1], [1]));
 
         End(GameState.Draw);
@@ -49,10 +48,10 @@ public sealed class BattleReportTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
-    private void Begin(bool isLesson)
+    private void Begin(bool isLesson, int team = 0)
     {
         run.Game.TutorialManager.TutorialOver = !isLesson;
-        CacheTool.isOpponentBot = false;
+        BattleSetup.Coming = new() { Team = team, IsAgainstBot = isLesson };
         Scenes.Register("Battle", () =>
         {
             SceneObject.Create("World").Add<BattleWorldController>();

@@ -18,9 +18,8 @@ public sealed class BattleSuppliesTests : IDisposable
     public void Once_the_players_are_greeted_nobody_waits_for_a_picture_of_either_deck()
     {
         Register(path => Make(path, new Sprite(new Texture(1, 1, new byte[4]))), path => Make(path, new FigureSheet([], new Dictionary<string, FigureClip>())));
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
-        run.Game.ClientInOutManager.runningOffline = true;
-        (CacheTool.aiBotId, CacheTool.GameplayMode) = (AIBotId.DoNothingBot, GameplayMode.Classic);
+        PolicyLocalData.Now.SetUserAcceptPolicy();
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot), Mode = GameplayMode.Classic };
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
         Wait(() => Scenes.Running.Name == nameof(SceneName.Gameplay));
         // The greeting stands before the field.

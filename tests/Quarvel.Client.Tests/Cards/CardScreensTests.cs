@@ -43,7 +43,7 @@ public class CardScreensTests
     {
         using var run = WithDeck();
         var (cards, asked) = (run.Game.CardManager, GameRun.Listen<RequestUpgradeCardData>());
-        CacheTool.myData.gold = 100000;
+        Player.Me.gold = 100000;
         PopupManager.Instance.ShowCardInfo(new(BakerGuard));
         var info = GameLoop.Find<CardInfoPopup>()!;
         info.OnUpgradeCardBtnClicked();

@@ -35,7 +35,8 @@ public class DeckTests
         run.Load(SceneName.Gameplay);
         Assert.Equal(2, cards.GetCardDeckData(0, false)!.HeroId);
 
-        run.Game.ClientInOutManager.runningOffline = true;
+        BattleSetup.Coming = new() { IsOffline = true };
+        BattleSetup.Begin();
         Assert.Equal(0, cards.GetCardDeckData(0, false)!.HeroId);
     }
 

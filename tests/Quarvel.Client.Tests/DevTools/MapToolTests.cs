@@ -5,7 +5,7 @@ namespace Quarvel.Client.Tests;
 
 public sealed class MapToolTests : IDisposable
 {
-    private readonly GameRun run = new(() => CacheTool.policyLocalData.SetUserAcceptPolicy());
+    private readonly GameRun run = new(() => PolicyLocalData.Now.SetUserAcceptPolicy());
     private readonly string folder = Directory.CreateTempSubdirectory("maps").FullName;
     private readonly MapToolController tool;
 

@@ -12,7 +12,7 @@ public sealed class LobbyPartsTests : IDisposable
 
     public LobbyPartsTests()
     {
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         _run.Load(SceneName.LobbyScene);
         _canvas.Add<Canvas>();
         _canvas.Enter();
@@ -24,7 +24,7 @@ public sealed class LobbyPartsTests : IDisposable
     public void Counters_follow_their_own_currency_and_wait_for_flying_coins()
     {
         var (gold, gems) = (_canvas.Counter<GoldValueUi>("Gold", ResourceType.Gold, 0, 0, 180), _canvas.Counter<GemValueUi>("Gems", ResourceType.Gem, 0, 0, 180));
-        (CacheTool.myData.gold, CacheTool.myData.gem) = (1200, 7);
+        (Player.Me.gold, Player.Me.gem) = (1200, 7);
         MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gem));
         Assert.Equal(("0", "7"), (gold.valueText!.Text, gems.valueText!.Text));
 
@@ -121,7 +121,7 @@ public sealed class LobbyPartsTests : IDisposable
         _run.Seconds(answeredAfter);
         MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 3, Baker)] }, uid));
         _run.Seconds(2);
-        Assert.True(CacheTool.isOpenCardPack);
+        Assert.True(Activity.Now.IsOpeningPack);
         Assert.Equal(3, _run.Game.CardManager.GetCardData(Baker, false)!.CurrentDupCard);
         Assert.Single(ScreenCover.Instance.Owner.GetAllInChildren<OpenCardPackPopup>());
     }

@@ -9,7 +9,7 @@ public sealed class PopupTests : IDisposable
     public PopupTests()
     {
         // Otherwise the question for the terms comes a second after the start.
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         Scenes.Register(nameof(SceneName.LobbyScene), () => SceneObject.Create("Camera").Add<Camera>());
         _run.Load(SceneName.LobbyScene);
     }
@@ -171,7 +171,7 @@ public sealed class PopupTests : IDisposable
     {
         var exchanges = GameRun.Listen<RequestGoldExchange>();
         var tabs = GameRun.Listen<OpenTabInLobbyTrigger>();
-        CacheTool.myData.gem = 1000;
+        Player.Me.gem = 1000;
         MessageBus.Publish(new NotEnoughResourceEvent(gold > 0 ? ResourceType.Gold : ResourceType.Gem, gold, null, null));
         var prompt = GameLoop.Find<NotEnoughResourcesPopup>()!;
         Assert.Equal(Ui.Local(title), prompt.title!.text);
@@ -191,7 +191,7 @@ public sealed class PopupTests : IDisposable
         _run.Seconds(0.3f);
         var policy = Cover.currentPopupOnTop!.Owner.Get<PolicyRequestPopup>()!;
         policy.OnClick_Accept();
-        Assert.False(CacheTool.policyLocalData.IsUserNotAcceptPolicyYet());
+        Assert.False(PolicyLocalData.Now.IsUserNotAcceptPolicyYet());
         Assert.False(Cover.IsShown);
     }
 

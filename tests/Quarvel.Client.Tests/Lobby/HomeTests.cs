@@ -15,7 +15,7 @@ public class HomeTests
         ann.Until(() => GameLoop.Find<PolicyRequestPopup>() is not null);
         ann.Play("press ConfirmButton");
         ann.Until(() => GameLoop.Find<BattleTab>() is not null);
-        Assert.Equal(1, CacheTool.myData.arenaData!.currentArena);
+        Assert.Equal(1, Player.Me.arenaData!.currentArena);
         ann.Play("press BattleButton");
         ann.Until(() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing);
 
@@ -25,7 +25,7 @@ public class HomeTests
     [Fact]
     public void Start_up_waits_for_all_it_needs_and_then_leaves_once()
     {
-        using var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
         var scenes = GameRun.Listen<LoadSceneEvent>();
         var heroes = GameRun.Listen<PickHeroEvent>();
         TCPServer.Instance.State = ConnectorStateEnum.Idle;
@@ -55,8 +55,8 @@ public class HomeTests
     public void The_tape_measures_from_the_last_claimed_stop_to_the_next(int claimed, int trophies, int best, int now, int atBest, int of)
     {
         using var run = AtHome();
-        CacheTool.myData.trophy = trophies;
-        CacheTool.roadmapLocalData.Init(best, claimed);
+        Player.Me.trophy = trophies;
+        RoadmapLocalData.Now.Init(best, claimed);
 
         MessageBus.Publish(new OnChangeDataRoadMap());
 
@@ -70,9 +70,9 @@ public class HomeTests
     {
         using var run = AtHome();
         var searches = GameRun.Listen<FindMatchEvent>();
-        CacheTool.isLoggedIn = true;
+        ServerLine.Now.IsLoggedIn = true;
 
-        CacheTool.seasonLocalData.seasonStatus = 2;
+        SeasonLocalData.Now.seasonStatus = 2;
         run.Play("press BattleButton");
         Assert.Empty(searches);
         Assert.NotNull(GameLoop.Find<NoticePopup>());
@@ -86,8 +86,8 @@ public class HomeTests
     {
         using var run = AtHome();
         var gains = GameRun.Listen<ItemResourcePurchasedEvent>();
-        CacheTool.gameplayModeLocalData.SetGameplayScoreMode(score);
-        CacheTool.endBattleInfo = new() { isWin = true, isIncreseTrophy = trophies, isIncreseGold = gold };
+        BattleSetup.Coming = new() { ScoreMode = score };
+        EndBattleInfo.Last = new() { isWin = true, isIncreseTrophy = trophies, isIncreseGold = gold };
 
         for (var visit = 0; visit < 2; visit++)
         {
@@ -102,8 +102,8 @@ public class HomeTests
     public void Offers_take_turns_and_those_that_end_first_come_first()
     {
         using var run = AtHome();
-        CacheTool.myData.arenaData!.Init(4);
-        CacheTool.myData.winCount = 1;
+        Player.Me.arenaData!.Init(4);
+        Player.Me.winCount = 1;
         run.Game.UserOfferManager.UpdateOfferDataFromServer([Offer(0, 30), Offer(1, 10, bought: 1), Offer(2, 5), Offer(3, 90)]);
         var balloon = GameLoop.Find<LobbyIconOfferGroupController>()!;
         var shown = Enumerable.Range(0, 4).Select(turn =>
@@ -119,10 +119,10 @@ public class HomeTests
 
     private static GameRun AtHome()
     {
-        var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
         run.Game.TutorialManager.TutorialOver = true;
-        CacheTool.myData = new("Ann", 0);
-        CacheTool.myData.arenaData!.Init(1);
+        Player.Me = new("Ann", 0);
+        Player.Me.arenaData!.Init(1);
         run.Load(SceneName.LobbyScene);
         run.Frames(3);
         return run;

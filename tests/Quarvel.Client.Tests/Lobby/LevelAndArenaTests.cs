@@ -5,14 +5,14 @@ namespace Quarvel.Client.Tests;
 
 public sealed class LevelAndArenaTests : IDisposable
 {
-    private readonly GameRun _run = new(CacheTool.policyLocalData.SetUserAcceptPolicy);
+    private readonly GameRun _run = new(PolicyLocalData.Now.SetUserAcceptPolicy);
 
     public LevelAndArenaTests()
     {
         _run.Game.TutorialManager.TutorialOver = true;
-        CacheTool.myData = new("Ann", 0);
-        CacheTool.myData.arenaData!.Init(2);
-        CacheTool.myData.SetCurrentLevel(new(1, 0));
+        Player.Me = new("Ann", 0);
+        Player.Me.arenaData!.Init(2);
+        Player.Me.SetCurrentLevel(new(1, 0));
         _run.Load(SceneName.LobbyScene);
         _run.Frames(3);
     }
@@ -23,8 +23,8 @@ public sealed class LevelAndArenaTests : IDisposable
     public void Three_levels_at_once_are_celebrated_one_after_the_other()
     {
         var seen = GameRun.Listen<OnUserLevelChanged>();
-        CacheTool.myData.SetBeforeCalculateLevel(new(3, 10));
-        CacheTool.myData.SetAfterCalculateLevel(new(6, 20));
+        Player.Me.SetBeforeCalculateLevel(new(3, 10));
+        Player.Me.SetAfterCalculateLevel(new(6, 20));
         MessageBus.Publish(new OnUserLevelUp());
 
         foreach (var (level, exp) in new[] { (4, Needed(4)), (5, Needed(5)), (6, 20) })
@@ -47,7 +47,7 @@ public sealed class LevelAndArenaTests : IDisposable
     [InlineData(1, "DEMOTE_MESSAGE")]
     public void A_new_arena_sends_one_postcard(int arena, string message)
     {
-        CacheTool.myData.arenaData!.OnUserArenaChanged(arena);
+        Player.Me.arenaData!.OnUserArenaChanged(arena);
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(3);
 
@@ -63,8 +63,8 @@ public sealed class LevelAndArenaTests : IDisposable
     [Fact]
     public void The_road_leads_from_a_new_arena_back_to_the_gifts_that_wait()
     {
-        CacheTool.roadmapLocalData.Init(90, 0);
-        CacheTool.myData.arenaData!.OnUserArenaChanged(3);
+        RoadmapLocalData.Now.Init(90, 0);
+        Player.Me.arenaData!.OnUserArenaChanged(3);
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(3);
 
@@ -74,9 +74,9 @@ public sealed class LevelAndArenaTests : IDisposable
     [Fact]
     public void A_postcard_that_is_cleared_away_leads_nowhere()
     {
-        CacheTool.myData.trophy = 60;
-        CacheTool.roadmapLocalData.OnUserMaxTrophyChanged(60);
-        CacheTool.myData.arenaData!.OnUserArenaChanged(3);
+        Player.Me.trophy = 60;
+        RoadmapLocalData.Now.OnUserMaxTrophyChanged(60);
+        Player.Me.arenaData!.OnUserArenaChanged(3);
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(3);
         Assert.NotNull(GameLoop.Find<ChangeArenaPopup>());
@@ -93,7 +93,7 @@ public sealed class LevelAndArenaTests : IDisposable
     [Fact]
     public void The_pumpkin_grows_ripens_and_rests()
     {
-        var garden = CacheTool.casualModeLocalData;
+        var garden = CasualModeLocalData.Now;
         var asked = GameRun.Listen<RequestUpdateCasualModeInformation>();
         PopupManager.Instance.ShowCasualModePopup();
 

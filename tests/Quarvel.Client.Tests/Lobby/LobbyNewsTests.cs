@@ -25,11 +25,11 @@ public class LobbyNewsTests
     [InlineData(8)]
     public void Whatever_comes_first_all_pages_show_what_the_server_holds(int seed)
     {
-        using var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
         run.Game.TutorialManager.TutorialOver = true;
-        (CacheTool.cacheUserID, CacheTool.myData) = ("me", new("Ann", 190));
-        CacheTool.myData.arenaData!.Init(2);
-        CacheTool.roadmapLocalData.Init(190, 4);
+        (Player.Account, Player.Me) = (new("me"), new("Ann", 190));
+        Player.Me.arenaData!.Init(2);
+        RoadmapLocalData.Now.Init(190, 4);
         run.Load(SceneName.LobbyScene);
         run.Seconds(2);
         var line = new OwnLine(server => new PurseConnector(server), server => new LoginConnector(server), server => new RoadmapConnector(server), server => new InventoryConnector(server),

@@ -19,7 +19,7 @@ public class LobbyWalkTests
     public async Task Every_button_leads_somewhere_and_the_back_key_leads_home()
     {
         await using var server = await ServerForGames.Start();
-        using var game = _game = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, $"{server.Address}");
+        using var game = _game = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy, $"{server.Address}");
         game.Until(() => GameLoop.Find<BattleTab>() is not null);
         game.Game.TutorialManager.TutorialOver = true;
         _toasts = GameRun.Listen<ToastPopupData>();

@@ -19,9 +19,9 @@ public sealed class RoadAndSeasonTests : IDisposable
         road.Init(steps[0].Trophy - 1, 0);
         road.OnUserMaxTrophyChanged(steps[1].Trophy);
 
-        CacheTool.myData.trophy = steps[0].Trophy - 5;
+        Player.Me.trophy = steps[0].Trophy - 5;
         Assert.False(road.IsReachedNewRewardCheckPoint());
-        CacheTool.myData.trophy = steps[0].Trophy;
+        Player.Me.trophy = steps[0].Trophy;
         Assert.True(road.IsReachedNewRewardCheckPoint());
         Assert.False(road.IsReachedNewRewardCheckPoint());
 
@@ -36,7 +36,7 @@ public sealed class RoadAndSeasonTests : IDisposable
     public void Arenas_lie_behind_the_steps_of_those_before()
     {
         var steps = _run.Config.roadmapRewardSearchHelper.GetListRewardData();
-        CacheTool.myData.arenaData = new() { currentArena = 3 };
+        Player.Me.arenaData = new() { currentArena = 3 };
         var road = new RoadmapLocalData
         {
             listArenaTabData = [new() { arena = 1, listRewardData = steps[..3] }, new() { arena = 2, listRewardData = steps[3..7] }],
@@ -49,17 +49,17 @@ public sealed class RoadAndSeasonTests : IDisposable
     [Fact]
     public void A_season_that_ends_during_a_battle_waits_for_its_end()
     {
-        var seasons = CacheTool.seasonLocalData;
+        var seasons = SeasonLocalData.Now;
         foreach (var id in new[] { 3, 7, 5, -1 }) seasons.SetSeasonData(new() { Id = id, cacheData = id == 5 ? """[{"Name":"Ada"},{"Name":"Bea"}]""" : "damaged" });
         Assert.Equal(7, seasons.GetCurrentSeasonID());
         var past = Assert.Single(seasons.GetHOFData());
         Assert.Equal((5, 2), (past.seasonIndex, past.dataItems[1].index));
 
         seasons.SetSeasonStatus(3);
-        CacheTool.isInBattle = true;
+        BattleSetup.Begin();
         seasons.SetSeasonStatus(1);
         Assert.NotEmpty(seasons.currentSeasonDatas);
-        CacheTool.isInBattle = false;
+        BattleSetup.End();
         seasons.CheckSeasonStatus(true);
         Assert.Empty(seasons.currentSeasonDatas);
         Assert.False(seasons.NeedCheckSeasonReward);
@@ -91,7 +91,7 @@ public sealed class RoadAndSeasonTests : IDisposable
             Assert.Single(line.Asked, request => request.Operation == OperationsCode.SeasonRewardData);
             line.Answer(OperationsCode.SeasonRewardData, new() { [ParameterCode.Trophy] = 900, [ParameterCode.SeasonRewardStatus] = true });
             _run.Seconds(2);
-            Assert.True(CacheTool.isOpenCardPack);
+            Assert.True(Activity.Now.IsOpeningPack);
         }
 
         static bool IsShown() => GameLoop.Find<SeasonResultPopup>() is not null;

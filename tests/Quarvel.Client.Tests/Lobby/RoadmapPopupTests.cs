@@ -8,11 +8,11 @@ public class RoadmapPopupTests
     [Fact]
     public void Rewards_are_claimed_one_after_the_other_however_often_one_taps()
     {
-        using var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
         run.Game.TutorialManager.TutorialOver = true;
-        CacheTool.myData = new("Ann", 90);
-        CacheTool.myData.arenaData!.Init(1);
-        CacheTool.roadmapLocalData.Init(90, 0);
+        Player.Me = new("Ann", 90);
+        Player.Me.arenaData!.Init(1);
+        RoadmapLocalData.Now.Init(90, 0);
         run.Load(SceneName.LobbyScene);
         run.Seconds(1);
         var line = new OwnLine(server => new RoadmapConnector(server));
@@ -23,7 +23,7 @@ public class RoadmapPopupTests
         // The same answer twice must not skip a step.
         line.Answer(OperationsCode.Roadmap, new() { [ParameterCode.Reward] = 1 });
         line.Answer(OperationsCode.Roadmap, new() { [ParameterCode.Reward] = 1 });
-        Assert.Equal(1, CacheTool.roadmapLocalData.gotRewardCheckPoint);
+        Assert.Equal(1, RoadmapLocalData.Now.gotRewardCheckPoint);
 
         run.Play("wait 1\npress CollectButton\nwait 0.2");
         Assert.Equal(2, line.Asked[^1].Int(ParameterCode.Roadmap));

@@ -28,12 +28,12 @@ public class DayTests
         Open(() => MessageBus.Publish(new RequestClaimDailyReward(4, 0)));
         Wait(() => town.IsQuiet);
 
-        var me = CacheTool.myData;
+        var me = Player.Me;
         Assert.Equal((town.Gold, town.Gems), (me.gold, me.gem));
         Assert.Equal(town.Deals.Select(deal => deal.isItemCollected), run.Game.ShopDataManager.DailyDealItems.Select(deal => deal.isCollected));
         Assert.Equal(town.Quests.Count, run.Game.QuestManager.NumberCompletedQuest);
-        Assert.Equal(town.Spins, CacheTool.luckySpinLocalData.freeTurnAmount);
-        Assert.False(CacheTool.dailyRewardLocalData.IsTodayRewardAvailable());
+        Assert.Equal(town.Spins, LuckySpinLocalData.Now.freeTurnAmount);
+        Assert.False(DailyRewardLocalData.Now.IsTodayRewardAvailable());
         Assert.Equal(town.Packs, packs.Select(pack => pack.currentTimePackUID).ToHashSet());
         Assert.Empty(run.Errors);
 

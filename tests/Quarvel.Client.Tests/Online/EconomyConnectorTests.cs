@@ -16,7 +16,7 @@ public class EconomyConnectorTests
         void Try()
         {
             tries++;
-            if (CacheTool.myData.gold < 100) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, 100 - CacheTool.myData.gold, Try, null));
+            if (Player.Me.gold < 100) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, 100 - Player.Me.gold, Try, null));
         }
         Try();
 
@@ -104,12 +104,12 @@ public class EconomyConnectorTests
         var line = new OwnLine(server => new DailyRewardConnector(server));
         void Tell(int today, bool due) => line.Tell(EventCode.UserDailyRewardData, new() { [ParameterCode.DailyReward] = today, [ParameterCode.Status] = due, [ParameterCode.DateTime] = 0L });
         Tell(5, true);
-        Assert.True(CacheTool.dailyRewardLocalData.IsTodayRewardAvailable());
+        Assert.True(DailyRewardLocalData.Now.IsTodayRewardAvailable());
 
         MessageBus.Publish(new RequestClaimDailyReward(5, 0));
         Tell(day, isDue);
 
-        var days = CacheTool.dailyRewardLocalData.GetListData();
+        var days = DailyRewardLocalData.Now.GetListData();
         Assert.Equal([RewardStatus.Collected, status, RewardStatus.CannotCollectYet], [days[day - 1].rewardStatus, days[day].rewardStatus, days[day + 1].rewardStatus]);
     }
 
@@ -125,7 +125,7 @@ public class EconomyConnectorTests
 
         MailboxItemData[] mails = [new(MailboxType.Reward, "", "", 1, "[{"), new(MailboxType.Notification, "", "", 2, RecordJson.Write(new[] { new MailRewardData(RewardType.Gold, 0, 10) }))];
         for (var i = 0; i < 2; i++) line.Answer(OperationsCode.Mail, new() { [ParameterCode.Mail] = RecordJson.Write(mails) });
-        Assert.Equal([MailboxType.Notification, MailboxType.Reward], CacheTool.mailboxLocalData.GetListMailboxItems().Select(mail => mail.type));
+        Assert.Equal([MailboxType.Notification, MailboxType.Reward], MailboxLocalData.Now.GetListMailboxItems().Select(mail => mail.type));
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public class EconomyConnectorTests
         MessageBus.Publish(new OnRequestClaimMessage(new() { Timestamp = 1 }));
         line.Answer(OperationsCode.MailReward, []);
 
-        Assert.Equal(2, Assert.Single(CacheTool.mailboxLocalData.GetListMailboxItems()).Timestamp);
+        Assert.Equal(2, Assert.Single(MailboxLocalData.Now.GetListMailboxItems()).Timestamp);
     }
 
     private sealed class Thing : IShopItem

@@ -17,6 +17,6 @@ public class MaintenanceTests
         run.Seconds(1.5f);
 
         Assert.Equal([OperationsCode.CancelFindMatch], line.Asked.Select(wish => wish.Operation));
-        Assert.False(CacheTool.isMatching);
+        Assert.False(Activity.Now.IsMatching);
     }
 }

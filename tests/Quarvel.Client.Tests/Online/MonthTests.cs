@@ -14,10 +14,10 @@ public sealed class MonthTests
     private List<PackDataResponseFromServer> _packs = null!;
     private List<LuckySpinRespond> _prizes = null!;
 
-    private static DailyRewardLocalData Nests => CacheTool.dailyRewardLocalData;
-    private static LuckySpinLocalData Clock => CacheTool.luckySpinLocalData;
+    private static DailyRewardLocalData Nests => DailyRewardLocalData.Now;
+    private static LuckySpinLocalData Clock => LuckySpinLocalData.Now;
     private static bool IsAtHome => GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true };
-    private static (int, int, int) Purse => (CacheTool.myData.gold, CacheTool.myData.gem, GameSingleton.Instance.CardPackDataManager.GetCurrentKey());
+    private static (int, int, int) Purse => (Player.Me.gold, Player.Me.gem, GameSingleton.Instance.CardPackDataManager.GetCurrentKey());
 
     [Fact]
     public async Task Each_day_brings_and_pays_what_is_due()
@@ -31,8 +31,8 @@ public sealed class MonthTests
         });
         (_packs, _prizes) = (GameRun.Listen<PackDataResponseFromServer>(), GameRun.Listen<LuckySpinRespond>());
         TCPServer.Instance.peer!.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
-        ann.Until(() => CacheTool.myData.trophy > 0 && IsAtHome);
-        var season = CacheTool.seasonLocalData.GetCurrentSeasonID();
+        ann.Until(() => Player.Me.trophy > 0 && IsAtHome);
+        var season = SeasonLocalData.Now.GetCurrentSeasonID();
 
         var nests = ann.Config.dailyRewardDataSearchHelper.listData;
         for (var day = 0; day < Days; day++)
@@ -46,7 +46,7 @@ public sealed class MonthTests
             // Most nights the line breaks too.
             if (day % 7 > 0) TCPServer.Instance.Reconnect(true);
         }
-        Assert.Equal(season + 1, CacheTool.seasonLocalData.GetCurrentSeasonID());
+        Assert.Equal(season + 1, SeasonLocalData.Now.GetCurrentSeasonID());
         ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not null);
         ann.Play("press CollectButton");
         ann.Until(() => _packs.Exists(pack => pack.packData.cardPackType == CardPackType.ChampionPack));
@@ -54,10 +54,10 @@ public sealed class MonthTests
         server.Pass(TimeSpan.FromDays(8), ann);
         var before = Purse;
         GameSceneLoader.Instance.BackToFirstScene();
-        ann.Until(() => IsAtHome && CacheTool.mailboxLocalData.GetListMailboxItems().Count == 1);
+        ann.Until(() => IsAtHome && MailboxLocalData.Now.GetListMailboxItems().Count == 1);
         Assert.Equal(before, Purse);
         Assert.Equal(Days % nests.Count, Nests.GetTodayIndex());
-        Assert.Equal(CardPackType.MagicalPack, Open(() => MessageBus.Publish(new OnRequestClaimMessage(CacheTool.mailboxLocalData.GetListMailboxItems()[0]))));
+        Assert.Equal(CardPackType.MagicalPack, Open(() => MessageBus.Publish(new OnRequestClaimMessage(MailboxLocalData.Now.GetListMailboxItems()[0]))));
         Assert.Empty(ann.Errors);
     }
 
@@ -107,7 +107,7 @@ public sealed class MonthTests
         ask();
         _ann.Until(() => _packs.Exists(pack => pack.currentTimePackUID == id) && GameLoop.Find<OpenCardPackPopup>() is not null);
         GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
-        _ann.Until(() => !CacheTool.isOpenCardPack);
+        _ann.Until(() => !Activity.Now.IsOpeningPack);
         return _packs.Find(pack => pack.currentTimePackUID == id)!.packData.cardPackType;
     }
 }

@@ -13,12 +13,12 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         using var ann = GameRun.SignedIn(server.Address);
-        Assert.True(CacheTool.dataUptodate);
+        Assert.True(ServerLine.Now.HasCurrentSheets);
         Assert.Equal(7, ann.Game.CardManager.GetAllCardData().Count);
 
         Search(ann, 0);
         ann.Until(IsPlaying);
-        Assert.True(CacheTool.isOpponentBot);
+        Assert.True(BattleSetup.Now.IsAgainstBot);
         Surrender();
         ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose);
 
@@ -31,7 +31,7 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         using var ann = new GameRun();
-        CacheTool.serverIp = server.Address;
+        ServerLine.Now.Address = server.Address;
 
         TCPServer.Instance.FindServer();
 
@@ -49,10 +49,10 @@ public class OnlineBattleTests
         Search(bob, 10);
         ann.Until(IsPlaying, bob);
         bob.Until(IsPlaying, ann);
-        var (bobsName, bobsTeam) = (CacheTool.myData.beautyId, CacheTool.teamId);
+        var (bobsName, bobsTeam) = (Player.Me.beautyId, BattleSetup.Now.Team);
         ann.Enter();
-        Assert.False(CacheTool.isOpponentBot);
-        Assert.NotEqual(bobsTeam, CacheTool.teamId);
+        Assert.False(BattleSetup.Now.IsAgainstBot);
+        Assert.NotEqual(bobsTeam, BattleSetup.Now.Team);
 
         Surrender();
         ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose, bob);
@@ -66,9 +66,9 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         using var first = GameRun.SignedIn(server.Address);
-        var id = CacheTool.cacheUserID;
+        var id = Player.Account.UserId;
         using var second = GameRun.SignedIn(server.Address, () => Preferences.SetString("USERID", id));
-        Assert.Equal(id, CacheTool.cacheUserID);
+        Assert.Equal(id, Player.Account.UserId);
 
         first.Until(() => !TCPServer.Instance.IsConnect(), second);
         second.Seconds(1);
@@ -112,7 +112,7 @@ public class OnlineBattleTests
         }
 
         // None was lost, none counted twice.
-        Assert.Equal(2, CacheTool.myData.matchCount);
+        Assert.Equal(2, Player.Me.matchCount);
         Assert.Empty(ann.Errors);
     }
 
@@ -123,7 +123,7 @@ public class OnlineBattleTests
         string id;
         using (var crashed = GameRun.SignedIn(server.Address))
         {
-            id = CacheTool.cacheUserID;
+            id = Player.Account.UserId;
             Search(crashed, 0);
             crashed.Until(IsPlaying);
         }
@@ -140,13 +140,13 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         using var ann = GameRun.SignedIn(server.Address);
-        var name = CacheTool.cacheUserID;
+        var name = Player.Account.UserId;
 
-        CacheTool.isLoggedIn = false;
+        ServerLine.Now.IsLoggedIn = false;
         var restart = server.Restart();
-        ann.Until(() => restart.IsCompleted && CacheTool.isLoggedIn);
+        ann.Until(() => restart.IsCompleted && ServerLine.Now.IsLoggedIn);
 
-        Assert.Equal(name, CacheTool.cacheUserID);
+        Assert.Equal(name, Player.Account.UserId);
         Search(ann, 0);
         ann.Until(IsPlaying);
     }
@@ -159,5 +159,5 @@ public class OnlineBattleTests
 
     private static bool IsPlaying() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing;
 
-    private static void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = CacheTool.teamId });
+    private static void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team });
 }

@@ -8,8 +8,8 @@ public class OnlineDeckTests
     public async Task A_deck_is_the_same_wherever_its_player_signs_in()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, server.Address);
-        ann.Until(() => CacheTool.isLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
+        using var ann = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy, server.Address);
+        ann.Until(() => ServerLine.Now.IsLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
         var (cards, packs) = (ann.Game.CardManager, GameRun.Listen<CardDeskDataPack>());
         var before = cards.GetCardDeckData(0, true)!.CardList;
 
@@ -31,8 +31,8 @@ public class OnlineDeckTests
     public async Task A_refused_deck_is_not_shown_any_longer()
     {
         await using var server = await ServerForGames.Start();
-        using var ann = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy, server.Address);
-        ann.Until(() => CacheTool.isLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
+        using var ann = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy, server.Address);
+        ann.Until(() => ServerLine.Now.IsLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
         var cards = ann.Game.CardManager;
         var before = cards.GetCardDeckData(0, true)!.CardList;
 

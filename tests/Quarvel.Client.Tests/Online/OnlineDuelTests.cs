@@ -6,7 +6,7 @@ namespace Quarvel.Client.Tests;
 
 public class OnlineDuelTests
 {
-    private static ChallengeBattleLocalData Requests => CacheTool.challengeBattleLocalData;
+    private static ChallengeBattleLocalData Requests => ChallengeBattleLocalData.Now;
     private static bool IsAtHome => GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true } && GameLoop.Find<PrepareBattlefieldPopup>() is null;
 
     [Fact]
@@ -27,8 +27,8 @@ public class OnlineDuelTests
         bob.Play("press AcceptButton", ann);
         bob.Until(IsPlaying, ann);
         ann.Until(IsPlaying, bob);
-        Assert.True(CacheTool.gameplayModeLocalData.IsPlayWithFriend());
-        Assert.Equal(pair.BobsId, CacheTool.opponentData.userId);
+        Assert.True(GameplayModeLocalData.Now.IsPlayWithFriend());
+        Assert.Equal(pair.BobsId, BattleSetup.Now.Opponent.userId);
 
         ann.Enter();
         var emojis = GameRun.Listen<PlayerChatMessageReceive>();
@@ -137,7 +137,7 @@ public class OnlineDuelTests
             var run = GameRun.SignedIn(server.Address, () => TutorialViewController.skipTut = true);
             run.Load(SceneName.LobbyScene);
             run.Seconds(1.5f);
-            return (run, CacheTool.cacheUserID);
+            return (run, Player.Account.UserId);
         }
 
         /// Until the server has answered.

@@ -8,7 +8,7 @@ public class SignInTests
     public void The_player_is_signed_in_once_when_everything_is_ready()
     {
         using var run = new GameRun();
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         var logins = GameRun.Listen<OnSendUserLoginData>();
 
         run.Seconds(4);

@@ -14,7 +14,7 @@ public sealed class ChestSlotTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    private static HomeChestSlotData Slots => CacheTool.homeChestSlotData;
+    private static HomeChestSlotData Slots => HomeChestSlotData.Now;
 
     private static SlotData Pack(int slot, int seconds = 600) => new() { Slot = slot, IdArena = 1, PackId = (int)CardPackType.SilverPack, TimeToOpenInSec = seconds };
 

@@ -11,7 +11,7 @@ public sealed class PriceTests
     private GameRun _ann = null!;
     private List<PackDataResponseFromServer> _packs = null!;
 
-    private static (int Gold, int Gems) Purse => (CacheTool.myData.gold, CacheTool.myData.gem);
+    private static (int Gold, int Gems) Purse => (Player.Me.gold, Player.Me.gem);
     private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
     private static int Keys => GameSingleton.Instance.CardPackDataManager.GetCurrentKey();
 
@@ -35,13 +35,13 @@ public sealed class PriceTests
         foreach (var deal in Shop.DailyDealItems.Where(deal => deal.itemData!.price > 0).Take(2).ToArray()) Buy(deal);
 
         var slot = new SlotData();
-        CacheTool.homeChestSlotData.ClearChestSlotData(0);
+        HomeChestSlotData.Now.ClearChestSlotData(0);
         Tell(new(OperationsCode.AddChestSlot));
-        ann.Until(() => (slot = CacheTool.homeChestSlotData.GetChestSlotData(0)) is not null);
+        ann.Until(() => (slot = HomeChestSlotData.Now.GetChestSlotData(0)) is not null);
         PopupManager.Instance.ShowCardPackInfor(slot!);
         var waiting = GameLoop.Find<CardpackInforPopup>()!;
         Pays(ResourceType.Gem, Read(waiting.buttonUnlockNow), waiting.OnClickButton_OpenNow, bringsPack: true);
-        Assert.Null(CacheTool.homeChestSlotData.GetChestSlotData(0));
+        Assert.Null(HomeChestSlotData.Now.GetChestSlotData(0));
         Assert.Empty(ann.Errors);
     }
 

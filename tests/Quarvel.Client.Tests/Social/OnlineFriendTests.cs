@@ -10,10 +10,10 @@ public class OnlineFriendTests
     [Fact]
     public void Friends_at_home_are_asked_from_the_garden_which_makes_room_for_who_asks_the_player()
     {
-        using var run = new GameRun(CacheTool.policyLocalData.SetUserAcceptPolicy);
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
         run.Game.TutorialManager.TutorialOver = true;
-        (CacheTool.cacheUserID, CacheTool.myData) = ("me", new("Ann", 40));
-        CacheTool.myData.arenaData!.Init(3);
+        (Player.Account, Player.Me) = (new("me"), new("Ann", 40));
+        Player.Me.arenaData!.Init(3);
         run.Load(SceneName.LobbyScene);
         run.Game.FriendManager.OnGetFriendListFromServer([Friend("Bob", Online), Friend("Cleo", Offline), Friend("Dan", InBattle)]);
         var asked = GameRun.Listen<SendRequest_StartFriendlyBattle>();
@@ -23,7 +23,7 @@ public class OnlineFriendTests
         Assert.Equal("Bob", Assert.Single(asked).data.opponentUserID);
 
         run.Play(ToTheList);
-        CacheTool.challengeBattleLocalData.AddItemIntoQueue(new("Bob", "Bob"));
+        ChallengeBattleLocalData.Now.AddItemIntoQueue(new("Bob", "Bob"));
         run.Play("wait for no PlayWithFriendPopup\nwait for no CasualModePopup\nwait for PendingRequestBattlePopup");
         Assert.Empty(run.Errors);
 

@@ -38,13 +38,13 @@ public sealed class RewardTests : IDisposable
     {
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(0.5f);
-        CacheTool.myData.gold = 100;
+        Player.Me.gold = 100;
         PopupManager.Instance.ShowQuestPanel();
         _run.Seconds(0.5f);
         var counter = GameLoop.Find<QuestPanel>()!.GetInChildren<GoldValueUi>()!;
 
         MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gold, default));
-        CacheTool.myData.gold = 200;
+        Player.Me.gold = 200;
         MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
         _run.Seconds(0.5f);
         Assert.Equal("100", counter.valueText!.Text);
@@ -58,7 +58,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void A_letter_with_two_gifts_is_claimed_once()
     {
-        var (claims, coins, letters) = (GameRun.Listen<OnRequestClaimMessage>(), GameRun.Listen<ItemResourcePurchasedEvent>(), CacheTool.mailboxLocalData);
+        var (claims, coins, letters) = (GameRun.Listen<OnRequestClaimMessage>(), GameRun.Listen<ItemResourcePurchasedEvent>(), MailboxLocalData.Now);
         letters.AddRealData(new() { type = MailboxType.Reward, Title = "Market day!", Timestamp = 1, listReward = [new(RewardType.Gold, 0, 500), new(RewardType.Gem, 0, 5)] });
         letters.AddRealData(new() { type = MailboxType.Notification, Title = "Lamps out", Timestamp = 2 });
         PopupManager.Instance.ShowPopup(PopupType.Mailbox);
@@ -77,7 +77,7 @@ public sealed class RewardTests : IDisposable
     [InlineData(5)]
     public void Who_leaves_the_clock_while_it_strikes_gets_his_prizes(int spins)
     {
-        var wheel = CacheTool.luckySpinLocalData;
+        var wheel = LuckySpinLocalData.Now;
         SpinReward[] prizes = [.. Enumerable.Range(0, 8).Select(i => new SpinReward(DailySpinItemType.CommonCard1, 1000 + i / 4, i + 1))];
         wheel.SetPreviewDatas(prizes);
         wheel.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(1));
@@ -101,7 +101,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void The_clock_strikes_what_the_server_gave()
     {
-        var wheel = CacheTool.luckySpinLocalData;
+        var wheel = LuckySpinLocalData.Now;
         SpinReward[] prizes = [.. Enumerable.Range(0, 8).Select(i => new SpinReward(DailySpinItemType.Gold1, 0, i + 1))];
         wheel.SetPreviewDatas(prizes);
         wheel.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(1));
@@ -136,7 +136,7 @@ public sealed class RewardTests : IDisposable
     [InlineData(3, true)]
     public void News_come_once_to_whoever_has_played(int battles, bool comes)
     {
-        (_run.Game.TutorialManager.TutorialOver, CacheTool.myData.matchCount) = (true, battles);
+        (_run.Game.TutorialManager.TutorialOver, Player.Me.matchCount) = (true, battles);
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(2);
         Assert.Equal(comes, GameLoop.Find<UserNewsPopup>() is not null);
@@ -154,8 +154,8 @@ public sealed class RewardTests : IDisposable
     {
         _run.Load(SceneName.LobbyScene);
         _run.Game.TutorialManager.TutorialOver = true;
-        CacheTool.myData.arenaData = new() { currentArena = arena };
-        var days = CacheTool.dailyRewardLocalData;
+        Player.Me.arenaData = new() { currentArena = arena };
+        var days = DailyRewardLocalData.Now;
         days.SetDataConfig();
         days.SetCurrentDayData(9, isWaiting);
         days.RefreshListDataStatus();
@@ -169,7 +169,7 @@ public sealed class RewardTests : IDisposable
     public void The_nests_go_when_the_line_breaks(bool waitTheirTurn)
     {
         _run.Load(SceneName.LobbyScene);
-        var days = CacheTool.dailyRewardLocalData;
+        var days = DailyRewardLocalData.Now;
         days.SetDataConfig();
         days.SetCurrentDayData(9, true);
         days.RefreshListDataStatus();

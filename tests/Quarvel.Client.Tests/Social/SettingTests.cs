@@ -44,7 +44,7 @@ public sealed class SettingTests : IDisposable
     [Fact]
     public void A_name_that_costs_more_than_one_has_is_not_sent()
     {
-        (CacheTool.changedNameAmount, CacheTool.myData.gem) = (2, _run.Config.GetChangeNameCost() - 1);
+        (Player.Account, Player.Me.gem) = (new(ChangedNames: 2), _run.Config.GetChangeNameCost() - 1);
         var (sent, missing) = (GameRun.Listen<ChangeNameData>(), GameRun.Listen<NotEnoughResourceEvent>());
         PopupManager.Instance.ShowChangeNamePopup();
         var popup = GameLoop.Find<ChangeNamePopup>()!;
@@ -53,7 +53,7 @@ public sealed class SettingTests : IDisposable
         popup.ButtonChangeNameOnClick();
         Assert.Empty(sent);
         Assert.Single(missing);
-        CacheTool.myData.gem++;
+        Player.Me.gem++;
         popup.ButtonChangeNameOnClick();
         Assert.Single(sent);
     }
@@ -61,7 +61,7 @@ public sealed class SettingTests : IDisposable
     [Fact]
     public void Who_keeps_his_name_pays_nothing()
     {
-        (CacheTool.changedNameAmount, CacheTool.myData.gem, CacheTool.myData.username) = (2, 0, "Morvane");
+        (Player.Account, Player.Me.gem, Player.Me.username) = (new(ChangedNames: 2), 0, "Morvane");
         var (sent, missing) = (GameRun.Listen<ChangeNameData>(), GameRun.Listen<NotEnoughResourceEvent>());
         PopupManager.Instance.ShowChangeNamePopup();
         var popup = GameLoop.Find<ChangeNamePopup>()!;

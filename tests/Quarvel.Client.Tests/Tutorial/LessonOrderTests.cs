@@ -67,7 +67,7 @@ public sealed class LessonOrderTests : IDisposable
     {
         TutorialViewController.Instance.StartStep(20);
         Assert.Null(TutorialViewController.Instance.CurrentStep);
-        CacheTool.myData = new("Ann", 0);
+        Player.Me = new("Ann", 0);
         _run.Load(SceneName.LobbyScene);
         _run.Frames(3);
         TutorialViewController.Instance.StartStep(30);
@@ -82,8 +82,8 @@ public sealed class LessonOrderTests : IDisposable
     [InlineData(1, 0)]
     public void A_name_is_proposed_to_the_server_once(int changedBefore, int sent)
     {
-        CacheTool.myData = new("Ann", 0);
-        CacheTool.changedNameAmount = changedBefore;
+        Player.Me = new("Ann", 0);
+        Player.Account = new(ChangedNames: changedBefore);
         _run.Load(SceneName.LobbyScene);
         _run.Frames(3);
         var names = GameRun.Listen<ChangeNameData>();
@@ -97,7 +97,7 @@ public sealed class LessonOrderTests : IDisposable
     public void The_hero_consoles_whoever_lost()
     {
         TutorialViewController.skipTut = false;
-        CacheTool.myData = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
         Lessons.OnStartBatlle();
         Lessons.CurrentStep = 4;
         Lessons.OnBattleDecided(isWon: false);

@@ -35,7 +35,7 @@ public class LessonReturnTests
             Preferences.SetInt("qvl_tut_battle_index", trainersBeaten);
             SaveFiles.Save("tut.dat", new TutorialData { currentStep = step, battleCount = battles, isBattleOpen = isOpen, isFirstTimeOpenCardPack = step >= 20, changeNameCount = step > 99 ? 1 : 0 });
         });
-        CacheTool.myData = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
         run.Load(SceneName.LobbyScene);
         run.Seconds(1);
         if (step == 99)
@@ -60,8 +60,8 @@ public class LessonReturnTests
             TutorialViewController.skipTut = false;
             SaveFiles.Save("tut.dat", new TutorialData { currentStep = battles == 0 ? 0 : 101, battleCount = battles, isFirstTimeOpenCardPack = true, changeNameCount = 1 });
         });
-        CacheTool.myData = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
-        CacheTool.tutorialLocalData.SetTutorialBattleIndex(3);
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        TutorialLocalData.Now.SetTutorialBattleIndex(3);
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
         run.Load(SceneName.LobbyScene);
         run.Seconds(2);

@@ -11,7 +11,19 @@ public sealed class ReadWriteDataSetting : Component
     public const string OLD_LANGUAGE_SETTING = "old_language_setting";
     public const string REGION_SETTING = "region_setting";
 
+    /// Its materials are the ones that texts are made with.
+    public const int OldLanguage = 0;
+
     private const int NotchOff = 1, NotchOn = 2;
+
+    private static readonly PerRun<int> Spoken = new(() => 0);
+
+    /// The `LANGUAGE_KEY` in use.
+    public static int Language
+    {
+        get => Spoken.Value;
+        private set => Spoken.Value = value;
+    }
 
     protected override void OnStart()
     {
@@ -52,10 +64,9 @@ public sealed class ReadWriteDataSetting : Component
     {
         Preferences.SetInt(OLD_LANGUAGE_SETTING, Math.Max(0, GetCurrentLanguageSetting()));
         Preferences.SetInt(LANGUAGE_SETTING, key);
-        CacheTool.oldLanguageSetting = 0;
-        CacheTool.currentLanguageSetting = key;
-        LogMessage.Log("Old Languagee: " + CacheTool.oldLanguageSetting);
-        LogMessage.Log("Current Languagee: " + CacheTool.currentLanguageSetting);
+        Language = key;
+        LogMessage.Log("Old Languagee: " + OldLanguage);
+        LogMessage.Log("Current Languagee: " + Language);
         MessageBus.Publish(new OnLocalizeSettingChange());
     }
 
@@ -69,10 +80,9 @@ public sealed class ReadWriteDataSetting : Component
         }
         else
         {
-            CacheTool.oldLanguageSetting = 0;
-            CacheTool.currentLanguageSetting = stored;
-            LogMessage.Log("Old Languagee Load co san: " + CacheTool.oldLanguageSetting);
-            LogMessage.Log("Current Languagee Load co san: " + CacheTool.currentLanguageSetting);
+            Language = stored;
+            LogMessage.Log("Old Languagee Load co san: " + OldLanguage);
+            LogMessage.Log("Current Languagee Load co san: " + Language);
         }
         MessageBus.Publish(new OnLocalizeSettingChange());
     }

@@ -18,6 +18,7 @@ public sealed class TestConfig
     public CardPackType TestCardPackType { get; set; }
     public bool TestBlockPackFromServer { get; set; }
     public bool TestRateGamePopup { get; set; }
+    public bool UseOwnSheets { get; set; }
 }
 
 /// Asks the server for a pack of that type.

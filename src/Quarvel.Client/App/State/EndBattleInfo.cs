@@ -9,4 +9,10 @@ public sealed class EndBattleInfo
     public int winTrophyValue;
     public int loseTrophyValue;
     public WinRewardData? winRewardData;
+
+    public static EndBattleInfo Last
+    {
+        get => Engine.Run.Get<EndBattleInfo>();
+        set => Engine.Run.Get<EndBattleInfo>() = value;
+    }
 }

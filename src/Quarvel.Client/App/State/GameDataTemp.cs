@@ -3,39 +3,37 @@ namespace Quarvel.Client.App;
 /// When loading, losing the connection and so on began and ended, for analytics.
 public static class GameDataTemp
 {
-    public static string startLoadingTimeLine = "", finishLoadingTimeLine = "";
-    public static string startLostFocusTimeLine = "", finishLostFocusTimeLine = "";
-    public static string startLostConnectionTimeLine = "", finishLostConnectionTimeLine = "";
-    public static string startRegisterTimeLine = "", finishRegisterTimeLine = "";
-    public static string startFindRivalTimeLine = "", finishFindRivalTimeLine = "";
+    private static Stamps Now => Run.Get<Stamps>();
 
-    private static readonly PerRunFields Own = new(typeof(GameDataTemp));
+    public static void SetStartLoadingTime() => Now.startLoadingTimeLine = GameTime.Stamp();
+    public static void SetFinishLoadingTime() => Now.finishLoadingTimeLine = GameTime.Stamp();
+    public static void SetStartLostFocusTime() => Now.startLostFocusTimeLine = GameTime.Stamp();
+    public static void SetFinishLostFocusTime() => Now.finishLostFocusTimeLine = GameTime.Stamp();
+    public static void SetStartLostConnectionTime() => Now.startLostConnectionTimeLine = GameTime.Stamp();
+    public static void SetFinishLostConnectionTime() => Now.finishLostConnectionTimeLine = GameTime.Stamp();
+    public static void SetStartRegisterTime() => Now.startRegisterTimeLine = GameTime.Stamp();
+    public static void SetFinishRegisterTime() => Now.finishRegisterTimeLine = GameTime.Stamp();
+    public static void SetStartFindRivalTime() => Now.startFindRivalTimeLine = GameTime.Stamp();
+    public static void SetFinishFindRivalTime() => Now.finishFindRivalTimeLine = GameTime.Stamp();
 
-    public static void SetStartLoadingTime() => startLoadingTimeLine = GameTime.Stamp();
-    public static void SetFinishLoadingTime() => finishLoadingTimeLine = GameTime.Stamp();
-    public static void SetStartLostFocusTime() => startLostFocusTimeLine = GameTime.Stamp();
-    public static void SetFinishLostFocusTime() => finishLostFocusTimeLine = GameTime.Stamp();
-    public static void SetStartLostConnectionTime() => startLostConnectionTimeLine = GameTime.Stamp();
-    public static void SetFinishLostConnectionTime() => finishLostConnectionTimeLine = GameTime.Stamp();
-    public static void SetStartRegisterTime() => startRegisterTimeLine = GameTime.Stamp();
-    public static void SetFinishRegisterTime() => finishRegisterTimeLine = GameTime.Stamp();
-    public static void SetStartFindRivalTime() => startFindRivalTimeLine = GameTime.Stamp();
-    public static void SetFinishFindRivalTime() => finishFindRivalTimeLine = GameTime.Stamp();
+    public static int GetLoadingTime() => Between(Now.startLoadingTimeLine, Now.finishLoadingTimeLine);
+    public static int GetLostFocusTime() => Between(Now.startLostFocusTimeLine, Now.finishLostFocusTimeLine);
+    public static int GetLostConnectionTime() => Between(Now.startLostConnectionTimeLine, Now.finishLostConnectionTimeLine);
+    public static int GetRegisterTime() => Between(Now.startRegisterTimeLine, Now.finishRegisterTimeLine);
+    public static int GetFindRivalTime() => Between(Now.startFindRivalTimeLine, Now.finishFindRivalTimeLine);
 
-    public static int GetLoadingTime() => Between(startLoadingTimeLine, finishLoadingTimeLine);
-    public static int GetLostFocusTime() => Between(startLostFocusTimeLine, finishLostFocusTimeLine);
-    public static int GetLostConnectionTime() => Between(startLostConnectionTimeLine, finishLostConnectionTimeLine);
-    public static int GetRegisterTime() => Between(startRegisterTimeLine, finishRegisterTimeLine);
-    public static int GetFindRivalTime() => Between(startFindRivalTimeLine, finishFindRivalTimeLine);
-
-    public static void ResetTemp()
-    {
-        startLoadingTimeLine = finishLoadingTimeLine = startLostFocusTimeLine = finishLostFocusTimeLine = "";
-        startLostConnectionTimeLine = finishLostConnectionTimeLine = startRegisterTimeLine = finishRegisterTimeLine = "";
-        startFindRivalTimeLine = finishFindRivalTimeLine = "";
-    }
+    public static void ResetTemp() => Run.Get<Stamps>() = new();
 
     /// Without a finish it still lasts.
     private static int Between(string start, string finish) =>
         Math.Max(0, GameTime.GetSecondSubtract(start) - GameTime.GetSecondSubtract(finish));
+
+    private sealed class Stamps
+    {
+        public string startLoadingTimeLine = "", finishLoadingTimeLine = "";
+        public string startLostFocusTimeLine = "", finishLostFocusTimeLine = "";
+        public string startLostConnectionTimeLine = "", finishLostConnectionTimeLine = "";
+        public string startRegisterTimeLine = "", finishRegisterTimeLine = "";
+        public string startFindRivalTimeLine = "", finishFindRivalTimeLine = "";
+    }
 }

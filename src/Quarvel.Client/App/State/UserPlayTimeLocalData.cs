@@ -7,6 +7,8 @@ public sealed class UserPlayTimeLocalData
     public int serverPlayTime;
     public string startPlayTimeLine = "";
 
+    public static UserPlayTimeLocalData Now => Engine.Run.Get<UserPlayTimeLocalData>();
+
     public UserPlayTimeLocalData() => SetStartPlay();
 
     public void SetStartPlay() => startPlayTimeLine = GameTime.Stamp();

@@ -18,17 +18,17 @@ public sealed class FontDatabase
     private static readonly Font Light = new(FontFiles.Inter("Medium"), Korean, Japanese), LightInJapan = new(FontFiles.Inter("Medium"), Japanese, Korean);
 
     /// For whole pages: bold letters tire the eye.
-    public static Font ToRead => CacheTool.currentLanguageSetting == (int)LANGUAGE_KEY.JP ? LightInJapan : Light;
+    public static Font ToRead => ReadWriteDataSetting.Language == (int)LANGUAGE_KEY.JP ? LightInJapan : Light;
 
     public FontData[] listFontAsset { get; } = [.. Enum.GetValues<LANGUAGE_KEY>().Select(language => language == LANGUAGE_KEY.JP ? InJapan : Usual)];
 
-    public FontData GetFontData() => listFontAsset[CacheTool.currentLanguageSetting];
+    public FontData GetFontData() => listFontAsset[ReadWriteDataSetting.Language];
 
     /// The same material in the current language's typeface.
     public TextStyle GetFontMaterial(TextStyle material)
     {
-        if (CacheTool.oldLanguageSetting == CacheTool.currentLanguageSetting) return material;
-        var place = Array.IndexOf(listFontAsset[CacheTool.oldLanguageSetting].listMaterial, material);
+        if (ReadWriteDataSetting.OldLanguage == ReadWriteDataSetting.Language) return material;
+        var place = Array.IndexOf(listFontAsset[ReadWriteDataSetting.OldLanguage].listMaterial, material);
         return place < 0 ? material : GetFontData().listMaterial[place];
     }
 

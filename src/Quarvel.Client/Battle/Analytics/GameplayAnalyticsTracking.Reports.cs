@@ -23,15 +23,15 @@ public sealed partial class GameplayAnalyticsTracking
         SendEvent_battle_match_detail();
         var lessons = Game.TutorialManager;
         if (BattleSetup.Now.IsOffline && lessons.BattleCount == 1 && lessons.GetMode() != 0) LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v1(3);
-        if (CacheTool.isOpponentBot) SendEvent_progress_bot_battle_end();
+        if (BattleSetup.Now.IsAgainstBot) SendEvent_progress_bot_battle_end();
         else SendEvent_progress_pvp_battle_end();
-        if (CacheTool.heroCooldownLocalData.GetHeroCooldownMode()) SendHeroUses();
+        if (HeroCooldownLocalData.Now.GetHeroCooldownMode()) SendHeroUses();
         if (BattleSetup.Now.Mode == GameplayMode.BridgeOfDeath) SendSpecificEvent_BridgeOfDeath();
     }
 
     private void SendEvent_progress_match_end()
     {
-        var (me, ended) = (CacheTool.myData, CacheTool.endBattleInfo);
+        var (me, ended) = (Player.Me, EndBattleInfo.Last);
         // The server has settled ranked trophies by now, those of a lesson not yet.
         var trophies = me.trophy + (IsLearning ? ended.winTrophyValue : 0);
         var before = trophies - trackingData.gameState switch { GameState.Win => ended.winTrophyValue, GameState.Lose => ended.loseTrophyValue, _ => 0 };
@@ -54,7 +54,7 @@ public sealed partial class GameplayAnalyticsTracking
 
     private void SendEvent_progress_bot_battle_end()
     {
-        var (rival, scores) = (CacheTool.opponentData, CacheTool.userScoreLocalData);
+        var (rival, scores) = (BattleSetup.Now.Opponent, BattleSetup.Now.Scores);
         if (IsLearning)
             Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, rival.username ?? ""), Report.Text(type, "End"),
                 Report.Whole(tutorial_bot_battle_index, Game.TutorialManager.BattleCount), Report.Cup, Result, Seconds);
@@ -68,7 +68,7 @@ public sealed partial class GameplayAnalyticsTracking
 
     private void SendEvent_progress_pvp_battle_end()
     {
-        var (me, rival, scores) = (CacheTool.myData, CacheTool.opponentData, CacheTool.userScoreLocalData);
+        var (me, rival, scores) = (Player.Me, BattleSetup.Now.Opponent, BattleSetup.Now.Scores);
         Report.Send(GameAnalyticsEvent.progress_pvp_battle_end,
             Report.Cup, Report.PlayerLevel, Report.Real(user_deck_score, scores.myScore), Report.Whole(user_match_count, me.GetMatchCount()), Report.PlayTime,
             Report.Whole(user_count_use_card, GetNumberOfCardUse(GetListTroopUse(true))), Report.Whole(user_spent_gem, me.gemSpent), Report.Whole(user_spent_gold, me.goldSpent),
@@ -82,9 +82,9 @@ public sealed partial class GameplayAnalyticsTracking
 
     private static void SendHeroUses()
     {
-        var uses = CacheTool.heroCooldownLocalData;
+        var uses = HeroCooldownLocalData.Now;
         Report.Send(GameAnalyticsEvent.batte_hero_cooldown_mode, Report.Whole(use_hero_cooldown, uses.heroUseCount), Report.Whole(use_skill_cooldown, uses.skillUseCount),
-            Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel, Report.Real(user_deck_score, CacheTool.userScoreLocalData.myScore), Report.GameStage);
+            Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel, Report.Real(user_deck_score, BattleSetup.Now.Scores.myScore), Report.GameStage);
         LogMessage.Log("heroUseCount: " + uses.heroUseCount);
         LogMessage.Log("skillUseCount: " + uses.skillUseCount);
     }
@@ -103,14 +103,14 @@ public sealed partial class GameplayAnalyticsTracking
     /// `how`: "Success" once it was opened, "Skip" when it was left behind.
     public static void SendEvent_core_pack_end_game(string how)
     {
-        var pack = (CardPackType)Math.Clamp(CacheTool.endBattleInfo.winRewardData?.packId ?? -1, 0, (int)CardPackType.DualMagicalPack);
-        Report.Send(GameAnalyticsEvent.core_pack_end_game, Report.Text(pack_name, pack), Report.Text(result, how), Report.Whole(database_version, CacheTool.serverVersionInt),
+        var pack = (CardPackType)Math.Clamp(EndBattleInfo.Last.winRewardData?.packId ?? -1, 0, (int)CardPackType.DualMagicalPack);
+        Report.Send(GameAnalyticsEvent.core_pack_end_game, Report.Text(pack_name, pack), Report.Text(result, how), Report.Whole(database_version, ServerLine.Now.Version),
             Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.Arena, Report.GameStage, Report.Score);
         LogMessage.Log("QVL 268 open card pack success " + pack);
     }
 
     public static void SendEvent_core_skip_chest() => Report.Send(GameAnalyticsEvent.core_skip_chest,
-        Report.Text(pack_name, (CardPackType)(CacheTool.endBattleInfo.winRewardData?.packId ?? -1)), Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);
+        Report.Text(pack_name, (CardPackType)(EndBattleInfo.Last.winRewardData?.packId ?? -1)), Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);
 
     /// Units of each card that a team played. Servers don't see the battles of lessons.
     private IReadOnlyCollection<KeyValuePair<int, int>> GetListTroopUse(bool isMyTeam) =>
@@ -125,7 +125,7 @@ public sealed partial class GameplayAnalyticsTracking
 
     /// A card can bring several units; heroes are counted one by one while they need a rest.
     private static int GetNumberOfCardUse(int cardID, int troopQuantity) =>
-        cardID is >= 0 and < 1000 && CacheTool.heroCooldownLocalData.GetHeroCooldownMode() ? troopQuantity : Plays(cardID, troopQuantity);
+        cardID is >= 0 and < 1000 && HeroCooldownLocalData.Now.GetHeroCooldownMode() ? troopQuantity : Plays(cardID, troopQuantity);
 
     private static int GetNumberOfCardUse(IEnumerable<KeyValuePair<int, int>> played) => played.Sum(card => Plays(card.Key, card.Value));
 

@@ -31,7 +31,7 @@ public sealed partial class GameplayAnalyticsTracking : LocalSingleton<GameplayA
     public void ResetData()
     {
         trackingData = new();
-        CacheTool.heroCooldownLocalData.ResetCount();
+        HeroCooldownLocalData.Now.ResetCount();
     }
 
     public void UpdateData_ManaBonusUse() => trackingData.manaBonusUseCount++;
@@ -49,7 +49,6 @@ public sealed partial class GameplayAnalyticsTracking : LocalSingleton<GameplayA
     {
         if (value is not (GameState.Win or GameState.Lose or GameState.Draw)) return;
         trackingData.gameState = value;
-        if (!Game.TutorialManager.TutorialOver) CacheTool.isOpponentBot = true;
         try
         {
             SendAnalyticEvents();
@@ -65,6 +64,6 @@ public sealed partial class GameplayAnalyticsTracking : LocalSingleton<GameplayA
     /// Whoever is still learning has no use for today's news.
     private static void SetUserNewsVersionData()
     {
-        if (!Game.TutorialManager.TutorialOver) CacheTool.userNewsLocalData.SetUserNewsVersionLocal(Game.GameConfigManager.ConstantsConfig.Usernewsversion);
+        if (!Game.TutorialManager.TutorialOver) UserNewsLocalData.Now.SetUserNewsVersionLocal(Game.GameConfigManager.ConstantsConfig.Usernewsversion);
     }
 }

@@ -15,7 +15,7 @@ public static class GameArea
     /// Where a spell lands that is aimed outside.
     public static Vector2 GetClampedPositionOnBattlefield(Vector2 input)
     {
-        var top = CacheTool.gameplayModeLocalData.ShowExpansionRangeCondition() ? 0.2f : 0.75f;
+        var top = GameplayModeLocalData.Now.ShowExpansionRangeCondition() ? 0.2f : 0.75f;
         return Vector2.Clamp(input, bfBotLeft + new Vector2(Inset), bfTopRight - new Vector2(Inset, top));
     }
 
@@ -25,7 +25,7 @@ public static class GameArea
     public static bool IsPositionAboveRedLine(Vector2 at, TroopType type)
     {
         var isInHeroCorner = at.X > redBoxLeft && at.Y < redBoxTop;
-        if (isInHeroCorner && type is TroopType.Hero or TroopType.HeroSkill && CacheTool.heroCooldownLocalData.GetHeroCooldownMode()) return false;
+        if (isInHeroCorner && type is TroopType.Hero or TroopType.HeroSkill && HeroCooldownLocalData.Now.GetHeroCooldownMode()) return false;
         return at.Y >= redLineBot;
     }
 

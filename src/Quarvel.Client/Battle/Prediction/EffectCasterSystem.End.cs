@@ -25,7 +25,7 @@ public sealed partial class EffectCasterSystem
 
     public void OnGameState(GameEntity entity, GameState value)
     {
-        CacheTool.gameplayCacheData.gameState = value;
+        GameplayCacheData.Now.gameState = value;
         if (value < GameState.Win) return;
         if (value == GameState.Win) MessageBus.Publish(new RequestUpdateCasualModeInformation());
         Run(DoEndGameEffects(value, GetCampPos(value != GameState.Win)));
@@ -54,7 +54,7 @@ public sealed partial class EffectCasterSystem
 
     private void RequestEndGamePopup(GameState state)
     {
-        var (me, ended) = (CacheTool.myData, CacheTool.endBattleInfo);
+        var (me, ended) = (Player.Me, EndBattleInfo.Last);
         var isRanked = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking;
         var reward = ended.winRewardData;
         var data = new EndGamePopupData
@@ -64,7 +64,7 @@ public sealed partial class EffectCasterSystem
             isTutorialOver = Game.TutorialManager.TutorialOver,
             isPlayWithFriend = BattleSetup.Now.GameMode == GameMode.PlayWithFriend,
             myData = me,
-            opponentData = CacheTool.opponentData,
+            opponentData = BattleSetup.Now.Opponent,
             winRewardData = reward,
         };
         if (isRanked)
@@ -75,7 +75,7 @@ public sealed partial class EffectCasterSystem
         }
         else if (reward is { chikenWings: > 0 })
         {
-            data.drumStickAfter = CacheTool.casualModeLocalData.currentChickenWing;
+            data.drumStickAfter = CasualModeLocalData.Now.currentChickenWing;
             data.drumStickBefore = data.drumStickAfter - 1;
             ReportDrumstick();
         }
@@ -84,8 +84,8 @@ public sealed partial class EffectCasterSystem
 
     private static void ReportDrumstick() => Report.Send(GameAnalyticsEvent.core_receive_giant_material,
         Report.Text(GameAnalyticsParameterName.reward_name, "Drumstick"),
-        Report.Whole(GameAnalyticsParameterName.total_reward_owned, CacheTool.casualModeLocalData.claimRewardCount),
+        Report.Whole(GameAnalyticsParameterName.total_reward_owned, CasualModeLocalData.Now.claimRewardCount),
         Report.Whole(GameAnalyticsParameterName.reward_value, 1),
-        Report.Cup, Report.Arena, Report.Whole(GameAnalyticsParameterName.highest_arena_id, CacheTool.myData.arenaData?.currentArena ?? 0), Report.PlayTime,
+        Report.Cup, Report.Arena, Report.Whole(GameAnalyticsParameterName.highest_arena_id, Player.Me.arenaData?.currentArena ?? 0), Report.PlayTime,
         Report.Text(GameAnalyticsParameterName.game_mode, BattleSetup.Now.GameMode), Report.Text(GameAnalyticsParameterName.gameplay_mode, BattleSetup.Now.Mode), Report.GameStage);
 }

@@ -8,7 +8,7 @@ public sealed class ClientInOutManager : IManager
     private readonly Bag _disposable = new();
 
     /// The battle is played against the server inside the game.
-    public ref bool runningOffline => ref CacheTool.runningOffline;
+    public bool runningOffline => BattleSetup.Now.IsOffline;
 
     public void Init() { }
     public void PosInit() { }

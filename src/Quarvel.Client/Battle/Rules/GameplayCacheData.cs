@@ -11,6 +11,8 @@ public sealed class GameplayCacheData
 {
     private const int DevelopersMatchMakingTime = 9;
 
+    public static GameplayCacheData Now => Engine.Run.Get<GameplayCacheData>();
+
     public bool chatSettingEnable = true;
     public GameState gameState;
     public bool isLastBattleEnoughKey = true;

@@ -49,7 +49,7 @@ public static partial class GameplayGeneralVariables
 
     public static int CastleUid(int team) => 2 + team;
 
-    public static bool IsUseTowerEnergyBar() => CacheTool.gameplayModeLocalData.ShowTowerEnergyBarCondition();
+    public static bool IsUseTowerEnergyBar() => GameplayModeLocalData.Now.ShowTowerEnergyBarCondition();
     public static bool IsSkillId(int cardId) => cardId is >= HERO_SKILL_ID_OFFSET and <= LastSkillId;
     public static int GetSkillId(int cardId) => cardId - HERO_SKILL_ID_OFFSET;
     public static string GetRandomName() => $"{ranName[Random.Shared.Next(ranName.Length)]}{Random.Shared.Next(10000)}";

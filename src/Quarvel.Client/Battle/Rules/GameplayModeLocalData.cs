@@ -7,14 +7,16 @@ namespace Quarvel.Client.Battle;
 /// What depends on the kind of battle.
 public sealed class GameplayModeLocalData
 {
+    public static GameplayModeLocalData Now => Engine.Run.Get<GameplayModeLocalData>();
+
     private CardData? additionCardData;
 
-    public void SetGameMode(GameMode mode) => CacheTool.GameMode = mode;
-    public void SetGameplayMode(GameplayMode mode) => CacheTool.GameplayMode = mode;
-    public void SetGameplayScoreMode(GameplayScoreMode mode) => CacheTool.GameplayScoreMode = mode;
+    public void SetGameMode(GameMode mode) => BattleSetup.Coming = BattleSetup.Coming with { GameMode = mode };
+    public void SetGameplayMode(GameplayMode mode) => BattleSetup.Coming = BattleSetup.Coming with { Mode = mode };
+    public void SetGameplayScoreMode(GameplayScoreMode mode) => BattleSetup.Coming = BattleSetup.Coming with { ScoreMode = mode };
 
-    public GameplayMode GetDefaultGameplayMode() => GameplayMode.BridgeOfDeath;
-    public bool IsPlayWithFriend() => CacheTool.GameMode == GameMode.PlayWithFriend;
+    public GameplayMode GetDefaultGameplayMode() => BattleSetup.UsualMode;
+    public bool IsPlayWithFriend() => BattleSetup.Now.GameMode == GameMode.PlayWithFriend;
 
     // Of the battle that runs
 
@@ -29,7 +31,7 @@ public sealed class GameplayModeLocalData
     };
 
     public int GetCastleViewLevel(bool isMyTeam) =>
-        BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? BattleConfigs.FullLevel : (isMyTeam ? CacheTool.myData : CacheTool.opponentData).GetCurrentLevel().level;
+        BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? BattleConfigs.FullLevel : (isMyTeam ? Player.Me : BattleSetup.Now.Opponent).GetCurrentLevel().level;
 
     public bool ShowExpansionRangeCondition() => BattleSetup.Now.Mode != GameplayMode.LongCastle;
     public bool ShowTowerEnergyBarCondition() => BattleSetup.Now.Mode != GameplayMode.LongCastle;
@@ -41,7 +43,7 @@ public sealed class GameplayModeLocalData
     {
         additionCardData = data;
         var rarity = GameSingleton.Instance.CardManager.GetCardConfigData(data.cardId, false)?.RARITY ?? Rarity.Common;
-        data.cardLevel = Math.Max(CacheTool.myData.GetCurrentLevel().level, BaseServerConfigManager.RarityToLevel(rarity));
+        data.cardLevel = Math.Max(Player.Me.GetCurrentLevel().level, BaseServerConfigManager.RarityToLevel(rarity));
     }
 
     public CardData? GetAdditionCardData() => additionCardData;

@@ -5,6 +5,8 @@ namespace Quarvel.Client.Battle;
 /// How often the hero and its skill were played in this battle.
 public sealed class HeroCooldownLocalData
 {
+    public static HeroCooldownLocalData Now => Engine.Run.Get<HeroCooldownLocalData>();
+
     public int heroUseCount;
     public int skillUseCount;
 

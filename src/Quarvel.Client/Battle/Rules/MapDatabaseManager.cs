@@ -51,7 +51,7 @@ public sealed class MapDatabaseManager : IManager, IInitChecker
     /// The grid that a battle uses now; the built-in one where the server sent none.
     public int[,]? GetCurrentMapData(int mapId_countFrom1)
     {
-        var isOffline = !ValidateData() || !CacheTool.dataUptodate || CacheTool.IsUseOfflineData;
+        var isOffline = !ValidateData() || !ServerLine.Now.HasCurrentSheets;
         return GetMapData(mapId_countFrom1, isOffline) ?? GetMapData(mapId_countFrom1, true);
     }
 

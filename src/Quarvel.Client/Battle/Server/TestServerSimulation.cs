@@ -20,6 +20,8 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
     private BattleHost? battle;
     private bool isPause;
 
+    private static BotChoice Bot => BattleSetup.Now.Bot;
+
     public BattleSimulator? battleSimulator => battle?.Simulator;
 
     public bool IsPauseGameForTutorial() => isPause;
@@ -50,11 +52,11 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         var singleton = GameSingleton.Instance;
         var userDeck = singleton.CardManager.GetDeckData(singleton.CardManager.GetCurrentDeckId());
         var aiPlayer = MakeBot(userDeck, log);
-        var botDeck = aiPlayer.GetAIDeckData(CacheTool.usingOldBot ? CacheTool.botIntension : AIDeckSetupType.ToWinUser, userDeck, UserArena);
-        if (CacheTool.testFriendlyBattleWithBot)
+        var botDeck = aiPlayer.GetAIDeckData(Bot.FindsDeck ? AIDeckSetupType.ToWinUser : Bot.Intention, userDeck, UserArena);
+        if (Bot.HasFullLevels)
             foreach (var deck in new[] { userDeck, botDeck }) SetAllCardToLv9(deck);
-        CacheTool.opponentData.heroID = botDeck.heroData?.cardId ?? 0;
-        userDeck.HeroCooldownMode = botDeck.HeroCooldownMode = CacheTool.heroCooldownLocalData.GetHeroCooldownMode();
+        BattleSetup.Now.Opponent.heroID = botDeck.heroData?.cardId ?? 0;
+        userDeck.HeroCooldownMode = botDeck.HeroCooldownMode = HeroCooldownLocalData.Now.GetHeroCooldownMode();
 
         var mapId = Contexts.sharedInstance.meta.configService.instance.GetMapId();
         battle = new(new(serverConfigManager, BattleSetup.Now.Mode, mapId, userDeck, botDeck) { Bots = [aiPlayer], Log = log }, transfer);
@@ -80,9 +82,9 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         }
     }
 
-    private AIPlayer MakeBot(DeckData userDeck, ILog log) => CacheTool.usingOldBot
-        ? new(AISavedData.Load(CacheTool.aiBotId), serverConfigManager, CacheTool.aiBotId, log)
-        : AIPlayer.Choose(serverConfigManager, log, CacheTool.botIntension, userDeck, UserArena, UserMedal, UserWinCount, CacheTool.chooseRandomBotDeck);
+    private AIPlayer MakeBot(DeckData userDeck, ILog log) => Bot.FindsDeck
+        ? AIPlayer.Choose(serverConfigManager, log, Bot.Intention, userDeck, UserArena, UserMedal, UserWinCount, Bot.IsDeckRandom)
+        : new(AISavedData.Load(Bot.Id), serverConfigManager, Bot.Id, log);
 
     private static void SetAllCardToLv9(DeckData deck)
     {

@@ -17,7 +17,7 @@ public sealed class TutorialV4DeckDataAdapter
     {
         var lessons = GameSingleton.Instance.TutorialManager;
         if (lessons.IsStepNeedModifiCardDeck()) return lessons.GetCurrentBattleMetaData()!.cardIdsAtFirstHand;
-        return CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch
+        return TutorialLocalData.Now.GetTutorialBattleIndex() switch
         {
             0 => [.. First(rangerCardIds), .. First(meleeCardIDs), .. First(buildingCardIDs), .. First(spellCardIDs)],
             1 =>

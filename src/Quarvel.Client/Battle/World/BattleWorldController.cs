@@ -15,8 +15,7 @@ public sealed class BattleWorldController : Component
 
     protected override void OnCreated()
     {
-        CacheTool.isInBattle = true;
-        BattleSetup.Settle();
+        BattleSetup.Begin();
         _contexts = Contexts.sharedInstance;
         _contexts.Reset();
         var config = Owner.GetOrAdd<EngineConfigService>();
@@ -69,7 +68,7 @@ public sealed class BattleWorldController : Component
         {
             _rootSystems?.DeactivateReactiveSystems();
             _contexts.Reset();
-            CacheTool.isInBattle = false;
+            BattleSetup.End();
         }
     }
 }

@@ -48,11 +48,11 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         foreach (var card in cards.CurrentDeck.CardList.Append(cards.CurrentDeck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
         if (BattleSetup.Now.IsOffline) return;
 
-        var opponent = CacheTool.opponentData;
+        var opponent = BattleSetup.Now.Opponent;
         if (opponent.heroID < 0) return;
         foreach (var card in (opponent.cardInDesks ?? []).Select(card => card.cardId).Append(opponent.heroID)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
         LogMessage.Log("Load sounds for troops!");
-        foreach (var card in CacheTool.myData.cardInDesks ?? [])
+        foreach (var card in Player.Me.cardInDesks ?? [])
             if (cards.GetCardConfigData(card.cardId, false) is { } row)
                 Pool.Warm(singleton.VisualDatabaseManager.GetArtTroopPrefabPath(card.cardId), 2 * row.Count);
         if (singleton.VisualDatabaseManager.GetVFX(VFXId.HealthBar_Troop) is { } bar) Pool.Warm(bar.Prefab, 10);

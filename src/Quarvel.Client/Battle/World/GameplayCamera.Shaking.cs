@@ -15,7 +15,7 @@ public sealed partial class GameplayCamera
         var preset = shake.shakePreset;
         Transform.ShakePosition(preset.duration, preset.strength, preset.vibrato, preset.randomness, preset.fadeOut).OnComplete(() =>
         {
-            if (shake.resetPosition && CacheTool.gameplayCacheData.gameState == GameState.Playing) Transform.LocalPosition = default;
+            if (shake.resetPosition && GameplayCacheData.Now.gameState == GameState.Playing) Transform.LocalPosition = default;
         });
     }
 }

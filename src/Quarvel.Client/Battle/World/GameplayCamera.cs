@@ -46,7 +46,7 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
     protected override void OnPause(bool paused)
     {
         if (!paused) TurnOnFog(true);
-        if (CacheTool.gameplayCacheData.gameState > GameState.Playing) return;
+        if (GameplayCacheData.Now.gameState > GameState.Playing) return;
         tween?.Kill();
         SetSize(HalfHeight);
     }

@@ -1,3 +1,5 @@
+using Quarvel.Client.App;
+
 namespace Quarvel.Client.Battle;
 
 /// Begins a battle anew in the same scene.

@@ -19,7 +19,7 @@ public sealed partial class CardManager
 
     /// In a battle against another player the server's deck counts.
     private List<CardDeckData>? Decks =>
-        !CacheTool.runningOffline && GameSingleton.Instance.TutorialManager.TutorialOver && Scenes.Running.Name == nameof(SceneName.Gameplay)
+        !BattleSetup.Now.IsOffline && GameSingleton.Instance.TutorialManager.TutorialOver && Scenes.Running.Name == nameof(SceneName.Gameplay)
             ? _battleListCardDeckData
             : _workListCardDeckData;
 
@@ -62,10 +62,13 @@ public sealed partial class CardManager
     public bool IsCardStayOnDeck(int cardId, bool isHero) =>
         GetCardDeckData(_currentCardDeck, false) is { } deck && (isHero ? deck.HeroId == cardId : deck.CardList.Contains(cardId));
 
+    /// The tiles of the card tab's deck.
+    public int ShownCards { get; set; }
+
     /// Divides by the tiles that the card tab shows.
     public float GetAverageMana(int deckID)
     {
-        var shown = CacheTool.deckOnHandSlot;
+        var shown = ShownCards;
         if (GetCardDeckData(deckID, false) is not { } deck) return 0;
         return deck.CardList.Take(shown).Append(deck.HeroId).Sum(card => GetCardConfigData(card)?.Manacost ?? 0) / (shown + 1f);
     }

@@ -12,7 +12,7 @@ public sealed partial class CardManager
         if (GetCardConfigData(cardId) is not { } row) return new(cardId);
         if (GetCardData(cardId, false) is { } card) return new(cardId, card.Level, card.CurrentDupCard, GetCopiesNeeded(card.Level, row.RARITY)) { IsNew = card.isNewCard };
         var arena = GetUnlockArena(row);
-        return new(cardId) { OpensAt = CacheTool.myData.arenaData?.currentArena < arena ? GameSingleton.Instance.GameConfigManager.GetArenaName(arena) : null };
+        return new(cardId) { OpensAt = Player.Me.arenaData?.currentArena < arena ? GameSingleton.Instance.GameConfigManager.GetArenaName(arena) : null };
     }
 
     /// Towards the next level; there is always something to collect.
@@ -20,5 +20,5 @@ public sealed partial class CardManager
         GameSingleton.Instance.GameConfigManager.GetNextLvRequirementAndReward(level, rarity)?.duplicationRequire ?? 1;
 
     /// Whoever began with Kessa meets Brona later.
-    public static int GetUnlockArena(CardConfigData row) => row.Id == 0 && CacheTool.pickHeroLocalData.GetPickedHeroID() == 1 ? 2 : row.Unlockatarena;
+    public static int GetUnlockArena(CardConfigData row) => row.Id == 0 && PickHeroLocalData.Now.GetPickedHeroID() == 1 ? 2 : row.Unlockatarena;
 }

@@ -142,7 +142,7 @@ public sealed partial class CardManager : IManager
     {
         const int castle = BattleSimulator.castleId, guidedBattles = 3;
         var tutorial = GameSingleton.Instance.TutorialManager;
-        if (origin?.Id != castle || CacheTool.myData.arenaData?.currentArena != 1 || tutorial.BattleCount > guidedBattles) return origin;
+        if (origin?.Id != castle || Player.Me.arenaData?.currentArena != 1 || tutorial.BattleCount > guidedBattles) return origin;
         var row = Cloner.DeepClone(origin)!;
         row.Buildablerange *= tutorial.GetCastleBuildableScaleValue();
         row.Defogrange *= tutorial.GetCastleDefogScaleValue();

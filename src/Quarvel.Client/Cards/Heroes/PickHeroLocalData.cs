@@ -9,6 +9,8 @@ public sealed class PickHeroLocalData
     public const string KEY_IS_PICKED_HERO = "key_is_picked_hero";
     public const string KEY_PICKED_HERO_ID = "key_picked_hero_id";
 
+    public static PickHeroLocalData Now => Engine.Run.Get<PickHeroLocalData>();
+
     public bool IsPickedHero() => Preferences.GetInt(KEY_IS_PICKED_HERO) == 1;
     public void SetPickedHero() => Preferences.SetInt(KEY_IS_PICKED_HERO, 1);
     public void SetPickedHeroID(int heroID) => Preferences.SetInt(KEY_PICKED_HERO_ID, heroID);

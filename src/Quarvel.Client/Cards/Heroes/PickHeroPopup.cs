@@ -69,9 +69,9 @@ public sealed class PickHeroPopup : BasePopup
     public void OnConfirmPickHero()
     {
         if (!IsOpen || lastHeroID < 0) return;
-        CacheTool.pickHeroLocalData.SetPickedHeroID(lastHeroID);
+        PickHeroLocalData.Now.SetPickedHeroID(lastHeroID);
         MessageBus.Publish(new PickHeroEvent(lastHeroID));
-        Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, lastHeroID), Report.Whole(user_play_time, CacheTool.myData.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
+        Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, lastHeroID), Report.Whole(user_play_time, Player.Me.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
         LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v4(1);
         ClosePopup();
     }

@@ -77,7 +77,7 @@ public sealed class CardInfoPopup : AnimatedPopup
             Toast.Tell("TITLE_OUT_CARD");
             return false;
         }
-        var missing = next.goldRequire - CacheTool.myData.gold;
+        var missing = next.goldRequire - Player.Me.gold;
         if (missing > 0) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, missing, OnUpgradeCardBtnClicked));
         return missing <= 0;
     }

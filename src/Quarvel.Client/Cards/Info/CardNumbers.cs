@@ -49,7 +49,7 @@ public static class CardNumbers
                 AddStrength(numbers, card, stats);
                 numbers.Add(Cost(card));
                 AddReach(numbers, card, stats);
-                if (CacheTool.GameplayMode != GameplayMode.LongCastle) numbers.Add(Plain(StatType.ExpansionRange, Number(card.Buildablerange)));
+                if (BattleSetup.Now.Mode != GameplayMode.LongCastle) numbers.Add(Plain(StatType.ExpansionRange, Number(card.Buildablerange)));
                 if (Config.ConstantsConfig.Burnhptower) numbers.Add(Skill(card.Id, SkillValueType.LifeTime, 1));
                 AddCompanion(numbers, card.Id);
                 break;

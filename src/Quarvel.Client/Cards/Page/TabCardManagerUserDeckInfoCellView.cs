@@ -27,7 +27,7 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
             if (i < deck.CardList.Count) _troopCardUi[i].Show(deck.CardList[i]);
         }
         _hero.Show(deck.HeroId);
-        CacheTool.deckOnHandSlot = _troopCardUi.Count;
+        Cards.ShownCards = _troopCardUi.Count;
         averageCost.Text = $"{Ui.Local("TITLE_AVERAGE_COST")} {Cards.GetAverageMana(deck.Id):N1}";
         if (_shownDeck >= 0 && _shownDeck != deck.Id)
             foreach (var card in _troopCardUi) card.Transform.PunchScale(new(0, 0.15f, 0), 0.2f, 2, 1).Eased(Ease.InOutCubic);

@@ -24,7 +24,7 @@ public sealed class UITest_EndGame : Component
 
     public void ShowEndGamePopup()
     {
-        CacheTool.gameplayCacheData.isLastBattleEnoughKey = isLastBattleEnoughKey.IsOn;
+        GameplayCacheData.Now.isLastBattleEnoughKey = isLastBattleEnoughKey.IsOn;
         GameSingleton.Instance.CardPackDataManager.GetDataFromServer(isCurrentBattleEnoughKey.IsOn ? EnoughKeys : 0, "");
         PopupManager.Instance.ShowEndGamePopup(Invent((GameState)result.Value, (GameplayScoreMode)score.Value) with
         {

@@ -17,7 +17,7 @@ public sealed class UITest_GameplayInputFilter : Component
     private static IEnumerable<string> Describe(InputFilter filter, GameplayCardDeck hand)
     {
         yield return $"Snapshot status = {filter.HaveSnapshot}";
-        yield return $"Curent frame ID = {CacheTool.curSnapshot?.FrameId}";
+        yield return $"Curent frame ID = {SnapShotDataReceiver.Instance.Latest?.FrameId}";
         yield return $"Card deck {string.Join(' ', hand.Deck.CardList)} {hand.Deck.HeroId}";
         for (var i = 0; i < hand.normalCardSlot.Count; i++)
         {

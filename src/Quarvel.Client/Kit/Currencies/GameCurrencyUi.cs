@@ -93,13 +93,13 @@ public class GameCurrencyUi : BaseResourceUi
 public sealed class GemValueUi : GameCurrencyUi
 {
     public override CurrencyType GetCurrencyType() => CurrencyType.Gem;
-    public override int GetCurrentValue() => CacheTool.myData.gem;
+    public override int GetCurrentValue() => Player.Me.gem;
     public override ShopGroupId GetRelatedShopGroupId() => ShopGroupId.Gem;
 }
 
 public sealed class GoldValueUi : GameCurrencyUi
 {
     public override CurrencyType GetCurrencyType() => CurrencyType.Gold;
-    public override int GetCurrentValue() => CacheTool.myData.gold;
+    public override int GetCurrentValue() => Player.Me.gold;
     public override ShopGroupId GetRelatedShopGroupId() => ShopGroupId.Gold;
 }

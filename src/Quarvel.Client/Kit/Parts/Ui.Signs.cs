@@ -47,13 +47,13 @@ public static partial class Ui
     {
         var tag = sign.Owner.Find("Price")!;
         tag.Find("Coin")!.Get<Image>()!.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(currency);
-        var owned = currency switch { ResourceType.Gold => CacheTool.myData.gold, ResourceType.Gem => CacheTool.myData.gem, _ => amount };
+        var owned = currency switch { ResourceType.Gold => Player.Me.gold, ResourceType.Gem => Player.Me.gem, _ => amount };
         var label = tag.GetInChildren<Label>(true)!;
         (label.Text, label.Color) = ($"{amount:N0}", amount > owned ? Letters.Bad : Letters.Ink);
     }
 
     /// The same for gems, among other words.
-    public static string GemPrice(int amount) => (amount > CacheTool.myData.gem ? $"<color={Letters.Bad}>" : "") + $"{amount:N0} <sprite=1>";
+    public static string GemPrice(int amount) => (amount > Player.Me.gem ? $"<color={Letters.Bad}>" : "") + $"{amount:N0} <sprite=1>";
 
     /// Where nothing is to be paid, the words have the whole sign.
     public static void ShowPrice(this Button sign, bool isShown)

@@ -63,7 +63,7 @@ public sealed class ChangeArenaPopup : BasePopup
     /// From here on the player knows of the change.
     public void RefreshUi()
     {
-        var (game, arenas) = (GameSingleton.Instance, CacheTool.myData.arenaData!);
+        var (game, arenas) = (GameSingleton.Instance, Player.Me.arenaData!);
         var arena = Math.Max(arenas.currentArena, 1);
         isRankUp = arenas.RankDiff() >= 0;
         arenas.lastArena = arenas.currentArena;
@@ -78,7 +78,7 @@ public sealed class ChangeArenaPopup : BasePopup
         arenaNameText.Set(game.GameConfigManager.GetArenaName(arena));
         messageText.Set(Ui.Local(isRankUp ? promote_message_key : demote_message_key));
         letter.Set(messageText.text);
-        address.Set(CacheTool.myData.username ?? "");
+        address.Set(Player.Me.username ?? "");
         stamp.Sprite = arenaSIconImage.Sprite;
         Report.Send(GameAnalyticsEvent.progress_unlock_arena, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel, Report.GameStage, Report.MatchCount);
         Run(Arrive());

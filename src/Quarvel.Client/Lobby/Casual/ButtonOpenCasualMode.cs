@@ -15,7 +15,7 @@ public sealed class ButtonOpenCasualMode : Component
 
     private readonly Bag _disposable = new();
 
-    private static CasualModeLocalData Data => CacheTool.casualModeLocalData;
+    private static CasualModeLocalData Data => CasualModeLocalData.Now;
 
     public void RefreshUI()
     {

@@ -23,7 +23,7 @@ public sealed class CasualModeInfor : Component
     private float _untilAsking;
     private int _shownSeconds = -1;
 
-    private static CasualModeLocalData Data => CacheTool.casualModeLocalData;
+    private static CasualModeLocalData Data => CasualModeLocalData.Now;
     private static GameSingleton Game => GameSingleton.Instance;
     private static TimeSpan CooldownLeft => Data.giantQuestStartTime.AddHours(Game.GameConfigManager.ConstantsConfig.Giantquestduration) - GameTime.UtcNow;
 
@@ -51,7 +51,7 @@ public sealed class CasualModeInfor : Component
         (_untilAsking, _shownSeconds) = (0, -1);
     }
 
-    public void OnCardPackInfoButtonClick() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.PumpkinPack, IdArena = CacheTool.myData.Arena });
+    public void OnCardPackInfoButtonClick() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.PumpkinPack, IdArena = Player.Me.Arena });
 
     public void OnClaimRewardButtonClick()
     {

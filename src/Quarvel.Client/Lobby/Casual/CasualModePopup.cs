@@ -48,7 +48,7 @@ public sealed class ListCasualMode : Component
     public void Init()
     {
         if (listUnits.Count > 0) return;
-        var modes = GameSingleton.Instance.GameConfigManager.seasonConfigDataSearchHelper.GetListGameplayModes(CacheTool.seasonLocalData.GetCurrentSeasonID());
+        var modes = GameSingleton.Instance.GameConfigManager.seasonConfigDataSearchHelper.GetListGameplayModes(SeasonLocalData.Now.GetCurrentSeasonID());
         foreach (var mode in modes)
         {
             if (!CasualModeUnitTemplate.Has(mode) || Pool.Spawn($"Prefabs/Popups/CasualMode/{mode}Mode", scrollViewHolder) is not { } poster) continue;

@@ -15,7 +15,7 @@ public sealed class CasualModeUnit : Component
     /// How often this mode still waters the pumpkin, as far as the server told.
     public void RefreshUI()
     {
-        var data = CacheTool.casualModeLocalData;
+        var data = CasualModeLocalData.Now;
         var left = data.rewardPerModeDatas.Find(mode => mode.Mode == GameplayMode);
         resourceRemain.Set($"{left?.RemainReward}");
         var isWatering = left is not null && GameplayMode != GameplayMode.FriendlyBattle && data.giantQuestState == GiantQuestState.InProgress;

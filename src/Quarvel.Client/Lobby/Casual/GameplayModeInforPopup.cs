@@ -19,7 +19,7 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local("DECS_CASUALBATTLE"), "Pumpkin");
         specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), mode.ToString());
 
-        var id = game.GameConfigManager.seasonConfigDataSearchHelper.GetChallengeCardID(CacheTool.seasonLocalData.GetCurrentSeasonID(), mode);
+        var id = game.GameConfigManager.seasonConfigDataSearchHelper.GetChallengeCardID(SeasonLocalData.Now.GetCurrentSeasonID(), mode);
         var card = id < 0 ? null : game.CardManager.GetCardConfigData(id);
         challngeCardItem.Owner.SetActive(card is not null);
         if (card is not null)

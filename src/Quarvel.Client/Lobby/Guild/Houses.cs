@@ -16,7 +16,7 @@ public sealed class Houses : Component
 
     public void Show(List<LeaderBoardDataItem> players)
     {
-        var friends = players.Where(player => player.UserId != CacheTool.cacheUserID).Take(Most).ToArray();
+        var friends = players.Where(player => player.UserId != Player.Account.UserId).Take(Most).ToArray();
         for (var i = 0; i < Most; i++)
         {
             var (house, glow, sleep) = _houses[i];

@@ -27,7 +27,7 @@ public sealed class SeasonDetailItem : Component
             listItemsUI[i].Owner.SetActive(i < data.dataItems.Length);
             if (i < data.dataItems.Length) listItemsUI[i].SetData(data.dataItems[i], i);
         }
-        _seeMore.SetActive(CacheTool.seasonLocalData.GetCurrentSeasonID() == seasonIndex + 1);
+        _seeMore.SetActive(SeasonLocalData.Now.GetCurrentSeasonID() == seasonIndex + 1);
     }
 
     public void OnClickSeeMore()
@@ -72,7 +72,7 @@ public sealed class SeasonDetailPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         OpenPopup();
         title?.Set($"{Ui.Local("TITLE_Season_10")} {seasonIndex}");
-        _data = CacheTool.seasonLocalData.GetListLeaderboardDataBySeason(seasonIndex) ?? [];
+        _data = SeasonLocalData.Now.GetListLeaderboardDataBySeason(seasonIndex) ?? [];
         leaderboardUi.Reload();
     }
 

@@ -32,7 +32,7 @@ public sealed class SocialTab : BaseTab
     public int currentTab { get; private set; }
 
     private static GameSingleton Game => GameSingleton.Instance;
-    private static SeasonLocalData Seasons => CacheTool.seasonLocalData;
+    private static SeasonLocalData Seasons => SeasonLocalData.Now;
     private bool IsAlone => currentTab == Friends && _players.Count <= 1;
     private bool HasPodium => currentTab == Season && _players.Count >= Podium.Places;
 
@@ -53,8 +53,8 @@ public sealed class SocialTab : BaseTab
         Game.FriendManager.ReloadCacheData(true);
         if (Seasons.GetHOFData().Count == 0) MessageBus.Publish(new RequestUpdateSeason());
         // Friends who have just fought each other meet again here.
-        if (CacheTool.GameMode == GameMode.PlayWithFriend && lastGameMode != GameMode.PlayWithFriend) SelectTab(Friends);
-        lastGameMode = CacheTool.GameMode;
+        if (BattleSetup.Now.GameMode == GameMode.PlayWithFriend && lastGameMode != GameMode.PlayWithFriend) SelectTab(Friends);
+        lastGameMode = BattleSetup.Now.GameMode;
         Refresh();
     }
 
@@ -124,7 +124,7 @@ public sealed class SocialTab : BaseTab
     private void ShowFriends()
     {
         var friends = Game.FriendManager.FriendList;
-        ShowPlayers(friends, friends.Find(player => player.UserId == CacheTool.cacheUserID) ?? FriendManager.GetUserData());
+        ShowPlayers(friends, friends.Find(player => player.UserId == Player.Account.UserId) ?? FriendManager.GetUserData());
     }
 
     private void ShowPlayers(List<LeaderBoardDataItem> players, LeaderBoardDataItem own)

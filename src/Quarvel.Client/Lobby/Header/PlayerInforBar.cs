@@ -24,9 +24,9 @@ public sealed class PlayerInforBar : Component
     /// Whoever is on the highest level has a full bar.
     public void UpdatePlayerInfor()
     {
-        var (config, now) = (GameSingleton.Instance.GameConfigManager, CacheTool.myData.GetCurrentLevel());
+        var (config, now) = (GameSingleton.Instance.GameConfigManager, Player.Me.GetCurrentLevel());
         var isTop = now.level >= config.GetCastleMaxLevel();
         var needed = config.GetCastleLevelConfigData(now.level)?.Expfornextlv ?? 0;
-        header.House.Show(CacheTool.myData.username ?? "", Math.Max(now.level, 1), isTop ? 1 : needed > 0 ? (float)now.exp / needed : 0);
+        header.House.Show(Player.Me.username ?? "", Math.Max(now.level, 1), isTop ? 1 : needed > 0 ? (float)now.exp / needed : 0);
     }
 }

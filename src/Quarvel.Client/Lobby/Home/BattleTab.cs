@@ -28,7 +28,7 @@ public sealed class BattleTab : BaseTab
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static TutorialManager Lessons => Game.TutorialManager;
-    private static bool IsLearning => !TutorialViewController.IsSkipTut() && CacheTool.tutorialLocalData.TutorialGeneralCondition();
+    private static bool IsLearning => !TutorialViewController.IsSkipTut() && TutorialLocalData.Now.TutorialGeneralCondition();
 
     public override LobbyTabCode GetTabCode() => LobbyTabCode.BattleTab;
 
@@ -44,11 +44,11 @@ public sealed class BattleTab : BaseTab
         Report.Send(GameAnalyticsEvent.general_battle_screen, Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
         AskForNews();
         Timers.AfterFrames(1, () => MessageBus.Publish(new StartTut())).AddTo(_disposable);
-        CacheTool.seasonLocalData.CheckSeasonStatus(false);
+        SeasonLocalData.Now.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
         // The nest comes first.
-        if (LobbyEntrance.HasOffers && !CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
+        if (LobbyEntrance.HasOffers && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
         Refresh();
         place.Rise();
     }
@@ -73,21 +73,21 @@ public sealed class BattleTab : BaseTab
 
     public void Refresh()
     {
-        var isLearning = IsLearning && CacheTool.tutorialLocalData.TutorialRoadBarCondition();
+        var isLearning = IsLearning && TutorialLocalData.Now.TutorialRoadBarCondition();
         tutorialRoadBar?.Owner.SetActive(isLearning);
         if (isLearning) tutorialRoadBar?.InitWithAnimation();
         mainMenuPlayerInfor?.InitNormalRoadBar(isLearning);
         functionBar?.RefreshUI();
         menu?.CheckShowDropDown();
         offers.Owner.SetActive(Lessons.TutorialOver);
-        place.Show(CacheTool.myData.Arena);
+        place.Show(Player.Me.Arena);
         hero.Show(LobbyEntrance.Hero);
         words.Refresh();
     }
 
     public void RefreshUserProfile()
     {
-        var (me, profile) = (CacheTool.myData, CacheTool.userProfileData ??= new());
+        var (me, profile) = (Player.Me, PlayerProfileData.Mine ??= new());
         (profile.name, profile.countryCode, profile.avatarIndex) = (me.username, me.countryCode, me.playerAvatarData?.avatarIndex ?? 0);
         (profile.level, profile.exp) = (me.GetCurrentLevel().level, me.GetCurrentLevel().exp);
         mainMenuPlayerInfor?.SetData(profile);
@@ -96,8 +96,8 @@ public sealed class BattleTab : BaseTab
     /// One postcard, however many reasons there are for it.
     public void CheckArenaChanged()
     {
-        var isOver = !Lessons.TutorialOver && CacheTool.tutorialLocalData.TutorialV4Condition() && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == TutorialRoadBar.totalBattle;
-        isShowArenaChangePopup = isOver || CacheTool.myData.arenaData?.RankDiff() is not (0 or null);
+        var isOver = !Lessons.TutorialOver && TutorialLocalData.Now.TutorialV4Condition() && TutorialLocalData.Now.GetTutorialBattleIndex() == TutorialRoadBar.totalBattle;
+        isShowArenaChangePopup = isOver || Player.Me.arenaData?.RankDiff() is not (0 or null);
         if (isShowArenaChangePopup) PopupManager.Instance.ShowArenaChangePopup();
         if (!isOver) return;
         Lessons.TutorialOver = true;
@@ -105,14 +105,14 @@ public sealed class BattleTab : BaseTab
         MessageBus.Publish(new UnlockFeatureAfterFinishTut());
         Report.Send(GameAnalyticsEvent.Tutorial_Complete);
         LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_pass_tutorial();
-        if (CacheTool.pickHeroLocalData.IsFunctionEnable())
-            Report.Send(GameAnalyticsEvent.progress_pick_hero_when_tut_end, Report.Whole(GameAnalyticsParameterName.hero_id, CacheTool.pickHeroLocalData.GetPickedHeroID()), Report.PlayTime, Report.PlayerLevel);
+        if (PickHeroLocalData.Now.IsFunctionEnable())
+            Report.Send(GameAnalyticsEvent.progress_pick_hero_when_tut_end, Report.Whole(GameAnalyticsParameterName.hero_id, PickHeroLocalData.Now.GetPickedHeroID()), Report.PlayTime, Report.PlayerLevel);
     }
 
     /// A new stop of the road is worth a look. A postcard leads there anyway, and then it has been seen, too.
     public void CheckMaxTrophyChanged()
     {
-        if (Lessons.TutorialOver && CacheTool.roadmapLocalData.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup)
+        if (Lessons.TutorialOver && RoadmapLocalData.Now.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup)
             PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
     }
 
@@ -132,7 +132,7 @@ public sealed class BattleTab : BaseTab
 
     public void OnClickStartOnlineBattleButton()
     {
-        CacheTool.curSnapshot = CacheTool.prevSnapshot = null;
+        SnapShotDataReceiver.Instance.Forget();
         if (IsLearning)
         {
             MessageBus.Publish(new OnBackButtonFunctionChanged(false));
@@ -140,13 +140,13 @@ public sealed class BattleTab : BaseTab
             MessageBus.Publish(new SendRequest_DenyAllBattle());
             return;
         }
-        if (CacheTool.seasonLocalData.IsBetweenSeasons)
+        if (SeasonLocalData.Now.IsBetweenSeasons)
         {
             PopupManager.Instance.ShowMessagePopupSeasonReset();
             return;
         }
         hero.Cheer();
         Game.SoundToolManager.PlaySound(SoundId.UI_Introduce_Sword);
-        MatchStart.Search(CacheTool.gameplayModeLocalData.GetDefaultGameplayMode(), GameplayScoreMode.Ranking);
+        MatchStart.Search(GameplayModeLocalData.Now.GetDefaultGameplayMode(), GameplayScoreMode.Ranking);
     }
 }

@@ -62,7 +62,7 @@ internal static class PlayerInforTemplate
         profile.playerFlag.setImageBlock = flag.Add<Image>().Block();
         var face = panel.Part("ProfileButton", 64, Middle, 116, 116);
         face.TouchArea();
-        face.Add<Button>().Clicked += () => LeaderBoardItemUi.RequestProfile(CacheTool.cacheUserID);
+        face.Add<Button>().Clicked += () => LeaderBoardItemUi.RequestProfile(Player.Account.UserId);
         var way = panel.Part("RoadButton", 410, Middle, 580, 96);
         way.TouchArea();
         way.Add<OpenRoadmapButton>().button = way.Add<Button>();

@@ -22,9 +22,9 @@ public sealed class DropDownMenu : Component
             return new Arm[]
             {
                 new("Quests", "Quests", "TITLE_QUESTS", popups.ShowQuestPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest) { Switch = QuestSwitch, Note = FirstQuestNote.Build },
-                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => CacheTool.luckySpinLocalData.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN, Note = FreeSpinNote.Build },
-                new("Mail", "Mail", "TITLE_MAILBOX", () => popups.ShowPopup(PopupType.Mailbox), () => CacheTool.mailboxLocalData.GetListMailboxItems().Count),
-                new("Daily", "Calendar", "TITLE_DAILY", popups.ShowDailyRewardPopup, () => CacheTool.dailyRewardLocalData.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0),
+                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => LuckySpinLocalData.Now.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN, Note = FreeSpinNote.Build },
+                new("Mail", "Mail", "TITLE_MAILBOX", () => popups.ShowPopup(PopupType.Mailbox), () => MailboxLocalData.Now.GetListMailboxItems().Count),
+                new("Daily", "Calendar", "TITLE_DAILY", popups.ShowDailyRewardPopup, () => DailyRewardLocalData.Now.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0),
                 new("Settings", "Gear", "TITLE_SETTING", () => popups.ShowPopup(PopupType.SettingPopup), () => 0),
             }.Where(arm => arm.Switch is null || PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(arm.Switch) != false);
         }
@@ -40,6 +40,9 @@ public sealed class DropDownMenu : Component
     private bool _askedForSpin;
 
     public bool isArrowDown { get; private set; } = true;
+
+    /// Of the arms that come out only when asked.
+    public int HiddenNews { get; private set; }
 
     public void OnDropDownButtonClick()
     {
@@ -79,7 +82,7 @@ public sealed class DropDownMenu : Component
         MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ =>
         {
-            _askedForSpin = CacheTool.luckySpinLocalData.GetTimeToNextSpin() <= TimeSpan.Zero;
+            _askedForSpin = LuckySpinLocalData.Now.GetTimeToNextSpin() <= TimeSpan.Zero;
             ShowNews();
         }).AddTo(_disposable);
         Arrange();
@@ -90,7 +93,7 @@ public sealed class DropDownMenu : Component
     /// Once a free spin is due, the server is asked for it.
     protected override void OnUpdate()
     {
-        if (_askedForSpin || CacheTool.luckySpinLocalData.GetTimeToNextSpin() > TimeSpan.Zero) return;
+        if (_askedForSpin || LuckySpinLocalData.Now.GetTimeToNextSpin() > TimeSpan.Zero) return;
         _askedForSpin = true;
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.None, 0));
     }
@@ -139,8 +142,8 @@ public sealed class DropDownMenu : Component
     private void ShowNews()
     {
         foreach (var (arm, _, _, badge) in _arms) Count(badge, arm.News());
-        CacheTool.dropDownNotiAmount = _arms.Skip(AlwaysShown).Sum(arm => arm.Arm.News());
-        Count(_hiddenNews, isArrowDown ? CacheTool.dropDownNotiAmount : 0);
+        HiddenNews = _arms.Skip(AlwaysShown).Sum(arm => arm.Arm.News());
+        Count(_hiddenNews, isArrowDown ? HiddenNews : 0);
 
         static void Count(Label badge, int news)
         {

@@ -23,7 +23,7 @@ public sealed class FunctionBar : Component
     /// The sign of the arena, and where it is.
     public void RefreshUI()
     {
-        var (game, arena) = (GameSingleton.Instance, CacheTool.myData.Arena);
+        var (game, arena) = (GameSingleton.Instance, Player.Me.Arena);
         arenaSign.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
         arenaName.Set(game.GameConfigManager.GetArenaName(arena));
         arenaNumber.Set($"{arena}");
@@ -33,7 +33,7 @@ public sealed class FunctionBar : Component
     public void CheckUnlockPlaygroundButton()
     {
         var from = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(RemoteConfigKeys.ARENA_UNLOCK_PLAYGROUND_KEY) ?? int.MaxValue;
-        var isOpen = CacheTool.myData.arenaData?.currentArena >= from && GameSingleton.Instance.TutorialManager.TutorialOver;
+        var isOpen = Player.Me.arenaData?.currentArena >= from && GameSingleton.Instance.TutorialManager.TutorialOver;
         buttonCasual.SetActive(isOpen);
         RectTransform.AnchoredPosition = new(isOpen ? 0 : AloneShift, RectTransform.AnchoredPosition.Y);
     }
@@ -44,7 +44,7 @@ public sealed class FunctionBar : Component
     {
         MessageBus.Subscribe<UnlockFeatureAfterFinishTut>(_ => CheckUnlockPlaygroundButton()).AddTo(_disposable);
         RefreshUI();
-        if (CacheTool.endBattleInfo.isWin) Run(BringRewards());
+        if (EndBattleInfo.Last.isWin) Run(BringRewards());
     }
 
     protected override void OnDisabled() => _disposable.Clear();
@@ -54,9 +54,9 @@ public sealed class FunctionBar : Component
     {
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Instance.CurrentStep is null or ClickToCardManagerTab);
-        var ended = CacheTool.endBattleInfo;
+        var ended = EndBattleInfo.Last;
         ended.isWin = false;
-        var isRanked = CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking;
+        var isRanked = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking;
         if (isRanked)
         {
             // Who hurried into the next lesson has other things to look at.

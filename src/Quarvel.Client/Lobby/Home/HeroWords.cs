@@ -36,6 +36,6 @@ public sealed class HeroWords : Component
         if (TutorialViewController.IsSkipTut()) return null;
         if (!lessons.TutorialOver) return lessons.IsLastBattleLost ? "TUT_AGAIN" : null;
         var hasBear = cards.GetHolding(BearCarter) is { Level: > 0 } && !cards.CurrentDeck.CardList.Contains(BearCarter);
-        return hasBear && CacheTool.myData.trophy < Settled ? "TUT_RANKED" : null;
+        return hasBear && Player.Me.trophy < Settled ? "TUT_RANKED" : null;
     }
 }

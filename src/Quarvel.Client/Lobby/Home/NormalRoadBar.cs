@@ -21,13 +21,13 @@ public sealed class NormalRoadBar : Component
     public void Init()
     {
         // Trophies that are still to fly here don't count yet.
-        Show(CacheTool.endBattleInfo is { isIncreseTrophy: true } won && CacheTool.GameplayScoreMode == GameplayScoreMode.Ranking ? Math.Max(CacheTool.myData.trophy - won.winTrophyValue, 0) : CacheTool.myData.trophy);
+        Show(EndBattleInfo.Last is { isIncreseTrophy: true } won && BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking ? Math.Max(Player.Me.trophy - won.winTrophyValue, 0) : Player.Me.trophy);
         rewardGroup.Init();
     }
 
     protected override void OnEnabled() => _subscription = MessageBus.Subscribe<ItemResourcePurchasedEvent>(gain =>
     {
-        if (gain.currencyType == CurrencyType.Trophy) RunOut(CacheTool.myData.trophy - CacheTool.endBattleInfo.winTrophyValue);
+        if (gain.currencyType == CurrencyType.Trophy) RunOut(Player.Me.trophy - EndBattleInfo.Last.winTrophyValue);
     });
 
     protected override void OnDisabled()
@@ -40,13 +40,13 @@ public sealed class NormalRoadBar : Component
     private void RunOut(int from)
     {
         Tweens.Kill(this);
-        Tweens.Value(Math.Max(from, 0), CacheTool.myData.trophy, RunSeconds, Show).For(this).Delayed(FlySeconds)
+        Tweens.Value(Math.Max(from, 0), Player.Me.trophy, RunSeconds, Show).For(this).Delayed(FlySeconds)
             .OnStart(() => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter));
     }
 
     private void Show(int trophies)
     {
-        var most = CacheTool.roadmapLocalData.currentTrophyMax;
+        var most = RoadmapLocalData.Now.currentTrophyMax;
         var (from, to) = Stretch();
         if (trophies < Road.GetHighestTrophyCheckPoint() && trophies < to)
         {
@@ -68,7 +68,7 @@ public sealed class NormalRoadBar : Component
     /// From the last claimed stop to the one after it; without one there is nothing to measure.
     private static (int From, int To) Stretch()
     {
-        var (stops, claimed) = (Road.GetListRewardData(), CacheTool.roadmapLocalData.gotRewardCheckPoint);
+        var (stops, claimed) = (Road.GetListRewardData(), RoadmapLocalData.Now.gotRewardCheckPoint);
         var last = stops.FindIndex(stop => stop.Id == claimed);
         if ((claimed > 0 && last < 0) || last + 1 >= stops.Count) return default;
         return (last < 0 ? 0 : stops[last].Trophy, stops[last + 1].Trophy);

@@ -31,7 +31,7 @@ public sealed class OutOfKeyPopup : AnimatedPopup
 
     public void RequestBuyKey()
     {
-        var missingGems = Keys.RefillPrice - CacheTool.myData.gem;
+        var missingGems = Keys.RefillPrice - Player.Me.gem;
         if (missingGems <= 0) MessageBus.Publish(new RequestBuyKeyEvent(Keys.MissingKeys));
         else if (openGemShop) MessageBus.Publish(new OpenGemShopRequest());
         else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missingGems));

@@ -17,13 +17,13 @@ public sealed class RewardGroup : Component
 
     public static List<RoadmapRewardConfigData> GetListRewardCanCollect()
     {
-        var road = CacheTool.roadmapLocalData;
+        var road = RoadmapLocalData.Now;
         return Road.GetListRewardData().FindAll(stop => stop.Id > road.gotRewardCheckPoint && stop.Trophy <= road.currentTrophyMax);
     }
 
     public void Init()
     {
-        var (ready, coming) = (GetListRewardCanCollect(), Road.GetUpcomingReward(CacheTool.roadmapLocalData.currentTrophyMax));
+        var (ready, coming) = (GetListRewardCanCollect(), Road.GetUpcomingReward(RoadmapLocalData.Now.currentTrophyMax));
         currentReward.Init(ready.FirstOrDefault() ?? coming);
         backgroundSprite?.Sprite = ready.Count > 0 ? collectableSprite : cantCollectSprite;
         rewardAmountObj?.SetActive(ready.Count > 0);

@@ -72,7 +72,7 @@ internal sealed class FreeSpinNote : SignpostNote<LuckySpinRefreshTimeUI>
 
     protected override void Refresh()
     {
-        var left = CacheTool.luckySpinLocalData.GetTimeToNextSpin();
+        var left = LuckySpinLocalData.Now.GetTimeToNextSpin();
         Show(left > TimeSpan.Zero);
         if (left > TimeSpan.Zero) _clock.Begin(left, TimeFormat.HourMinuteSecond);
     }

@@ -20,7 +20,7 @@ public sealed class TutorialRoadBar : Component
 
     public void InitNormal()
     {
-        currentBattleIndex = CacheTool.tutorialLocalData.GetTutorialBattleIndex();
+        currentBattleIndex = TutorialLocalData.Now.GetTutorialBattleIndex();
         var whole = (int)customProgressBar.maxFillValue;
         customProgressBar.SetNormal(At(currentBattleIndex), whole, ProgressType.CurrentAndMax, ProgressBarType.Linear);
         for (var i = 0; i < checkPoints.Length; i++) checkPoints[i].Init(currentBattleIndex, i);

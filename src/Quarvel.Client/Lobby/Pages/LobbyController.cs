@@ -39,8 +39,8 @@ public sealed class LobbyController : Component
         headerBarTransform.MoveToFront();
         footerBarTransform.MoveToFront();
         foreach (var bar in new[] { headerBarTransform, footerBarTransform }) Run(bar.HideUntilPainted());
-        MessageBus.Publish(new OpenTabInLobbyTrigger(CacheTool.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
-        CacheTool.seasonLocalData.CheckSeasonStatus(true);
+        MessageBus.Publish(new OpenTabInLobbyTrigger(BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
+        SeasonLocalData.Now.CheckSeasonStatus(true);
         PopupManager.Instance.TryToShowRateGamePopup();
         Run(TidyUp());
     }

@@ -12,13 +12,13 @@ internal static class LobbyEntrance
 {
     private const float Patience = 3;
 
-    public static string Sight => "GUI/LobbyBackground/Arena" + CacheTool.myData.Arena;
+    public static string Sight => "GUI/LobbyBackground/Arena" + Player.Me.Arena;
 
     /// Who stands there. It may be asked before the sheets are read, which name everybody's first deck.
     public static int Hero => GameSingleton.Instance.CardManager is var cards && cards.GetCardDeckData(cards.GetCurrentDeckId(), false) is { } deck ? deck.HeroId : 0;
 
     /// Nobody is sold anything before his first battle.
-    public static bool HasOffers => GameSingleton.Instance.TutorialManager.TutorialOver && CacheTool.myData.GetMatchCount() > 0;
+    public static bool HasOffers => GameSingleton.Instance.TutorialManager.TutorialOver && Player.Me.GetMatchCount() > 0;
 
     public static IEnumerator Prepare()
     {

@@ -31,7 +31,7 @@ public sealed class ArenaCell : ListCell
     public void SetData(ArenaTabData data, float height, bool isZipped = false)
     {
         (_data, _height, arenaID) = (data, height, data.arenaID);
-        var (game, current) = (GameSingleton.Instance, CacheTool.myData.Arena);
+        var (game, current) = (GameSingleton.Instance, Player.Me.Arena);
         if (isZipped) current--;
         var isOpen = current >= arenaID;
         for (var i = 0; i < Slices; i++)

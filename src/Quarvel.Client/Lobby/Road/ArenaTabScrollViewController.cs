@@ -17,8 +17,8 @@ public sealed class ArenaTabScrollViewController : Component, IListSource
     /// The arena that the player has just reached, until its zip opens; else 0.
     private int _zipped;
 
-    private int FirstClosed => _zipped > 0 ? _zipped : CacheTool.myData.Arena + 1;
-    private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
+    private int FirstClosed => _zipped > 0 ? _zipped : Player.Me.Arena + 1;
+    private static RoadmapLocalData Road => RoadmapLocalData.Now;
 
     /// From the first arena's lower edge to the end.
     public float Length => scroller.Content?.SizeDelta.Y ?? 0;

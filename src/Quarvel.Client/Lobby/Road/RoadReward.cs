@@ -12,10 +12,10 @@ public sealed class RoadReward : Component
 
     protected override void OnEnabled()
     {
-        var (config, road) = (GameSingleton.Instance.GameConfigManager, CacheTool.roadmapLocalData);
+        var (config, road) = (GameSingleton.Instance.GameConfigManager, RoadmapLocalData.Now);
         var isReady = RewardGroup.GetListRewardCanCollect().Count > 0;
         var next = config.roadmapRewardSearchHelper.GetUpcomingReward(road.currentTrophyMax);
-        var most = Math.Max(1, config.arenaConfigDataSearchHelper.GetArenaUpThreshold(CacheTool.myData.Arena));
+        var most = Math.Max(1, config.arenaConfigDataSearchHelper.GetArenaUpThreshold(Player.Me.Arena));
         var place = isReady || next is null ? 1 : Math.Min(1, next.Trophy / (float)most);
         (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
         rewardGroup.Init();

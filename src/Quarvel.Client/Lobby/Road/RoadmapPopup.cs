@@ -34,7 +34,7 @@ public sealed class RoadmapPopup : BasePopup
     private double _claimedAt;
     private Tween? _slide;
 
-    private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
+    private static RoadmapLocalData Road => RoadmapLocalData.Now;
     private RecycledList List => arenaTabScrollViewController.scroller;
 
     public void CustomInit(RoadmapScrollViewType type)
@@ -51,7 +51,7 @@ public sealed class RoadmapPopup : BasePopup
         LostHats.Prepare();
         Layout.Settle();
         // Only who has just moved up comes to see his arena.
-        arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? CacheTool.myData.arenaData?.currentArena ?? 0 : 0);
+        arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? Player.Me.arenaData?.currentArena ?? 0 : 0);
         arenaTabScrollViewController.timeLineRewardProgressBar.SlideIn(TapeSeconds);
         Travel(type);
     }
@@ -77,7 +77,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         if (!IsOpen) return;
         ClosePopup();
-        if (CacheTool.dailyRewardLocalData.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
+        if (DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
     }
 
     public override void ClosePopup()
@@ -118,7 +118,7 @@ public sealed class RoadmapPopup : BasePopup
             Refresh();
             if (Road.isHasCanCollectReward) Slide(Seen, Road.CalculateMoveToReward() + Road.rewardItemHeight);
         });
-        var me = CacheTool.myData;
+        var me = Player.Me;
         Report.Send(GameAnalyticsEvent.progress_first_reward, Report.Cup, Report.MatchCount, Report.PlayTime, Report.PlayerLevel,
             Report.Whole(GameAnalyticsParameterName.user_spent_gem, me.gemSpent), Report.Whole(GameAnalyticsParameterName.user_spent_gold, me.goldSpent), Report.Arena);
     }

@@ -89,7 +89,7 @@ public sealed class TimeLineRewardItem : ListCell
     }
 
     private static bool IsFirstAhead(RoadmapRewardConfigData step) =>
-        GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper.GetData(step.Id - 1) is not { } last || last.Trophy <= CacheTool.roadmapLocalData.currentTrophyMax;
+        GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper.GetData(step.Id - 1) is not { } last || last.Trophy <= RoadmapLocalData.Now.currentTrophyMax;
 
     private void InitRewardVisual(RoadmapRewardConfigData step)
     {
@@ -113,7 +113,7 @@ public sealed class TimeLineRewardItem : ListCell
 
     private void InitRewardState()
     {
-        status = CacheTool.roadmapLocalData.CheckRewardStatus(data!.Id, data.Trophy);
+        status = RoadmapLocalData.Now.CheckRewardStatus(data!.Id, data.Trophy);
         var isNext = status == RewardStatus.CanCollect;
         _isle.Sprite = Resources.Load<Sprite>("GUI/Kit/Isle_" + status switch { RewardStatus.CanCollect => "Lamp", RewardStatus.CanCollectQueue => "Mint", RewardStatus.Collected => "Kraft", _ => "Slate" });
         _way.Sprite = Resources.Load<Sprite>($"GUI/Kit/Way_{_bend}_{(IsReached ? "Sewn" : "Chalk")}");

@@ -24,7 +24,7 @@ public sealed class TimeLineRewardProgressBar : Component
 
     public void Init(List<ArenaTabData> arenas, ArenaTabScrollViewController road)
     {
-        var data = CacheTool.roadmapLocalData;
+        var data = RoadmapLocalData.Now;
         (_road, var start) = (road, 0f);
         _checkPoints.Clear();
         foreach (var arena in arenas)
@@ -38,7 +38,7 @@ public sealed class TimeLineRewardProgressBar : Component
             }
             if (arena.listRewardData.Count > 0) start += data.rewardItemSpace;
         }
-        var trophies = CacheTool.myData.trophy;
+        var trophies = Player.Me.trophy;
         (_nowLength, _bestLength) = (Measure(trophies), Measure(data.currentTrophyMax));
         data.currnetTrophyPos = (int)_nowLength;
         _trophies.Text = $"{trophies:N0}";

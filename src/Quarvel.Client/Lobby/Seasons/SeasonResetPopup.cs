@@ -23,7 +23,7 @@ public sealed class SeasonResetPopup : AnimatedPopup
 
     public void RefreshUI()
     {
-        var (rewards, trophies, seasons) = (GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper, CacheTool.myData.trophy, CacheTool.seasonLocalData);
+        var (rewards, trophies, seasons) = (GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper, Player.Me.trophy, SeasonLocalData.Now);
         season?.Set($"{Ui.Local("TITLE_Season_10")} {seasons.GetCurrentSeasonID()}");
         title.Text = rewards.isUserReachedDowngradeableTrophy(trophies)
             ? Ui.Local("TITLE_Season_2", $"{seasons.GetTrophyAfterDowngrade(trophies):N0}")

@@ -40,12 +40,12 @@ public sealed class SeasonResultPopup : BasePopup
         SetPopupPriority(PopupPriorityEnum.High, 0);
         OpenPopup();
         RectTransform.Stretch();
-        var (config, now) = (Game.GameConfigManager, CacheTool.myData.trophy);
-        var before = CacheTool.seasonLocalData.GetLastSeasonTrophy(now);
+        var (config, now) = (Game.GameConfigManager, Player.Me.trophy);
+        var before = SeasonLocalData.Now.GetLastSeasonTrophy(now);
         packThickness = config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
         // Below the first threshold one still is in the first arena.
         lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(config.arenaConfigDataSearchHelper.GetArenaIDByTrophy(before), 1));
-        newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(CacheTool.myData.Arena);
+        newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Player.Me.Arena);
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
         SetStage();
         // The cabinet is painted while the signs still move.

@@ -10,7 +10,7 @@ internal static class SeasonTime
     {
         get
         {
-            var left = CacheTool.seasonLocalData.GetSeasonEndTimeline();
+            var left = SeasonLocalData.Now.GetSeasonEndTimeline();
             return Ui.Local("TITLE_Season_3", left <= TimeSpan.Zero ? "0h" : $"{(int)left.TotalDays}d{left.Hours}h");
         }
     }

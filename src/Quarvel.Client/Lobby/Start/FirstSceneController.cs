@@ -23,7 +23,7 @@ public sealed class FirstSceneController : Component
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatus).AddTo(_disposable);
         MessageBus.Subscribe<ConditionPassEvent>(OnCondition).AddTo(_disposable);
         // While the player reads the house rules; otherwise he would find one door of the weather house empty.
-        if (!CacheTool.pickHeroLocalData.IsPickedHero()) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Kessa));
+        if (!PickHeroLocalData.Now.IsPickedHero()) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Kessa));
     }
 
     protected override void OnDisabled() => _disposable.Clear();
@@ -41,7 +41,7 @@ public sealed class FirstSceneController : Component
             LogMessage.Log(condition.conditionId + " init failed!");
             return;
         }
-        if (condition.conditionId == EConditions.ConfirmHero) CacheTool.pickHeroLocalData.SetPickedHero();
+        if (condition.conditionId == EConditions.ConfirmHero) PickHeroLocalData.Now.SetPickedHero();
         Run(Pass(condition.conditionId));
     }
 
@@ -62,7 +62,7 @@ public sealed class FirstSceneController : Component
     {
         while (PlatformServicesProvider.Instance.RemoteConfigService?.IsReady() != true) yield return Wait.Seconds(1);
         if (checklist[EConditions.ConfirmHero]) yield break;
-        var hero = CacheTool.pickHeroLocalData;
+        var hero = PickHeroLocalData.Now;
         if (hero.IsFunctionEnable())
         {
             PopupManager.Spawn<BasePopup>("Prefabs/Popups/PickHero/PickHeroPopup")?.Init(BasePopupType.Overlay);
@@ -86,7 +86,7 @@ public sealed class FirstSceneController : Component
         LogMessage.Log("All condition passed");
         var lessons = GameSingleton.Instance.TutorialManager;
         if (TutorialViewController.IsSkipTut()) lessons.TutorialOver = true;
-        else if (CacheTool.myData.arenaData?.currentArena == 1 && lessons.IsFirstOpen())
+        else if (Player.Me.arenaData?.currentArena == 1 && lessons.IsFirstOpen())
         {
             TutorialBattle.Start();
             return;

@@ -13,13 +13,11 @@ internal static class TutorialBattle
     {
         var lessons = GameSingleton.Instance.TutorialManager;
         lessons.OnStartBatlle();
-        CacheTool.isFOWTurnOn = false;
-        CacheTool.runningOffline = CacheTool.isOpponentBot = true;
-        CacheTool.teamId = 0;
-        (CacheTool.mapId, CacheTool.aiBotId, CacheTool.opponentData) = (lessons.GetMapId(), lessons.GetAiId(), lessons.GetAiBriefData(GameplayGeneralVariables.GetRandomCountryCode()));
-        CacheTool.gameplayModeLocalData.SetGameMode(GameMode.PlayWithStranger);
-        CacheTool.gameplayModeLocalData.SetGameplayMode(CacheTool.gameplayModeLocalData.GetDefaultGameplayMode());
-        CacheTool.gameplayModeLocalData.SetGameplayScoreMode(GameplayScoreMode.Ranking);
+        BattleSetup.Coming = new()
+        {
+            Map = lessons.GetMapId(), IsOffline = true, IsAgainstBot = true,
+            Bot = new(lessons.GetAiId()), Opponent = lessons.GetAiBriefData(GameplayGeneralVariables.GetRandomCountryCode()),
+        };
         Tell(lessons.BattleCount);
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
     }
@@ -28,7 +26,7 @@ internal static class TutorialBattle
     {
         Report.Send(GameAnalyticsEvent.progress_match_start, Report.Cup, Report.Opponent, Report.Arena, Report.PlayTime, Report.Whole(match_count, battle),
             Report.BattlesInMode, Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.GameStage, Report.Score);
-        Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, CacheTool.opponentData.username ?? ""), Report.Text(type, "Start"),
+        Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, BattleSetup.Now.Opponent.username ?? ""), Report.Text(type, "Start"),
             Report.Whole(tutorial_bot_battle_index, battle), Report.Cup, Report.Whole(match_time, 0));
     }
 }

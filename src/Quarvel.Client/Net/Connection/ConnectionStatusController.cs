@@ -47,12 +47,12 @@ public sealed class ConnectionStatusController : PersistentSingleton<ConnectionS
 
     private static IEnumerator Measure(ConnectionType type)
     {
-        var address = type == ConnectionType.TCP ? CacheTool.serverIp : CacheTool.udpServerIp;
+        var address = type == ConnectionType.TCP ? ServerLine.Now.Address : ServerLine.Now.BattleAddress;
         var echo = Task.Run(() => Echo(address));
         for (var elapsed = 0f; elapsed < checkPingDelay && !(echo.IsCompleted && echo.Result >= 0); elapsed += PingStep) yield return Wait.RealSeconds(PingStep);
         var ping = echo.IsCompleted ? echo.Result : Random.Shared.Next(5180, 5300);
-        if (type == ConnectionType.TCP) CacheTool.pingTCP = ping;
-        else CacheTool.pingUDP = ping;
+        if (type == ConnectionType.TCP) ServerLine.Now.Ping = ping;
+        else ServerLine.Now.BattlePing = ping;
         MessageBus.Publish(new ConnectionPingTrigger(type, ping));
     }
 

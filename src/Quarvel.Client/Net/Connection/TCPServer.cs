@@ -38,17 +38,17 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// By which the server knows the player again, on this line and on a battle's.
     public Session Session => _session;
 
-    public string CONNECT_STRING => $"{CacheTool.serverIp}:{Link.LobbyPort}";
+    public string CONNECT_STRING => $"{ServerLine.Now.Address}:{Link.LobbyPort}";
 
     public bool IsConnect() => isConnect;
-    public bool IsLocalServer() => CacheTool.serverIp.Contains("192.168");
+    public bool IsLocalServer() => ServerLine.Now.Address.Contains("192.168");
     public T? Connector<T>() where T : ServerConnector => listConnector.OfType<T>().FirstOrDefault();
     public void registerObserver(ServerConnector connector) => listConnector.Add(connector);
 
     protected override void OnStart()
     {
         if (!autoConnect) return;
-        if (GameInternetConnection.HasServerInside) Init(CacheTool.serverIp);
+        if (GameInternetConnection.HasServerInside) Init(ServerLine.Now.Address);
         else FindServer();
     }
 
@@ -75,7 +75,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// Connects to an address that is known.
     public void Init(string serverIp)
     {
-        CacheTool.serverIp = serverIp;
+        ServerLine.Now.Address = serverIp;
         getIpServerSuccessed = true;
         if (!isServerInitialed)
         {

@@ -15,6 +15,8 @@ public sealed class CasualModeLocalData
 {
     private const string OldStart = "KEY_OLD_START_GIANT_QUEST_DATE_TIME", Bubble = "KEY_IS_SHOW_GIANT_QUEST_NOTI_BUBBLE";
 
+    public static CasualModeLocalData Now => Engine.Run.Get<CasualModeLocalData>();
+
     public int currentChickenWing;
 
     /// How many of them the garden has shown; null before the first visit.

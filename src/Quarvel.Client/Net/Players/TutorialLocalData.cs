@@ -8,6 +8,8 @@ public sealed class TutorialLocalData
     private const string BattleIndex = "qvl_tut_battle_index";
     private const string StepPassed = "qvl_tut_pass_";
 
+    public static TutorialLocalData Now => Engine.Run.Get<TutorialLocalData>();
+
     /// The count that the server sent at login.
     public int tutorialWinFromServer;
 
@@ -24,7 +26,7 @@ public sealed class TutorialLocalData
     public int GetTutorialStepPassed() => Preferences.GetInt(StepPassed);
 
     public bool ConditionShowTutorialChangeName() =>
-        GetTutorialBattleIndex() == 2 && CacheTool.myData.arenaData is { currentArena: 1 }
+        GetTutorialBattleIndex() == 2 && Player.Me.arenaData is { currentArena: 1 }
         && GameSingleton.Instance.TutorialManager.ChangeNameCount == 0
         && GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
 

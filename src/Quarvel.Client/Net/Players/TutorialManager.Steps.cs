@@ -32,7 +32,7 @@ public sealed partial class TutorialManager
     /// The pack of a won battle was opened or left behind: the next trainer waits.
     public void OnEndPackDone()
     {
-        if (!TutorialOver) CacheTool.tutorialLocalData.IncreaseTutorialBattleIndex();
+        if (!TutorialOver) TutorialLocalData.Now.IncreaseTutorialBattleIndex();
     }
 
     /// Whoever loses a battle, or closes the window in the middle of it, fights it again: the same hall, with all that the battle teaches.

@@ -45,7 +45,7 @@ public sealed partial class TutorialManager : IManager
         }).AddTo(_disposable);
         MessageBus.Subscribe<LoadSceneEvent>(load =>
         {
-            if (load.sceneName == SceneName.Gameplay && CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 1) CurrentStep = SecondBattlesFirstStep;
+            if (load.sceneName == SceneName.Gameplay && TutorialLocalData.Now.GetTutorialBattleIndex() == 1) CurrentStep = SecondBattlesFirstStep;
         }).AddTo(_disposable);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class TutorialManager : IManager
 
     public void OnBattleFinish() => PendingTut |= BattleCount is >= 1 and <= GuidedBattles;
 
-    public AIBotId GetAiId() => CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch
+    public AIBotId GetAiId() => TutorialLocalData.Now.GetTutorialBattleIndex() switch
     {
         0 => AIBotId.TutBot1_fourthVer,
         1 => AIBotId.TutBot2_fourthVer,
@@ -94,14 +94,14 @@ public sealed partial class TutorialManager : IManager
     public ServerPlayerBriefData GetAiBriefData(string countryCode)
     {
         // The heroes that they play are portraits of their own.
-        var (name, hero) = CacheTool.tutorialLocalData.GetTutorialBattleIndex() switch { 0 => ("Trainer Zen", 2), 1 => ("Trainer Kounter", 3), _ => ("Trainer Master", 5) };
+        var (name, hero) = TutorialLocalData.Now.GetTutorialBattleIndex() switch { 0 => ("Trainer Zen", 2), 1 => ("Trainer Kounter", 3), _ => ("Trainer Master", 5) };
         return new(name, level: 1, trophy: 0, heroID: hero, heroLevel: 1, []) { countryCode = countryCode, playerAvatarData = new() { avatarIndex = hero } };
     }
 
     /// The trainer's castle is weak at first and grows with each battle.
     public float GetCastleHpScaleValue(int teamId)
     {
-        if (teamId == CacheTool.teamId || CacheTool.myData.arenaData?.currentArena > 1) return 1;
+        if (teamId == BattleSetup.Now.Team || Player.Me.arenaData?.currentArena > 1) return 1;
         return BattleCount switch
         {
             1 => 0.35f,
@@ -117,7 +117,7 @@ public sealed partial class TutorialManager : IManager
     /// Whoever left the first arena on another device needs no lessons.
     private void OnUserLoggedIn()
     {
-        var arena = CacheTool.myData.arenaData?.currentArena ?? 0;
+        var arena = Player.Me.arenaData?.currentArena ?? 0;
         LogMessage.Log("Tutmanager >>>>> OnUserLoggedIn arena :" + arena);
         if (arena < 2) return;
         IsFirstTimeArenaUp = IsFirstTimeOpenCardPack = true;

@@ -26,7 +26,7 @@ public sealed class ChallengeConnector : ServerConnector
         MessageBus.Subscribe<SendRequest_DenyAllBattle>(_ => DenyAll()).AddTo(_disposable);
     }
 
-    private static ChallengeBattleLocalData Requests => CacheTool.challengeBattleLocalData;
+    private static ChallengeBattleLocalData Requests => ChallengeBattleLocalData.Now;
 
     public override void OnOperationResponse(Message response)
     {
@@ -75,7 +75,6 @@ public sealed class ChallengeConnector : ServerConnector
     private void Accept(BattleRequestData friend)
     {
         _accepted = friend.opponentUserID;
-        CacheTool.GameMode = GameMode.PlayWithFriend;
         Send(OperationsCode.ChallengeAccept, friend, withHeroMode: true);
     }
 
@@ -98,9 +97,7 @@ public sealed class ChallengeConnector : ServerConnector
 
     private void Prepare()
     {
-        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
-        var mode = CacheTool.gameplayModeLocalData;
-        (CacheTool.GameMode, CacheTool.GameplayScoreMode, CacheTool.GameplayMode) = (GameMode.PlayWithFriend, GameplayScoreMode.Playground, mode.GetDefaultGameplayMode());
+        BattleSetup.Coming = new() { GameMode = GameMode.PlayWithFriend, ScoreMode = GameplayScoreMode.Playground };
         MessageBus.Publish(new ClearAllPopups());
         MessageBus.Publish(new FriendlyBattleAnswered());
         Requests.Remove(_accepted);
@@ -113,6 +110,6 @@ public sealed class ChallengeConnector : ServerConnector
     private void Send(OperationsCode code, BattleRequestData friend, bool withHeroMode = false) => Send(code, new Parameters
     {
         [ParameterCode.UserId] = friend.opponentUserID,
-        [ParameterCode.Param_1] = withHeroMode ? CacheTool.heroCooldownLocalData.GetHeroCooldownMode() : null,
+        [ParameterCode.Param_1] = withHeroMode ? HeroCooldownLocalData.Now.GetHeroCooldownMode() : null,
     });
 }

@@ -13,15 +13,15 @@ internal static class MatchReports
 
     public static void BattleStart()
     {
-        var (rival, isBot) = (CacheTool.opponentData, CacheTool.isOpponentBot);
+        var (rival, isBot) = (BattleSetup.Now.Opponent, BattleSetup.Now.IsAgainstBot);
         Report.Send(isBot ? GameAnalyticsEvent.progress_bot_battle_start : GameAnalyticsEvent.progress_pvp_battle_start,
-            Report.Cup, Report.PlayerLevel, Report.Real(user_deck_score, CacheTool.userScoreLocalData.myScore), Report.Arena,
+            Report.Cup, Report.PlayerLevel, Report.Real(user_deck_score, BattleSetup.Now.Scores.myScore), Report.Arena,
             Report.Whole(isBot ? bot_cup : rival_cup, rival.trophy), Report.Whole(isBot ? bot_level : rival_level, rival.GetCurrentLevel().level),
-            Report.Real(isBot ? bot_deck_score : rival_deck_score, CacheTool.userScoreLocalData.rivalScore), Report.Whole(find_match_time, GameDataTemp.GetFindRivalTime()),
+            Report.Real(isBot ? bot_deck_score : rival_deck_score, BattleSetup.Now.Scores.rivalScore), Report.Whole(find_match_time, GameDataTemp.GetFindRivalTime()),
             Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.BattlesInMode, Report.GameStage, Report.Score);
-        if (!CacheTool.shopAnalyticsLocalData.GetFirstMatchAfterPurchased()) return;
-        CacheTool.shopAnalyticsLocalData.SetFirstMatchAfterPurchased(0);
-        Report.Send(GameAnalyticsEvent.shop_first_match_after_purchased, Report.Cup, Report.Whole(database_version, CacheTool.serverVersionInt),
+        if (!ShopAnalyticsLocalData.Now.GetFirstMatchAfterPurchased()) return;
+        ShopAnalyticsLocalData.Now.SetFirstMatchAfterPurchased(0);
+        Report.Send(GameAnalyticsEvent.shop_first_match_after_purchased, Report.Cup, Report.Whole(database_version, ServerLine.Now.Version),
             Report.PlayTime, Report.MatchCount, Report.Mode, Report.Gameplay, Report.Arena, Report.HighestArenaNumber, Report.Opponent, Report.GameStage);
     }
 }

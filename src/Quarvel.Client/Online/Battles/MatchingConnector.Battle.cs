@@ -19,30 +19,30 @@ public sealed partial class MatchingConnector
     {
         SetMatchFound(false);
         UDPServer.Instance.Disconnect();
-        CacheTool.endBattleInfo.winTrophyValue = end.Int(ParameterCode.TrophyWin);
-        CacheTool.endBattleInfo.loseTrophyValue = end.Int(ParameterCode.TrophyLose);
+        EndBattleInfo.Last.winTrophyValue = end.Int(ParameterCode.TrophyWin);
+        EndBattleInfo.Last.loseTrophyValue = end.Int(ParameterCode.TrophyLose);
         if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay) MessageBus.Publish(new SnapShootDataEvent(end.Ints(ParameterCode.SnapShot)));
     }
 
     /// The line was gone, the battle went on.
     private static void ReturnToBattle()
     {
-        CacheTool.isLoggedIn = true;
+        ServerLine.Now.IsLoggedIn = true;
         Tell(EventCode.UserLoggedIn);
         UDPServer.Instance.ConnectUdpServer();
     }
 
     private void SendChat(PlayerChatMessageSend chat)
     {
-        if (!GameSingleton.Instance.ClientInOutManager.runningOffline)
+        if (!BattleSetup.Now.IsOffline)
             Send(OperationsCode.ChatInGame, new() { [ParameterCode.IdChat] = chat.emojiID, [ParameterCode.TeamId] = chat.teamID });
     }
 
     /// It arrives even when the line is down now.
     private void SendTutorialResult(ResultBattleOffline battle)
     {
-        CacheTool.endBattleInfo.winTrophyValue = TutorialTrophies;
-        CacheTool.endBattleInfo.loseTrophyValue = 0;
+        EndBattleInfo.Last.winTrophyValue = TutorialTrophies;
+        EndBattleInfo.Last.loseTrophyValue = 0;
         Send(OperationsCode.GameOverTutorial, new() { [ParameterCode.Result] = (int)battle.result, [ParameterCode.TutVer] = GameSingleton.Instance.TutorialManager.GetMode() });
     }
 }

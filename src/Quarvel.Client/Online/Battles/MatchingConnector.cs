@@ -55,8 +55,8 @@ public sealed partial class MatchingConnector : ServerConnector
             case EventCode.TableInfo: OnTable(eventData); break;
             case EventCode.StartBattle: Tell(EventCode.StartBattle); break;
             case EventCode.WinReward:
-                var reward = CacheTool.endBattleInfo.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward));
-                CacheTool.endBattleInfo.isIncreseGold = reward is { gold: > 0 };
+                var reward = EndBattleInfo.Last.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward));
+                EndBattleInfo.Last.isIncreseGold = reward is { gold: > 0 };
                 break;
             case EventCode.GameOver: OnGameOver(eventData); break;
             case EventCode.CancelBattleAfterLackReady or EventCode.TableDestroy:
@@ -69,12 +69,13 @@ public sealed partial class MatchingConnector : ServerConnector
     private void FindMatch(FindMatchEvent wish)
     {
         Server.State = ConnectorStateEnum.Matching;
+        BattleSetup.Coming = new() { Mode = wish.GameMode, ScoreMode = wish.GameplayScoreMode };
         Send(OperationsCode.FindMatch, new()
         {
             [ParameterCode.GameMode] = wish.GameMode,
             [ParameterCode.FOW] = wish.GameMode == GameplayMode.FogOfWar,
             [ParameterCode.MatchMakingTime] = wish.FindMatchTime,
-            [ParameterCode.Param_1] = CacheTool.heroCooldownLocalData.GetHeroCooldownMode(),
+            [ParameterCode.Param_1] = HeroCooldownLocalData.Now.GetHeroCooldownMode(),
             [ParameterCode.Param_2] = wish.GameplayScoreMode,
         });
         PopupManager.Instance.ShowProgressPopup(LongestWait);
@@ -84,8 +85,7 @@ public sealed partial class MatchingConnector : ServerConnector
     private static void OnSearchBegun(Message answer)
     {
         PopupManager.Instance.ShowPopup(PopupType.SearchOpponentPopup);
-        CacheTool.userScoreLocalData.myScore = answer.Float(ParameterCode.UserScore);
-        if (answer.Has(ParameterCode.Param_1)) CacheTool.battleCountByGameplayMode = answer.Int(ParameterCode.Param_1);
+        BattleSetup.Coming = BattleSetup.Coming with { Scores = new(answer.Float(ParameterCode.UserScore)), BattlesInMode = answer.Int(ParameterCode.Param_1) };
         PopupManager.Instance.HideProgressPopup();
     }
 
@@ -97,20 +97,25 @@ public sealed partial class MatchingConnector : ServerConnector
 
     private static void OnMatching(Message match)
     {
-        GameSingleton.Instance.ClientInOutManager.runningOffline = false;
-        if (match.Has(ParameterCode.FOW)) CacheTool.isFOWTurnOn = match.Bool(ParameterCode.FOW);
-        if (match.Has(ParameterCode.GameMode)) CacheTool.GameplayMode = (GameplayMode)match.Int(ParameterCode.GameMode);
-        if (match.Has(ParameterCode.IsChallenge)) CacheTool.GameMode = match.Bool(ParameterCode.IsChallenge) ? GameMode.PlayWithFriend : GameMode.PlayWithStranger;
-        CacheTool.isOpponentBot = match.Bool(ParameterCode.IsBot);
+        var (asked, isAgainstBot) = (BattleSetup.Coming, match.Bool(ParameterCode.IsBot));
+        var setup = BattleSetup.Coming = new()
+        {
+            Mode = (GameplayMode)match.Int(ParameterCode.GameMode),
+            ScoreMode = asked.ScoreMode,
+            GameMode = match.Bool(ParameterCode.IsChallenge) ? GameMode.PlayWithFriend : GameMode.PlayWithStranger,
+            Map = match.Int(ParameterCode.MapIndex),
+            Team = match.Byte(ParameterCode.TeamId),
+            HasFog = match.Bool(ParameterCode.FOW),
+            IsAgainstBot = isAgainstBot,
+            Scores = new(asked.Scores.myScore, isAgainstBot ? 0 : match.Float(ParameterCode.UserScore)),
+            BattlesInMode = asked.BattlesInMode,
+        };
         MatchReports.MatchStart();
-        CacheTool.udpServerIp = TCPServer.Instance.IsLocalServer() ? CacheTool.serverIp : match.Text(ParameterCode.GameServerIP);
-        CacheTool.teamId = match.Byte(ParameterCode.TeamId);
-        CacheTool.mapId = match.Int(ParameterCode.MapIndex);
+        ServerLine.Now.BattleAddress = TCPServer.Instance.IsLocalServer() ? ServerLine.Now.Address : match.Text(ParameterCode.GameServerIP);
         Tell(EventCode.Matching);
 
-        CacheTool.userScoreLocalData.rivalScore = CacheTool.isOpponentBot ? 0 : match.Float(ParameterCode.UserScore);
         var cards = ReadCards(match);
-        if (CacheTool.GameplayMode == GameplayMode.FogOfWar && cards.Count > 0) CacheTool.gameplayModeLocalData.SetAdditionCardData(cards[^1]);
+        if (setup.Mode == GameplayMode.FogOfWar && cards.Count > 0) GameplayModeLocalData.Now.SetAdditionCardData(cards[^1]);
         GameSingleton.Instance.CardManager.OnGetDeckDataWhenMatching(new(new(match.Int(ParameterCode.HeroId), match.Int(ParameterCode.HeroLevel)), cards));
         // Friends don't wait in front of an empty house.
         MessageBus.Publish(new SendRequest_DenyAllBattle());
@@ -121,20 +126,20 @@ public sealed partial class MatchingConnector : ServerConnector
         Tell(EventCode.TableInfo);
         var cards = GameSingleton.Instance.CardManager;
         var mine = cards.GetDeckData(cards.GetCurrentDeckId()).cardDatas;
-        if (CacheTool.GameplayMode == GameplayMode.FogOfWar && CacheTool.gameplayModeLocalData.GetAdditionCardData() is { } extra) mine.Add(extra);
-        CacheTool.myData.cardInDesks = [.. mine];
-        CacheTool.opponentData = ReadOpponent(table);
+        if (BattleSetup.Coming.Mode == GameplayMode.FogOfWar && GameplayModeLocalData.Now.GetAdditionCardData() is { } extra) mine.Add(extra);
+        Player.Me.cardInDesks = [.. mine];
+        BattleSetup.Coming = BattleSetup.Coming with { Opponent = ReadOpponent(table) };
         Server.State = ConnectorStateEnum.Prepering;
-        CacheTool.endBattleInfo = new() { winRewardData = new(-1, -1, -1) };
+        EndBattleInfo.Last = new() { winRewardData = new(-1, -1, -1) };
         SetMatchFound(true);
 
         var scenes = GameSceneLoader.Instance;
-        if (scenes.currentScene == SceneName.LobbyScene && (scenes.isLoaded || CacheTool.GameMode == GameMode.PlayWithFriend)) MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
+        if (scenes.currentScene == SceneName.LobbyScene && (scenes.isLoaded || BattleSetup.Coming.GameMode == GameMode.PlayWithFriend)) MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
         GameDataTemp.SetFinishFindRivalTime();
         MatchReports.BattleStart();
         UDPServer.Instance.Disconnect();
         UDPServer.Instance.ConnectUdpServer();
-        CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+        ChallengeBattleLocalData.Now.ClearRequestsQueue();
     }
 
     private static ServerPlayerBriefData ReadOpponent(Message table)

@@ -22,7 +22,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
 
     public ProtocolState pState { get; private set; }
 
-    private static string CONNECT_STRING => $"{CacheTool.udpServerIp}:{Link.BattlePort}";
+    private static string CONNECT_STRING => $"{ServerLine.Now.BattleAddress}:{Link.BattlePort}";
 
     protected override void OnUpdate() => peer?.Service();
     protected override void OnQuit() => peer?.Disconnect();
@@ -38,7 +38,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
     public void ReconnectUdpServer()
     {
         LogMessage.Log("UDP >>> ReconnectUdpServer >>>> pState: " + pState);
-        var isWanted = CacheTool.isLoggedIn && GameSceneLoader.Instance.currentScene == SceneName.Gameplay && !GameSingleton.Instance.ClientInOutManager.runningOffline;
+        var isWanted = ServerLine.Now.IsLoggedIn && GameSceneLoader.Instance.currentScene == SceneName.Gameplay && !BattleSetup.Now.IsOffline;
         if (isWanted && pState is not (ProtocolState.Connecting or ProtocolState.LoggedIn)) Open();
     }
 
@@ -55,7 +55,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
         {
             case StatusCode.Connect:
                 pState = ProtocolState.Connected;
-                peer!.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = CacheTool.cacheUserID });
+                peer!.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = Player.Account.UserId });
                 break;
             case StatusCode.Disconnect or StatusCode.TimeoutDisconnect:
                 var wasOpen = pState != ProtocolState.Connecting;

@@ -36,7 +36,7 @@ public sealed partial class LoginConnector
         while (Server.State <= ConnectorStateEnum.Login)
         {
             lastTimeSendLogin = Time.UnscaledNow;
-            SendLogin(CacheTool.userLoginLocalData.GetLoginData());
+            SendLogin(UserLoginLocalData.Now.GetLoginData());
             Report.Send(GameAnalyticsEvent.SendLoginCommand);
             yield return Wait.RealSeconds(Patience);
         }
@@ -58,7 +58,7 @@ public sealed partial class LoginConnector
             [ParameterCode.RegistrationToken] = login.registrationToken,
             [ParameterCode.ServerUserID] = switchAccountData.serverUserID,
             [ParameterCode.MergeUserID] = switchAccountData.needSendMergeID,
-            [ParameterCode.AutoGenUserCard] = !CacheTool.pickHeroLocalData.IsFunctionEnable(),
+            [ParameterCode.AutoGenUserCard] = !PickHeroLocalData.Now.IsFunctionEnable(),
             [ParameterCode.TutVer] = Game.TutorialManager.GetMode(),
         });
     }
@@ -75,11 +75,11 @@ public sealed partial class LoginConnector
         SendCountry();
         Account?.SaveCacheUserID();
         Account?.SaveCacheUserName();
-        CacheTool.isLoggedIn = true;
+        ServerLine.Now.IsLoggedIn = true;
         Server.State = ConnectorStateEnum.Idle;
-        if (answer.Has(ParameterCode.TutV4Process)) CacheTool.tutorialLocalData.SetTutorialBattleIndex(answer.Int(ParameterCode.TutV4Process));
-        if (CacheTool.simulatorVersion != BattleSimulator.simulatorVersion)
-            LogMessage.LogError($">>ERROR: Offline simulator is running {(CacheTool.simulatorVersion < BattleSimulator.simulatorVersion ? "a NEWER" : "an OLDER")} version (ver {BattleSimulator.simulatorVersion}), bugs may appear!");
+        if (answer.Has(ParameterCode.TutV4Process)) TutorialLocalData.Now.SetTutorialBattleIndex(answer.Int(ParameterCode.TutV4Process));
+        if (answer.Int(ParameterCode.SimulatorCode) is var simulator && simulator != BattleSimulator.simulatorVersion)
+            LogMessage.LogError($">>ERROR: Offline simulator is running {(simulator < BattleSimulator.simulatorVersion ? "a NEWER" : "an OLDER")} version (ver {BattleSimulator.simulatorVersion}), bugs may appear!");
 
         if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay)
         {
@@ -102,24 +102,20 @@ public sealed partial class LoginConnector
     private static void TakeRecord(Message answer)
     {
         var (name, arena, userId) = (answer.Text(ParameterCode.UserName), answer.Int(ParameterCode.Arena), answer.Text(ParameterCode.UserId));
-        CacheTool.simulatorVersion = answer.Int(ParameterCode.SimulatorCode);
         if (arena > 1) Game.TutorialManager.TutorialOver = true;
-        CacheTool.cacheUserID = userId;
-        CacheTool.cacheGamesServiceID = answer.Text(ParameterCode.GamesServiceId);
-        CacheTool.cacheSocialID = answer.Text(ParameterCode.SocialId);
-        CacheTool.changedNameAmount = answer.Int(ParameterCode.ChangeName);
+        Player.Account = new(userId, answer.Text(ParameterCode.GamesServiceId), answer.Text(ParameterCode.SocialId), answer.Int(ParameterCode.ChangeName));
 
-        var me = CacheTool.myData = new(name, answer.Int(ParameterCode.Trophy));
+        var me = Player.Me = new(name, answer.Int(ParameterCode.Trophy));
         me.arenaData!.Init(arena);
         me.beautyId = answer.Text(ParameterCode.FakeId);
         if (answer.Has(ParameterCode.BattleWinCount)) me.winCount = answer.Int(ParameterCode.BattleWinCount);
         if (answer.Has(ParameterCode.BattleLoseCount)) me.loseCount = answer.Int(ParameterCode.BattleLoseCount);
-        me.playerAvatarData = new() { userId = userId, fbId = CacheTool.cacheSocialID, avatarIndex = answer.Int(ParameterCode.AvatarId) };
+        me.playerAvatarData = new() { userId = userId, fbId = Player.Account.SocialId, avatarIndex = answer.Int(ParameterCode.AvatarId) };
         me.countryCode = FindCountry(answer);
 
-        var profile = CacheTool.userProfileData = new();
-        profile.InitPlayerBasicData(userId, CacheTool.cacheSocialID, me.beautyId, name, 1, 0, arena, me.countryCode, me.playerAvatarData.avatarIndex);
-        CacheTool.roadmapLocalData.Init(answer.Int(ParameterCode.MaxTrophy), answer.Int(ParameterCode.Roadmap));
+        var profile = PlayerProfileData.Mine = new();
+        profile.InitPlayerBasicData(userId, Player.Account.SocialId, me.beautyId, name, 1, 0, arena, me.countryCode, me.playerAvatarData.avatarIndex);
+        RoadmapLocalData.Now.Init(answer.Int(ParameterCode.MaxTrophy), answer.Int(ParameterCode.Roadmap));
     }
 
     /// The first login on a device tells the server its country, later ones hear it.
@@ -133,14 +129,14 @@ public sealed partial class LoginConnector
     private static void CheckHero(Message answer)
     {
         // New players look like the hero whom they picked.
-        if (answer.Has(ParameterCode.AvatarId)) CacheTool.myData.playerAvatarData?.avatarIndex = answer.Int(ParameterCode.AvatarId);
+        if (answer.Has(ParameterCode.AvatarId)) Player.Me.playerAvatarData?.avatarIndex = answer.Int(ParameterCode.AvatarId);
         if (answer.Has(ParameterCode.Status) && answer.Int(ParameterCode.Status) is 0 or HasHero) MessageBus.Publish(new ConditionPassEvent(EConditions.ConfirmHero, true));
     }
 
     private static void ReportLogin()
     {
-        var method = CacheTool.cacheGamesServiceID != "" ? "GamesService" : CacheTool.cacheSocialID != "" ? "Social" : "Editor";
-        var battles = Game.TutorialManager.TutorialOver ? CacheTool.myData.GetMatchCount() : Game.TutorialManager.BattleCount;
+        var method = Player.Account.GamesServiceId != "" ? "GamesService" : Player.Account.SocialId != "" ? "Social" : "Editor";
+        var battles = Game.TutorialManager.TutorialOver ? Player.Me.GetMatchCount() : Game.TutorialManager.BattleCount;
         Report.Send(GameAnalyticsEvent.progress_login, Report.Text(GameAnalyticsParameterName.login_method, method), Report.Cup, Report.PlayTime,
             Report.Whole(GameAnalyticsParameterName.match_count, battles), Report.GameStage);
         Report.Send(GameAnalyticsEvent.ReceiveLoginCommand);
@@ -150,7 +146,7 @@ public sealed partial class LoginConnector
     private void SendCountry()
     {
         // At the first start the setting comes before the player.
-        if (CacheTool.isLoggedIn && CacheTool.myData.countryCode is { Length: 2 } country) Send(OperationsCode.Country, new() { [ParameterCode.Country] = country });
+        if (ServerLine.Now.IsLoggedIn && Player.Me.countryCode is { Length: 2 } country) Send(OperationsCode.Country, new() { [ParameterCode.Country] = country });
     }
 
     private void PickHero(PickHeroEvent pick) => Send(OperationsCode.TutorialOperation, new()
@@ -169,9 +165,9 @@ public sealed partial class LoginConnector
 
     private void OnNameChanged()
     {
-        CacheTool.myData.username = changeNameCacheData.newName;
-        CacheTool.userProfileData?.name = changeNameCacheData.newName;
-        CacheTool.changedNameAmount++;
+        Player.Me.username = changeNameCacheData.newName;
+        PlayerProfileData.Mine?.name = changeNameCacheData.newName;
+        Player.Account = Player.Account with { ChangedNames = Player.Account.ChangedNames + 1 };
         MessageBus.Publish(new OnLoginStatusChanged());
         MessageBus.Publish(new OnUserDisplayNameChanged(changeNameCacheData.newName));
     }
@@ -193,7 +189,7 @@ public sealed partial class LoginConnector
 
     private void OfferSwitch(Message other)
     {
-        var mine = CacheTool.userLoginLocalData.GetLoginData().userID;
+        var mine = UserLoginLocalData.Now.GetLoginData().userID;
         var (theirs, name, level) = (other.Text(ParameterCode.UserId), other.Text(ParameterCode.UserName), other.Int(ParameterCode.Level));
         switchAccountData = new(mine, theirs, name, level, needSendMergeID: mine != theirs);
         PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), Ui.Local("TITLE_ReplaceData", name, level),
@@ -227,14 +223,14 @@ public sealed partial class LoginConnector
     private static void OnUserLevel(Message news)
     {
         var now = new UserLevelStruct(news.Int(ParameterCode.Level), news.Int(ParameterCode.Exp));
-        CacheTool.myData.SetCurrentLevel(now);
-        if (CacheTool.userProfileData is { } profile) (profile.level, profile.exp) = (now.level, now.exp);
+        Player.Me.SetCurrentLevel(now);
+        if (PlayerProfileData.Mine is { } profile) (profile.level, profile.exp) = (now.level, now.exp);
         MessageBus.Publish(new OnUserExpChanged());
     }
 
     private static void OnLevelUp(Message news)
     {
-        var (me, after) = (CacheTool.myData, new UserLevelStruct(news.Int(ParameterCode.LevelNew), news.Int(ParameterCode.ExpNew)));
+        var (me, after) = (Player.Me, new UserLevelStruct(news.Int(ParameterCode.LevelNew), news.Int(ParameterCode.ExpNew)));
         me.SetBeforeCalculateLevel(new(news.Int(ParameterCode.Level), news.Int(ParameterCode.Exp)));
         me.SetAfterCalculateLevel(after);
         me.SetCurrentLevel(after);

@@ -17,7 +17,7 @@ public sealed partial class LoginConnector
     private void CheckVersions(Message answer)
     {
         var (client, server, oldestClient) = (Device.AppVersion, answer.Text(ParameterCode.ConfigVersion), answer.Text(ParameterCode.AndroidVersion));
-        CacheTool.serverVersionInt = int.TryParse(server.Replace(".", ""), out var number) ? number : 0;
+        ServerLine.Now.Version = int.TryParse(server.Replace(".", ""), out var number) ? number : 0;
         LogMessage.Log($"clientVersion: {client} serverVersion: {server}");
         if (!GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData.devBranch && VersionText.Compare(client, oldestClient) < 0)
             PopupManager.Instance.ShowForceUpdatePopup($"{Ui.Local("CONTENT_UPDATE_0", client)}\n{Ui.Local("CONTENT_UPDATE_1", oldestClient)}");
@@ -31,8 +31,8 @@ public sealed partial class LoginConnector
 
         serverConfigVersion = answer.Int(ParameterCode.ConfigVersionCounter);
         var isSameClient = VersionText.Compare(Preferences.GetString(PlayerPrefKey.ClientVersion, "0"), client) >= 0;
-        CacheTool.dataUptodate = isSameClient && Preferences.GetInt(ConfigCounter) == serverConfigVersion;
-        if (CacheTool.dataUptodate) return;
+        ServerLine.Now.HasCurrentSheets = isSameClient && Preferences.GetInt(ConfigCounter) == serverConfigVersion;
+        if (ServerLine.Now.HasCurrentSheets) return;
         Server.State = ConnectorStateEnum.GetConfig;
         Send(OperationsCode.Config);
     }
@@ -49,7 +49,7 @@ public sealed partial class LoginConnector
         Game.QuestManager.GetQuestConfigFromServer(sheets.Quests);
         Preferences.SetInt(ConfigCounter, serverConfigVersion);
         Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
-        CacheTool.dataUptodate = true;
+        ServerLine.Now.HasCurrentSheets = true;
         LogMessage.Log("The server's sheets are in use");
     }
 

@@ -17,7 +17,7 @@ public sealed class CasualModeConnector : ServerConnector
     public override void OnOperationResponse(Message response)
     {
         if (response.Operation != OperationsCode.CasualModeInformation || RecordJson.Read<UserCasualModeData>(response.Text(ParameterCode.Data)) is not { } news) return;
-        var data = CacheTool.casualModeLocalData;
+        var data = CasualModeLocalData.Now;
         (data.currentChickenWing, data.claimRewardCount, data.rewardState) = (news.RewardProgress, news.ClaimRewardCount, news.RewardState);
         data.rewardPerModeDatas = [.. news.RewardPerModeDatas];
         data.giantQuestStartTime = new(news.StartTimeQuest, DateTimeKind.Utc);

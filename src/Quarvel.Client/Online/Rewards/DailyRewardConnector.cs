@@ -24,7 +24,7 @@ public sealed class DailyRewardConnector : ServerConnector
     public override void OnEvent(Message eventData)
     {
         if (eventData.Event != EventCode.UserDailyRewardData) return;
-        var (days, today, isDue) = (CacheTool.dailyRewardLocalData, eventData.Int(ParameterCode.DailyReward), eventData.Bool(ParameterCode.Status));
+        var (days, today, isDue) = (DailyRewardLocalData.Now, eventData.Int(ParameterCode.DailyReward), eventData.Bool(ParameterCode.Status));
         // The server may have told of the same day just before the claim reached it.
         var isClaimed = haveSendRequest && today == days.todayIndex;
         haveSendRequest = false;

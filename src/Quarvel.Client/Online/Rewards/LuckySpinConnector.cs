@@ -17,7 +17,7 @@ public sealed class LuckySpinConnector : ServerConnector
         MessageBus.Subscribe<LuckySpinRequestRefresh>(wish => Send(OperationsCode.RefreshSpinReward, new() { [ParameterCode.Param_1] = wish.refreshType })).AddTo(_disposable);
     }
 
-    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
+    private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
 
     public override void OnOperationResponse(Message response)
     {
@@ -45,8 +45,8 @@ public sealed class LuckySpinConnector : ServerConnector
 
     private static void TakeRewards(SpinReward[] rewards)
     {
-        if (rewards is [{ bonusQuantities: > 0 } single]) CacheTool.videoRewardLocalData.SetSpinBonusData(single);
-        else CacheTool.videoRewardLocalData.ClearBonusData();
+        if (rewards is [{ bonusQuantities: > 0 } single]) VideoRewardLocalData.Now.SetSpinBonusData(single);
+        else VideoRewardLocalData.Now.ClearBonusData();
         MessageBus.Publish(new LuckySpinRespond(rewards));
     }
 }

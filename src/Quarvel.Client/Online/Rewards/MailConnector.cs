@@ -12,7 +12,7 @@ public sealed class MailConnector : ServerConnector
 
     public MailConnector(TCPServer server) : base(server)
     {
-        MessageBus.Subscribe<OnRequestCleanMail>(_ => CacheTool.mailboxLocalData.ClearData()).AddTo(_disposable);
+        MessageBus.Subscribe<OnRequestCleanMail>(_ => MailboxLocalData.Now.ClearData()).AddTo(_disposable);
         MessageBus.Subscribe<OnRequestUpdateMail>(_ => Send(OperationsCode.Mail)).AddTo(_disposable);
         MessageBus.Subscribe<OnRequestClaimMessage>(Claim).AddTo(_disposable);
     }
@@ -24,7 +24,7 @@ public sealed class MailConnector : ServerConnector
         foreach (var mail in RecordJson.Read<MailboxItemData[]>(response.Text(ParameterCode.Mail)) ?? [])
         {
             var rewards = ReadRewards(mail);
-            CacheTool.mailboxLocalData.AddRealData(new()
+            MailboxLocalData.Now.AddRealData(new()
             {
                 type = rewards.Count > 0 ? MailboxType.Reward : MailboxType.Notification,
                 Title = mail.Title, Content = mail.Content, Timestamp = mail.Timestamp, listReward = rewards,
@@ -43,7 +43,7 @@ public sealed class MailConnector : ServerConnector
     private void PutAway()
     {
         MessageBus.Publish(new OnRespondClaimMessage());
-        if (_claimed is { } letter && CacheTool.mailboxLocalData.CheckIfDataExist(letter)) CacheTool.mailboxLocalData.SetItemClaimed(letter);
+        if (_claimed is { } letter && MailboxLocalData.Now.CheckIfDataExist(letter)) MailboxLocalData.Now.SetItemClaimed(letter);
         _claimed = null;
     }
 

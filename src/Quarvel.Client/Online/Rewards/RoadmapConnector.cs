@@ -16,7 +16,7 @@ public sealed class RoadmapConnector : ServerConnector
         Send(OperationsCode.Roadmap, new() { [ParameterCode.Roadmap] = step.Id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
     }).AddTo(_disposable);
 
-    private static RoadmapLocalData Road => CacheTool.roadmapLocalData;
+    private static RoadmapLocalData Road => RoadmapLocalData.Now;
 
     public override void OnOperationResponse(Message response)
     {

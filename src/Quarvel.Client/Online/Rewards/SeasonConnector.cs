@@ -10,7 +10,7 @@ public sealed class SeasonConnector : ServerConnector
 {
     private const int PastSeasons = 5;
 
-    private static SeasonLocalData Seasons => CacheTool.seasonLocalData;
+    private static SeasonLocalData Seasons => SeasonLocalData.Now;
 
     public SeasonConnector(TCPServer server) : base(server)
     {
@@ -39,7 +39,7 @@ public sealed class SeasonConnector : ServerConnector
     private void Claim()
     {
         Seasons.currentRewardStatus = false;
-        Send(OperationsCode.ClaimSeasonReward, new() { [ParameterCode.UserId] = CacheTool.cacheUserID, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        Send(OperationsCode.ClaimSeasonReward, new() { [ParameterCode.UserId] = Player.Account.UserId, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
     }
 
     private void FetchSeasons()

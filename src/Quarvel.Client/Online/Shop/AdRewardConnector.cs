@@ -27,7 +27,7 @@ public sealed class AdRewardConnector : ServerConnector
         var reward = _claimed[paid];
         _claimed.RemoveAt(paid);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
-        if (reward == RewardType.DoubleDailyDeal && CacheTool.videoRewardLocalData.GetDailyDealData() is { dealType: DailyDealItemType.Card } deal) GameSingleton.Instance.CardManager.TakeCopies(deal.contentId, deal.bonusQuantity, "DailyDealBonus");
+        if (reward == RewardType.DoubleDailyDeal && VideoRewardLocalData.Now.GetDailyDealData() is { dealType: DailyDealItemType.Card } deal) GameSingleton.Instance.CardManager.TakeCopies(deal.contentId, deal.bonusQuantity, "DailyDealBonus");
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
     }
 
@@ -39,7 +39,7 @@ public sealed class AdRewardConnector : ServerConnector
             case RewardType.LuckySpinSpinAds: MessageBus.Publish(new OnWatchSpinAdsComplete()); break;
             case RewardType.LuckySpinRefeshAds: MessageBus.Publish(new OnWatchRefreshAdsComplete()); break;
             case RewardType.RefreshDailyDeal: MessageBus.Publish(new RequestRefreshDailyDeal(0)); break;
-            case RewardType.DoubleDailyDeal when CacheTool.videoRewardLocalData.GetDailyDealData() is { } deal: Send(video, deal.slotId); break;
+            case RewardType.DoubleDailyDeal when VideoRewardLocalData.Now.GetDailyDealData() is { } deal: Send(video, deal.slotId); break;
             case RewardType.DoubleDailyDeal: LogMessage.Log("S267: Send request double daily deal failed"); break;
             case RewardType.DecreaseKeyCooldown:
                 MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Key, default));
@@ -57,7 +57,7 @@ public sealed class AdRewardConnector : ServerConnector
 
     private static void TakeKeys(Message answer)
     {
-        CacheTool.keyInfoPopupLocalData.SetNextResetAdsTime();
+        KeyInfoPopupLocalData.Now.SetNextResetAdsTime();
         GameSingleton.Instance.CardPackDataManager.GetDataFromServer(answer.Int(ParameterCode.KeyPack), answer.Text(ParameterCode.TimeKey));
         MessageBus.Publish(new RequestUpdateKeyUI());
         Report.Video(GameAnalyticsEvent.shop_rewarded_ad, RewardType.DecreaseKeyCooldown, MinutesLess, RewardType.DecreaseKeyCooldown);

@@ -41,8 +41,8 @@ public sealed class PackConnector : ServerConnector
     {
         if (RecordJson.Read<CardPackContentData>(answer.Text(ParameterCode.ContentPack)) is not { } contents) return;
         // Known before the screen shows the pack: there it offers the bonus.
-        if (contents.bonusCardData is { } bonus) CacheTool.videoRewardLocalData.SetPackBonusData(bonus);
-        else CacheTool.videoRewardLocalData.ClearBonusData();
+        if (contents.bonusCardData is { } bonus) VideoRewardLocalData.Now.SetPackBonusData(bonus);
+        else VideoRewardLocalData.Now.ClearBonusData();
         if (!TestConfig.Instance.TestBlockPackFromServer)
             MessageBus.Publish(new PackDataResponseFromServer(contents, answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : ""));
     }
@@ -50,14 +50,14 @@ public sealed class PackConnector : ServerConnector
     private static void TakeSlot(Message answer)
     {
         if (RecordJson.Read<SlotData>(answer.Text(ParameterCode.SlotData)) is not { } slot) return;
-        CacheTool.homeChestSlotData.SetChestSlotData(slot);
+        HomeChestSlotData.Now.SetChestSlotData(slot);
         MessageBus.Publish(new ChestSlotCallback(slot));
     }
 
     private static void TakeKeys(Message answer)
     {
         GameSingleton.Instance.CardPackDataManager.GetDataFromServer(answer.Int(ParameterCode.KeyPack), answer.Text(ParameterCode.TimeKey));
-        CacheTool.keyInfoPopupLocalData.GetDataFromServer(answer.Int(ParameterCode.Param_1), answer.Long(ParameterCode.Param_2));
+        KeyInfoPopupLocalData.Now.GetDataFromServer(answer.Int(ParameterCode.Param_1), answer.Long(ParameterCode.Param_2));
         MessageBus.Publish(new RequestUpdateKeyUI());
     }
 

@@ -29,12 +29,12 @@ public sealed class PurseConnector : ServerConnector
             case EventCode.UserBalance: TakeBalance(eventData.Int(ParameterCode.Gem), eventData.Int(ParameterCode.Gold)); break;
             case EventCode.UserBalanceTransation: ReportChanges(eventData); break;
             case EventCode.UserBalance_TotalGoldGemSpent:
-                CacheTool.myData.gemSpent = Math.Abs(eventData.Int(ParameterCode.Gem));
-                CacheTool.myData.goldSpent = Math.Abs(eventData.Int(ParameterCode.Gold));
+                Player.Me.gemSpent = Math.Abs(eventData.Int(ParameterCode.Gem));
+                Player.Me.goldSpent = Math.Abs(eventData.Int(ParameterCode.Gold));
                 break;
             case EventCode.Trophy: TakeTrophies(eventData); break;
             case EventCode.Arena:
-                (CacheTool.myData.arenaData ??= new()).OnUserArenaChanged(eventData.Int(ParameterCode.Arena));
+                (Player.Me.arenaData ??= new()).OnUserArenaChanged(eventData.Int(ParameterCode.Arena));
                 MessageBus.Publish(new OnUserTrophyChanged());
                 break;
         }
@@ -42,15 +42,15 @@ public sealed class PurseConnector : ServerConnector
 
     private void TakeBalance(int gems, int gold)
     {
-        var me = CacheTool.myData;
+        var me = Player.Me;
         if (me.gem != gems)
         {
-            me.gem = gems;
+            (me.lastGem, me.gem) = (me.gem, gems);
             MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gem));
         }
         if (me.gold != gold)
         {
-            me.gold = gold;
+            (me.lastGold, me.gold) = (me.gold, gold);
             MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
         }
         // Forgotten first: what is tried again may fail again, and wait for the next balance.
@@ -77,10 +77,10 @@ public sealed class PurseConnector : ServerConnector
 
     private static void TakeTrophies(Message news)
     {
-        var (me, trophies) = (CacheTool.myData, news.Int(ParameterCode.Trophy));
+        var (me, trophies) = (Player.Me, news.Int(ParameterCode.Trophy));
         if (news.Has(ParameterCode.BattleWinCount)) me.winCount = news.Int(ParameterCode.BattleWinCount);
         if (news.Has(ParameterCode.BattleLoseCount)) me.loseCount = news.Int(ParameterCode.BattleLoseCount);
-        if (trophies > me.trophy) CacheTool.endBattleInfo.isIncreseTrophy = true;
+        if (trophies > me.trophy) EndBattleInfo.Last.isIncreseTrophy = true;
         me.trophy = trophies;
         MessageBus.Publish(new OnUserTrophyChanged());
     }

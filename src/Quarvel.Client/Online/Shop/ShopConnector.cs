@@ -82,8 +82,8 @@ public sealed class ShopConnector : ServerConnector
     {
         SoldDeal(answer)?.OnItemPurchased();
         var bonus = answer.Has(ParameterCode.BonusReward) ? RecordJson.Read<DailyDealData>(answer.Text(ParameterCode.BonusReward)) : null;
-        if (bonus is { bonusQuantity: > 0 }) CacheTool.videoRewardLocalData.SetDailyDealBonusData(bonus);
-        else CacheTool.videoRewardLocalData.ClearBonusData();
+        if (bonus is { bonusQuantity: > 0 }) VideoRewardLocalData.Now.SetDailyDealBonusData(bonus);
+        else VideoRewardLocalData.Now.ClearBonusData();
         GameSingleton.Instance.ShopDataManager.OfferMoreCoins();
     }
 

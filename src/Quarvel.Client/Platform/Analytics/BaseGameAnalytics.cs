@@ -19,7 +19,7 @@ public class BaseGameAnalytics
     public virtual void SendAnalytics(GameAnalyticsData data)
     {
         data.gameAnalyticsParams = [.. data.gameAnalyticsParams, new GameAnalyticsParamsMixed(
-            ParameterValueType.intType, nameof(GameAnalyticsParameterName.database_version), CacheTool.serverVersionInt.ToString())];
+            ParameterValueType.intType, nameof(GameAnalyticsParameterName.database_version), ServerLine.Now.Version.ToString())];
         eventQueue.Enqueue(data);
         // Nobody may ever empty it.
         if (eventQueue.Count > LongestQueue) eventQueue.Dequeue();

@@ -18,7 +18,7 @@ public sealed class LifetimeAnalyticsTracking
     {
         var played = Report.PlayTime;
         Report.Send(GameAnalyticsEvent.progress_tutorial, Report.Whole(tutorial_version, tutorialVersion), Report.Whole(step_id, stepID), played);
-        CacheTool.tutorialLocalData.SetTutorialStepPass(stepID);
+        TutorialLocalData.Now.SetTutorialStepPass(stepID);
         LogMessage.LogFormat("Tutorial type {0} pass step {1} play time {2}", tutorialVersion, stepID, played.paramValue);
     }
 
@@ -28,7 +28,7 @@ public sealed class LifetimeAnalyticsTracking
     /// Nothing before the player is known.
     public void SendEvent_general_screen(string localtion, string previous_location, int previous_screen_time)
     {
-        if (CacheTool.myData?.arenaData is null) return;
+        if (Player.Me?.arenaData is null) return;
         Report.Send(GameAnalyticsEvent.general_screen, Report.Text(location, localtion), Report.Text(GameAnalyticsParameterName.previous_location, previous_location),
             Report.Text(GameAnalyticsParameterName.previous_screen_time, previous_screen_time), Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel);
         LogMessage.Log($"QVL 268 current location = {localtion} previous location = {previous_location} previous duration = {previous_screen_time}");
@@ -36,7 +36,7 @@ public sealed class LifetimeAnalyticsTracking
 
     public void SendEvent_shop_view_store(string sources)
     {
-        CacheTool.shopAnalyticsLocalData.SetSources(sources);
+        ShopAnalyticsLocalData.Now.SetSources(sources);
         Report.Send(GameAnalyticsEvent.shop_view_store, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage, Report.Text(source, sources));
     }
 

@@ -8,22 +8,22 @@ namespace Quarvel.Client.Platform;
 /// Writes analytics reports, and the values that most of them carry.
 public static class Report
 {
-    public static GameAnalyticsParamsMixed Cup => Whole(user_cup, CacheTool.myData.trophy);
-    public static GameAnalyticsParamsMixed PlayTime => Whole(user_play_time, CacheTool.myData.GetTimePlay());
+    public static GameAnalyticsParamsMixed Cup => Whole(user_cup, Player.Me.trophy);
+    public static GameAnalyticsParamsMixed PlayTime => Whole(user_play_time, Player.Me.GetTimePlay());
     public static GameAnalyticsParamsMixed Arena => Whole(arena_id, CurrentArena);
     public static GameAnalyticsParamsMixed HighestArena => Text(highest_arena_id, CurrentArena);
     public static GameAnalyticsParamsMixed HighestArenaNumber => Whole(highest_arena_id, CurrentArena);
-    public static GameAnalyticsParamsMixed PlayerLevel => Whole(user_level, CacheTool.myData.GetCurrentLevel().level);
-    public static GameAnalyticsParamsMixed MatchCount => Whole(match_count, CacheTool.myData.GetMatchCount());
+    public static GameAnalyticsParamsMixed PlayerLevel => Whole(user_level, Player.Me.GetCurrentLevel().level);
+    public static GameAnalyticsParamsMixed MatchCount => Whole(match_count, Player.Me.GetMatchCount());
     public static GameAnalyticsParamsMixed GameStage => Text(game_stage, GameSingleton.Instance.TutorialManager.TutorialOver ? passed_tutorial : tutorial);
-    public static GameAnalyticsParamsMixed Opponent => Text(match_type, CacheTool.isOpponentBot ? bot : user);
-    public static GameAnalyticsParamsMixed Mode => Text(game_mode, CacheTool.GameMode);
-    public static GameAnalyticsParamsMixed Gameplay => Text(gameplay_mode, CacheTool.GameplayMode);
-    public static GameAnalyticsParamsMixed Score => Text(gameplay_score_mode, CacheTool.GameplayScoreMode);
-    public static GameAnalyticsParamsMixed BattlesInMode => Whole(mode_count, CacheTool.myData.GetMatchCountByGameplayMode());
+    public static GameAnalyticsParamsMixed Opponent => Text(match_type, BattleSetup.Now.IsAgainstBot ? bot : user);
+    public static GameAnalyticsParamsMixed Mode => Text(game_mode, BattleSetup.Now.GameMode);
+    public static GameAnalyticsParamsMixed Gameplay => Text(gameplay_mode, BattleSetup.Now.Mode);
+    public static GameAnalyticsParamsMixed Score => Text(gameplay_score_mode, BattleSetup.Now.ScoreMode);
+    public static GameAnalyticsParamsMixed BattlesInMode => Whole(mode_count, Player.Me.GetMatchCountByGameplayMode());
     public static GameAnalyticsParamsMixed Scene => Text(location, GameSceneLoader.Instance.currentScene);
 
-    private static int CurrentArena => CacheTool.myData.arenaData?.currentArena ?? 0;
+    private static int CurrentArena => Player.Me.arenaData?.currentArena ?? 0;
 
     public static void Send(GameAnalyticsEvent what, params BaseAnalyticsParams[] values) => MessageBus.Publish(new GameAnalyticsData(what, values));
 

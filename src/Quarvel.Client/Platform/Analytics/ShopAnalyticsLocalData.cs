@@ -5,6 +5,8 @@ public sealed class ShopAnalyticsLocalData
 {
     private const string FirstMatch = "first_match_after_purchased";
 
+    public static ShopAnalyticsLocalData Now => Engine.Run.Get<ShopAnalyticsLocalData>();
+
     private readonly Dictionary<string, int> views = [];
     private string sources = "";
 

@@ -17,9 +17,9 @@ public class BaseGameLogin
     /// Everything is ready: sign the player in.
     public virtual void FirstCheck() { }
 
-    public virtual void SaveCacheUserID() => Preferences.SetString(UserId, CacheTool.cacheUserID);
+    public virtual void SaveCacheUserID() => Preferences.SetString(UserId, Player.Account.UserId);
     public virtual string GetCachedUserID() => Preferences.GetString(UserId);
-    public virtual void SaveCacheUserName() => Preferences.SetString(UserName, CacheTool.myData.username ?? "");
+    public virtual void SaveCacheUserName() => Preferences.SetString(UserName, Player.Me.username ?? "");
     public virtual string GetCacheUserName() => Preferences.GetString(UserName);
 
     public virtual void Login_GamesService() { }

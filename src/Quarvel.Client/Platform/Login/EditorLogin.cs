@@ -22,8 +22,6 @@ public sealed class EditorLogin : BaseGameLogin
     public override void Login_Guest()
     {
         LogMessage.Log("Login Guest");
-        // A developer may be in a battle already.
-        if (GameSceneLoader.Instance.currentScene != SceneName.Gameplay) CacheTool.runningOffline = false;
         MessageBus.Publish(new OnLoginStatusChanged());
         Send("");
     }
@@ -39,7 +37,7 @@ public sealed class EditorLogin : BaseGameLogin
     {
         TCPServer.Existing?.State = userId == "" ? ConnectorStateEnum.Register : ConnectorStateEnum.Login;
         // The server names newcomers; later the player does.
-        CacheTool.userLoginLocalData.SetLoginData(new("", 0, userId, "", "", "", Device.Id, Device.AppVersion, CacheTool.cacheRegistrationToken));
+        UserLoginLocalData.Now.SetLoginData(new("", 0, userId, "", "", "", Device.Id, Device.AppVersion, ""));
         MessageBus.Publish(new OnSendUserLoginData());
         LogMessage.Log("S278 dispatch editor login data");
     }

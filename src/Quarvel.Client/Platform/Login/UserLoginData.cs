@@ -15,6 +15,8 @@ public readonly record struct UserLoginData(
 /// The login of this run.
 public sealed class UserLoginLocalData
 {
+    public static UserLoginLocalData Now => Engine.Run.Get<UserLoginLocalData>();
+
     private UserLoginData loginData;
 
     public void SetLoginData(UserLoginData data) => loginData = data;

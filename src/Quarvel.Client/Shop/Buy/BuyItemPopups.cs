@@ -69,7 +69,7 @@ public sealed class BuyItemCardpackPopup : BaseConfirmBuyItemPopup
     {
         base.RefreshUi();
         var type = ((ShopItemCardPack)purchase.Goods).type;
-        _cardPackInforUi.InitData(type, CacheTool.myData.Arena);
+        _cardPackInforUi.InitData(type, Player.Me.Arena);
         _cardPackInforUi.Fit(Owner, buyButton.Owner.Parent!);
     }
 }

@@ -70,7 +70,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     private void Open(CardType what, int quantity, int id, Rarity rarity)
     {
         Init(BasePopupType.Overlay);
-        CacheTool.videoRewardLocalData.SetCacheValueBeforeAds(what, quantity, id);
+        VideoRewardLocalData.Now.SetCacheValueBeforeAds(what, quantity, id);
         OpenPopup();
         RectTransform.Stretch();
         var isCard = what == CardType.CardUnit;
@@ -87,7 +87,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
 
     private void OfferBonus()
     {
-        if (CacheTool.videoRewardLocalData.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
+        if (VideoRewardLocalData.Now.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
         buttonBonus.OfferBonus(deal.bonusQuantity, deal.dealType switch
         {
             DailyDealItemType.Gold => "<sprite=0>",

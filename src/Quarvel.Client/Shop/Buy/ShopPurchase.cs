@@ -12,7 +12,7 @@ public sealed class ShopPurchase(NormalShopItem item, Vector3 place) : IShopItem
     public BaseShopItemData Goods => Item.itemData!;
     public int Price => (int)Goods.price;
 
-    private int Balance => Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? CacheTool.myData.gold : CacheTool.myData.gem;
+    private int Balance => Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? Player.Me.gold : Player.Me.gem;
     public bool CanPay => Price <= Balance;
 
     /// Who lacks gold may swap gems for it, and then it goes on.

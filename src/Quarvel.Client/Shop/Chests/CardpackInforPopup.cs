@@ -20,7 +20,7 @@ public sealed class CardpackInforPopup : AnimatedPopup
     private SlotData data = null!;
     private float _untilBlow;
 
-    private static HomeChestSlotData Slots => CacheTool.homeChestSlotData;
+    private static HomeChestSlotData Slots => HomeChestSlotData.Now;
 
     public void CustomInit(SlotData slot)
     {
@@ -65,7 +65,7 @@ public sealed class CardpackInforPopup : AnimatedPopup
     public void OnClickButton_OpenNow()
     {
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
-        var missing = data.PriceToOpenNow - CacheTool.myData.gem;
+        var missing = data.PriceToOpenNow - Player.Me.gem;
         if (missing <= 0) ChestOpening.Open(data);
         else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing));
         ClosePopup();

@@ -12,7 +12,7 @@ public sealed class ChestGroupController : Component
 
     private readonly Bag _disposable = new();
 
-    private static HomeChestSlotData Slots => CacheTool.homeChestSlotData;
+    private static HomeChestSlotData Slots => HomeChestSlotData.Now;
 
     public void Init()
     {

@@ -10,7 +10,7 @@ internal static class ChestOpening
     {
         var pack = (CardPackType)slot.PackId;
         PopupManager.Instance.ShowCardPackPopup(pack, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot)));
-        CacheTool.homeChestSlotData.ClearChestSlotData(slot.Slot);
+        HomeChestSlotData.Now.ClearChestSlotData(slot.Slot);
         CachedPack.Remember(pack, RequestType.OpenPackByGemRequest, record => record.slotIDOpenPackByGem = slot.Slot);
     }
 }

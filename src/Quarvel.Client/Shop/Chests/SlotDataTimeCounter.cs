@@ -21,10 +21,10 @@ public sealed class SlotDataTimeCounter : Component
         data.SecondsTimeRemaining = Math.Max(0, data.SecondsTimeRemaining - passed);
         if (data.SecondsTimeRemaining > 0)
         {
-            CacheTool.homeChestSlotData.SetChestSlotStatus(data);
+            HomeChestSlotData.Now.SetChestSlotStatus(data);
             return;
         }
         data.State = StateChest.Ready;
-        CacheTool.homeChestSlotData.SetChestSlotData(data);
+        HomeChestSlotData.Now.SetChestSlotData(data);
     }
 }

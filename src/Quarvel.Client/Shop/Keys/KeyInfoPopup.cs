@@ -36,7 +36,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     public void RequestBuyKey()
     {
         var (missing, price) = (Keys.MissingKeys, Keys.RefillPrice);
-        if (price > CacheTool.myData.gem) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, price - CacheTool.myData.gem));
+        if (price > Player.Me.gem) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, price - Player.Me.gem));
         else if (missing > 0)
         {
             MessageBus.Publish(new RequestBuyKeyEvent(missing));
@@ -65,7 +65,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
     private void RefreshUi()
     {
         if (_keys != Keys.GetCurrentKey()) Hand(Keys.GetCurrentKey());
-        var (isFull, videos) = (Keys.MissingKeys == 0, CacheTool.keyInfoPopupLocalData);
+        var (isFull, videos) = (Keys.MissingKeys == 0, KeyInfoPopupLocalData.Now);
         Fit(isFull);
         _messageFullKeyObject.SetActive(isFull);
         nextKeyGroup.SetActive(!isFull);
@@ -73,7 +73,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
         buyKeyGemButton.Caption().Set($"{Ui.Local("TITLE_REFILL")} {Keys.MissingKeys} <sprite=3>");
         buyKeyGemButton.Price(ResourceType.Gem, Keys.RefillPrice);
         var left = Constants.MaxAdsToReduceKeyCooldown - videos.currentAdsWatch;
-        var isOffered = !isFull && left > 0 && CacheTool.videoRewardLocalData.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
+        var isOffered = !isFull && left > 0 && VideoRewardLocalData.Now.IsFeatureAvailableCustomTimeDelay(RewardType.DecreaseKeyCooldown);
         var wait = videos.nextAdsTime - GameTime.UtcNow;
         if (isOffered && wait <= TimeSpan.Zero && !buttonBuyKeyAds.Owner.ActiveSelf) Report.Video(GameAnalyticsEvent.shop_offer_ad, RewardType.DecreaseKeyCooldown, 0, RewardType.DecreaseKeyCooldown);
         buttonBuyKeyAds.Owner.SetActive(isOffered && wait <= TimeSpan.Zero);

@@ -152,7 +152,7 @@ public sealed class OfferItemUi : Component
         }
     }
 
-    private void ShowOfferCardPack() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = _offerShopItem.GetConfigData().Packid, IdArena = CacheTool.myData.Arena });
+    private void ShowOfferCardPack() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = _offerShopItem.GetConfigData().Packid, IdArena = Player.Me.Arena });
 }
 
 internal static class OfferParts

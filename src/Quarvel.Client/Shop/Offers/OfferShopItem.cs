@@ -33,7 +33,7 @@ public sealed class OfferShopItem : NormalShopItem
     public override void BuyItem()
     {
         if (currencyTypeToBuyThisPack != CurrencyType.Gem) return;
-        var missing = Cost - CacheTool.myData.gem;
+        var missing = Cost - Player.Me.gem;
         if (missing > 0)
         {
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing));

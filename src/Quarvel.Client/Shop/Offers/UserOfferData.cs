@@ -6,7 +6,7 @@ namespace Quarvel.Client.Shop;
 /// What an offer's condition may ask of the player.
 public sealed class UserOfferData
 {
-    private static ServerPlayerBriefData Me => CacheTool.myData;
+    private static ServerPlayerBriefData Me => Player.Me;
 
     public string appVersion => Device.AppVersion;
     public string country => Me.countryCode ?? "";

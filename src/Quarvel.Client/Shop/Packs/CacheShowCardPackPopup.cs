@@ -68,7 +68,7 @@ public static class CachedPack
     public static void Remember(CardPackType pack, RequestType reason, Action<CacheShowCardPackPopup>? addDetails = null)
     {
         if (Own.Value is { isCollected: false }) return;
-        Own.Value = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, reason, CacheTool.myData.gold, CacheTool.myData.gem);
+        Own.Value = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, reason, Player.Me.gold, Player.Me.gem);
         addDetails?.Invoke(Own.Value);
         SaveFiles.Save(CacheShowCardPackPopup.SaveId, Own.Value);
         LogMessage.Log($"Cache {reason}: {pack}");

@@ -24,7 +24,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         if (isAfterBattle != buttons.ActiveSelf) Owner.GrowPanel(isAfterBattle ? 110 : -110);
         buttons.SetActive(isAfterBattle);
         // Nobody leaves the pack of a lesson behind.
-        btnSkip.SetActive(!CacheTool.runningOffline);
+        btnSkip.SetActive(!BattleSetup.Now.IsOffline);
         openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.ActiveSelf ? 390 : 290 };
         openButton.Price(ResourceType.Key, GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[data.PackId]);
         OpenPopup();

@@ -18,6 +18,8 @@ public sealed class HomeChestSlotData
 {
     private const string FileName = "homeChestSlotLocalData.dat";
 
+    public static HomeChestSlotData Now => Engine.Run.Get<HomeChestSlotData>();
+
     public SlotData?[] chestSlots = new SlotData?[4];
     private readonly ChestSlotsLocalData _chestSlotsLocalData = SaveFiles.Load<ChestSlotsLocalData>(FileName) ?? new();
 

@@ -53,7 +53,7 @@ public sealed class OpenedPack
         var asked = answer.currentTimePackUID != "" && waiting?.currentTimePackUID == answer.currentTimePackUID ? waiting : null;
         var pack = new OpenedPack { Type = answer.packData.cardPackType, UID = answer.currentTimePackUID, Bonus = answer.packData.bonusCardData ?? [] };
         // Balances came with an event of their own, before the pack.
-        var (gold, gems) = (CacheTool.myData.gold, CacheTool.myData.gem);
+        var (gold, gems) = (Player.Me.gold, Player.Me.gem);
         foreach (var data in Enumerable.Reverse(answer.packData.cardDatas).Where(data => data.cardType is CardType.Gold or CardType.Gem or CardType.Key))
             pack.Entries.Insert(0, new() { Type = data.cardType, Quantity = data.quantity, Before = Math.Max(0, data.cardType switch { CardType.Gold => gold -= data.quantity, CardType.Gem => gems -= data.quantity, _ => 0 }) });
         foreach (var data in answer.packData.cardDatas.Where(data => data.cardType == CardType.CardUnit))

@@ -34,7 +34,7 @@ public sealed class DailyDealBar : Component
     public void RefreshUi()
     {
         var (shop, constants) = (GameSingleton.Instance.ShopDataManager, GameSingleton.Instance.GameConfigManager.ConstantsConfig);
-        var isAdsAvailable = shop.GetAdsRefreshCountDailyDeal() < constants.MaxAdsRefreshDailyDeal && CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.RefreshDailyDeal);
+        var isAdsAvailable = shop.GetAdsRefreshCountDailyDeal() < constants.MaxAdsRefreshDailyDeal && VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.RefreshDailyDeal);
         refreshType = isAdsAvailable ? ByVideo : ByGems;
         var prices = constants.GemCostToRefreshDailyDeal;
         gemToRefreshValue = prices[Math.Min(shop.GetGemRefreshCountDailyDeal(), prices.Length - 1)];
@@ -48,7 +48,7 @@ public sealed class DailyDealBar : Component
     private void RefreshDailyDeal()
     {
         if (refreshType == ByVideo) GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.RefreshDailyDeal);
-        else if (CacheTool.myData.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
+        else if (Player.Me.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
         else MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
     }
 }

@@ -81,7 +81,7 @@ public sealed class ShopItemUi : Component
         _labelText.Text = label == "" ? "" : Ui.Local(label);
     }
 
-    private bool IsUnlocked => CacheTool.myData.GetCurrentLevel().level >= _opensAt || _opensAt <= 1;
+    private bool IsUnlocked => Player.Me.GetCurrentLevel().level >= _opensAt || _opensAt <= 1;
     private string LockText => $"{Ui.Local("TITLE_UNLOCK_AT_LEVEL")} {_opensAt}";
 
     private void OnClickBuypackButton()

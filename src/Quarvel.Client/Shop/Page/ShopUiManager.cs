@@ -20,7 +20,7 @@ public sealed class ShopUiManager : BaseTab
 
     public override void Show()
     {
-        CacheTool.isShopping = true;
+        Activity.Now.IsShopping = true;
         GameSingleton.Instance.UserOfferManager.RefreshShopOfferData(false);
         base.Show();
         _scrollRect.Reload(keepOffset: true);
@@ -80,7 +80,7 @@ public sealed class ShopUiManager : BaseTab
 
     protected override void OnDisabled()
     {
-        CacheTool.isShopping = false;
+        Activity.Now.IsShopping = false;
         base.OnDisabled();
     }
 

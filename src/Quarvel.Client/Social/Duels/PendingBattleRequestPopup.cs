@@ -33,13 +33,13 @@ public sealed class PendingBattleRequestPopup : BasePopup
     public void Accept()
     {
         // Nobody is really there.
-        if (TestConfig.Instance.TestAddBattleRequest) CacheTool.challengeBattleLocalData.ClearRequestsQueue();
+        if (TestConfig.Instance.TestAddBattleRequest) ChallengeBattleLocalData.Now.ClearRequestsQueue();
         else Answer(new SendRequest_AcceptFriendlyBattle(new(challengeID)));
     }
 
     public void Cancel()
     {
-        if (TestConfig.Instance.TestAddBattleRequest) CacheTool.challengeBattleLocalData.RemoveItemFromQueue();
+        if (TestConfig.Instance.TestAddBattleRequest) ChallengeBattleLocalData.Now.RemoveItemFromQueue();
         else Answer(new SendRequest_DenyFriendlyBattle(new(challengeID)));
     }
 

@@ -15,12 +15,12 @@ public sealed class AddFriendButton : GeneralButtonController
     private IDisposable? _answers;
 
     /// Only for strangers with an account.
-    public void Offer() => SetActive(CacheTool.opponentData.userId is { Length: > 0 } userId && !GameSingleton.Instance.FriendManager.IsFriend(userId));
+    public void Offer() => SetActive(BattleSetup.Now.Opponent.userId is { Length: > 0 } userId && !GameSingleton.Instance.FriendManager.IsFriend(userId));
 
     public override void OnClick()
     {
         base.OnClick();
-        GameSingleton.Instance.FriendManager.SendFriendRequest(CacheTool.opponentData.userId, location);
+        GameSingleton.Instance.FriendManager.SendFriendRequest(BattleSetup.Now.Opponent.userId, location);
     }
 
     protected override void OnEnabled()

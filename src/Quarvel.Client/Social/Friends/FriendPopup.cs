@@ -35,7 +35,7 @@ public sealed class FriendPopup : AnimatedPopup
         {
             if (answer.code == (byte)OperationsCode.AddFriend) _idInputField.Text = "";
         }).AddTo(_disposable);
-        userIdText.Text = CacheTool.myData.beautyId ?? "";
+        userIdText.Text = Player.Me.beautyId ?? "";
         goose.Show(Goose);
         _toggles[tabId].IsOn = true;
         Friends.ReloadCacheData(false);

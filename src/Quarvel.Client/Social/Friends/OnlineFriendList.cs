@@ -22,7 +22,7 @@ public sealed class OnlineFriendList : Component
 
     public void ShowFriends()
     {
-        _data = Friends.FriendList.FindAll(friend => friend.UserId != CacheTool.cacheUserID && friend.Presence is Presence.Online or Presence.InBattle);
+        _data = Friends.FriendList.FindAll(friend => friend.UserId != Player.Account.UserId && friend.Presence is Presence.Online or Presence.InBattle);
         status.Text = $"{Ui.Local("TITLE_FRIEND_ONLINE")}: {_data.Count}";
         nobody.SetActive(_data.Count == 0);
         // Somebody has tea alone until there is a friend.

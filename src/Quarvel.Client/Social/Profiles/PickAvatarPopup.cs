@@ -25,7 +25,7 @@ public sealed class PickAvatarPopup : AnimatedPopup
         base.Init(type);
         _data = GameSingleton.Instance.GameConfigManager.GetAvatarList();
         OpenPopup();
-        currentAvatarIndex = preAvatarIndex = CacheTool.myData.playerAvatarData?.avatarIndex ?? 0;
+        currentAvatarIndex = preAvatarIndex = Player.Me.playerAvatarData?.avatarIndex ?? 0;
         ShowHead();
         scroller.Reload();
     }
@@ -35,7 +35,7 @@ public sealed class PickAvatarPopup : AnimatedPopup
         if (IsOpen && !IsClosing && currentAvatarIndex != preAvatarIndex)
         {
             preAvatarIndex = currentAvatarIndex;
-            (CacheTool.myData.playerAvatarData ??= new()).avatarIndex = currentAvatarIndex;
+            (Player.Me.playerAvatarData ??= new()).avatarIndex = currentAvatarIndex;
             MessageBus.Publish(new RequestChangeAvatar(currentAvatarIndex));
             MessageBus.Publish(new PopupClosedEvent("PickAvatarPopup"));
         }

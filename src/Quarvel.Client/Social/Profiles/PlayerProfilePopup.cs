@@ -32,8 +32,8 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     {
         Init(BasePopupType.Overlay);
         OpenPopup();
-        if (CacheTool.userProfileData?.userId == data.userId || data.userId == CacheTool.cacheUserID) CacheTool.userProfileData = data;
-        MessageBus.Subscribe<PopupClosedEvent>(_ => ShowFace(CacheTool.myData.playerAvatarData?.avatarIndex ?? 0)).AddTo(_disposable);
+        if (PlayerProfileData.Mine?.userId == data.userId || data.userId == Player.Account.UserId) PlayerProfileData.Mine = data;
+        MessageBus.Subscribe<PopupClosedEvent>(_ => ShowFace(Player.Me.playerAvatarData?.avatarIndex ?? 0)).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetResponse>(OnFriendAnswer).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.social_player_info_screen);
         _data = data;
@@ -66,7 +66,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     private void ShowPerson()
     {
         title?.Set(_data.name ?? "");
-        title?.Owner.GetInParents<Ribbon>()?.Dye(_data.userId == CacheTool.cacheUserID ? "Blue" : "Red");
+        title?.Owner.GetInParents<Ribbon>()?.Dye(_data.userId == Player.Account.UserId ? "Blue" : "Red");
         ShowFace(_data.avatarIndex);
         var flag = string.IsNullOrEmpty(_data.countryCode) ? null : Resources.Find<Sprite>("GUI/Stamps/" + _data.countryCode);
         (stamp.Sprite, stamp.Alpha) = (flag, flag is null ? 0 : 1);
@@ -116,7 +116,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     private void ShowWays()
     {
         var (id, config) = (_data.userId ?? "", Game.GameConfigManager);
-        var (isOwn, isFriend) = (id == CacheTool.cacheUserID, Friends.IsFriend(id));
+        var (isOwn, isFriend) = (id == Player.Account.UserId, Friends.IsFriend(id));
         pencil.SetActive(isOwn);
         castle.SetActive(isOwn);
         quests.SetActive(isOwn && Templates.Find(PopupManager.Templates.questPanel) is not null);
@@ -126,7 +126,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         add.SetActive(!isOwn && !isFriend);
         Fold(!isOwn);
         if (!isOwn) return;
-        var now = Math.Max(CacheTool.myData.GetCurrentLevel().level, 1);
+        var now = Math.Max(Player.Me.GetCurrentLevel().level, 1);
         var row = config.GetCastleLevelConfigData(now);
         hall.Text = $"{row?.Castlehp:N0}";
         next.Text = config.GetCastleLevelConfigData(now + 1) is { } better ? $"{Ui.Local("TITLE_Level")} {now + 1}: +{better.Castlehp - row?.Castlehp:N0}" : "";

@@ -28,7 +28,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        (isFree, needConfirmPopup, confirmAction, preFillName) = (CacheTool.changedNameAmount <= FreeChanges, true, null, null);
+        (isFree, needConfirmPopup, confirmAction, preFillName) = (Player.Account.ChangedNames <= FreeChanges, true, null, null);
         RefreshUi();
         OpenPopup();
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
@@ -69,8 +69,8 @@ public sealed class ChangeNamePopup : AnimatedPopup
             return;
         }
         ShowWarning(false, "");
-        if (cacheName == CacheTool.myData.username) KeepName();
-        else if (CacheTool.myData.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
+        if (cacheName == Player.Me.username) KeepName();
+        else if (Player.Me.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
         else if (!needConfirmPopup) OnConfirm();
         else
         {

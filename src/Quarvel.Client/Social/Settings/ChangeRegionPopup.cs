@@ -31,7 +31,7 @@ public sealed class RegionStamp : Component
     {
         regionCode = code;
         flag.Show(Resources.Load<Sprite>("GUI/Stamps/" + code));
-        var isOwn = string.Equals(CacheTool.myData.countryCode, code, StringComparison.OrdinalIgnoreCase);
+        var isOwn = string.Equals(Player.Me.countryCode, code, StringComparison.OrdinalIgnoreCase);
         postmark.Owner.SetActive(isOwn);
         Transform.LocalScale = new(isOwn ? 1.12f : 1);
     }
@@ -39,7 +39,7 @@ public sealed class RegionStamp : Component
     public void OnClick()
     {
         LogMessage.Log("change region to " + regionCode);
-        CacheTool.myData.countryCode = regionCode;
+        Player.Me.countryCode = regionCode;
         postmark.Owner.SetActive(true);
         postmark.Transform.PunchScale(new(0.4f), 0.2f, 1, 0.5f);
         GameSingleton.Instance.ReadWriteDataSetting.SetRegionSetting(regionCode);

@@ -28,7 +28,7 @@ public sealed class ConfirmEmailPopup : AnimatedPopup
         // Nobody is thanked for a letter that stayed here.
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
         Report.Send(GameAnalyticsEvent.social_rate_send_email, Report.Scene, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel,
-            Report.Whole(GameAnalyticsParameterName.rated_star, CacheTool.gameRateStars), Report.GameStage);
+            Report.Whole(GameAnalyticsParameterName.rated_star, GameSingleton.Instance.RateGameManager.StarRated), Report.GameStage);
         TCPServer.Instance.SendEmailData(email);
         Toast.Tell("submit_toast_text");
         ClosePopup();

@@ -40,7 +40,6 @@ public sealed class RateGamePopup : AnimatedPopup
         if (isAnswered) return;
         isAnswered = true;
         Rating.OnUserRateGame(given);
-        CacheTool.gameRateStars = given;
         for (var i = 0; i < given; i++)
         {
             var star = stars[i];

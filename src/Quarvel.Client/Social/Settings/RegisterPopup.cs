@@ -13,7 +13,7 @@ public sealed class RegisterPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        var isOffered = CacheTool.tutorialLocalData.IsStep99Enable();
+        var isOffered = TutorialLocalData.Now.IsStep99Enable();
         Report.Send(GameAnalyticsEvent.TutorialLoginStepEnable, Report.Text(GameAnalyticsParameterName.value, isOffered ? "true" : "false"));
         if (isOffered)
         {

@@ -9,7 +9,7 @@ public sealed class ChangeNameButton : Component
 {
     public SetTextBlock currentName = null!;
 
-    public void Init() => currentName.Set(CacheTool.myData.username ?? "");
+    public void Init() => currentName.Set(Player.Me.username ?? "");
     public void OnClick() => PopupManager.Instance.ShowChangeNamePopup();
 }
 
@@ -35,7 +35,7 @@ public sealed class ChangeRegionButton : Component
 
     protected override void OnDestroyed() => _disposable.Dispose();
 
-    public void SetVisual() => flag.Show(Resources.Find<Sprite>("GUI/Stamps/" + CacheTool.myData.countryCode?.ToLowerInvariant()));
+    public void SetVisual() => flag.Show(Resources.Find<Sprite>("GUI/Stamps/" + Player.Me.countryCode?.ToLowerInvariant()));
 
     public void OnClick() => PopupManager.Instance.ShowPopup(PopupType.ChangeRegionPopup);
 }

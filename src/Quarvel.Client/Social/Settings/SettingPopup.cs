@@ -18,7 +18,7 @@ public sealed class SettingPopup : AnimatedPopup
         base.Init(type);
         soundSettingGroup.RefreshStatus();
         loginGroup.RefreshStatus();
-        setVersion.Set($"Client ver: {Device.AppVersion} \nDatabase ver: {CacheTool.serverVersionInt}");
+        setVersion.Set($"Client ver: {Device.AppVersion} \nDatabase ver: {ServerLine.Now.Version}");
         changeNameButton.Init();
         changeLanguageButton.Init();
         OpenPopup();
@@ -34,7 +34,7 @@ public sealed class SettingPopup : AnimatedPopup
     /// What support asks for.
     public void CopyUserId()
     {
-        CopyToClipboard(CacheTool.cacheUserID);
+        CopyToClipboard(Player.Account.UserId);
         Toast.Tell("TOAST_COPY_USER_ID");
     }
 

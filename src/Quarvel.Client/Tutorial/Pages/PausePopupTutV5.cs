@@ -22,7 +22,7 @@ public sealed class PausePopupTutV5 : AnimatedPopup
         Game.isClearAllSuggestion = Game.isPauseSuggestSystem = true;
         MessageBus.Publish(new PauseGame());
         OpenPopup();
-        tutStepByImage.InitStepPrefabs(CacheTool.tutorialLocalData.GetTutorialBattleIndex() == 0);
+        tutStepByImage.InitStepPrefabs(TutorialLocalData.Now.GetTutorialBattleIndex() == 0);
         tutStepByImage.Init();
     }
 

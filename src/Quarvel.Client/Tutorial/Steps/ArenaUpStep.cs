@@ -18,8 +18,8 @@ public sealed class ArenaUpStep : BaseStepController
     {
         base.BeginStep();
         // Whoever was here before and left has a name already, and the next one would cost him gems.
-        var isNameless = CacheTool.changedNameAmount == 0;
-        var name = isNameless ? GameplayGeneralVariables.GetRandomName() : CacheTool.myData.username ?? "";
+        var isNameless = Player.Account.ChangedNames == 0;
+        var name = isNameless ? GameplayGeneralVariables.GetRandomName() : Player.Me.username ?? "";
         _changeNamePopup = PopupManager.Spawn<ChangeNamePopup>(PopupManager.Templates.changeNamePopup);
         if (_changeNamePopup is not { } popup)
         {

@@ -89,7 +89,7 @@ public class HightlightObjectStep : BaseStepController
 /// What the first victory brought is counted before anybody speaks.
 public sealed class ClickToCardManagerTab : HightlightObjectStep
 {
-    protected override SceneObject? FindTarget() => CacheTool.endBattleInfo is { isWin: true, isIncreseTrophy: true } ? null : base.FindTarget();
+    protected override SceneObject? FindTarget() => EndBattleInfo.Last is { isWin: true, isIncreseTrophy: true } ? null : base.FindTarget();
     protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.DeckUi) is not null;
     protected override void SendEventAtStepEnd() => Report(20);
 }

@@ -15,8 +15,8 @@ public class EndOfBattleTests
     {
         using var run = new GameRun();
         run.Game.FriendManager.OnGetFriendListFromServer([new() { Name = "Bob", UserId = "friend" }]);
-        CacheTool.opponentData = new("Cleo", 40) { userId = opponent };
-        PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, isTutorialOver = isTutorialOver, isTestData = true, myData = new("Ann", 40), opponentData = CacheTool.opponentData });
+        BattleSetup.Coming = new() { Opponent = new("Cleo", 40) { userId = opponent } };
+        PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, isTutorialOver = isTutorialOver, isTestData = true, myData = new("Ann", 40), opponentData = BattleSetup.Now.Opponent });
         run.Seconds(2);
         var button = GameLoop.Find<AddFriendButton>();
         Assert.Equal(isOffered, button is not null);

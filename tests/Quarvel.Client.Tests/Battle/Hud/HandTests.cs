@@ -13,10 +13,8 @@ public sealed class HandTests : IDisposable
 
     public HandTests()
     {
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
-        run.Game.ClientInOutManager.runningOffline = true;
-        CacheTool.aiBotId = AIBotId.DoNothingBot;
-        CacheTool.GameplayMode = GameplayMode.Classic;
+        PolicyLocalData.Now.SetUserAcceptPolicy();
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot), Mode = GameplayMode.Classic };
         run.Load(SceneName.Gameplay);
         run.Seconds(5);
         toasts = GameRun.Listen<ToastPopupData>();

@@ -19,7 +19,7 @@ public class SuggestionTests
             Preferences.SetInt("qvl_tut_battle_index", 2);
             SaveFiles.Save("tut.dat", new TutorialData { currentStep = 99, battleCount = 2, isFirstTimeOpenCardPack = true, changeNameCount = 1 });
         });
-        CacheTool.myData = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
         run.Load(SceneName.LobbyScene);
         run.Play("press BattleButton\nwait for battle = Playing within 60\npress GoButton");
         var game = Contexts.sharedInstance.game;

@@ -21,7 +21,7 @@ public sealed class FogTests : IDisposable
             SceneObject.Create("World").Add<BattleWorldController>();
             SceneObject.Create("Effects").Add<EffectCasterSystem>();
         });
-        CacheTool.isFOWTurnOn = true;
+        BattleSetup.Coming = new() { HasFog = true };
         Scenes.Load("Field");
         run.Frames(2);
         game.Spawn(Baker, 4, 0, new(0, -0.5f, 0)).characterState.value = CharacterState.Enagage;

@@ -22,7 +22,7 @@ public sealed class SkillTimingTests : IDisposable
 
     public SkillTimingTests()
     {
-        run.Game.ClientInOutManager.runningOffline = true;
+        BattleSetup.Coming = new() { IsOffline = true };
         run.Config.InitManaOutputProfiles();
         Scenes.Register("Field", () =>
         {

@@ -27,7 +27,7 @@ public sealed class TroopLifeTests : IDisposable
             SceneObject.Create("Playground").Add<PlaygroundManager>();
         });
         // Over this map no birds pass.
-        CacheTool.mapId = 0;
+        BattleSetup.Coming = new() { Map = 0 };
         Scenes.Load("Field");
         run.Frames(2);
     }
@@ -62,7 +62,7 @@ public sealed class TroopLifeTests : IDisposable
     [InlineData(5, "3")]
     public void Aurel_makes_his_dear_cards_better_and_not_himself(int card, string levelAtFirst)
     {
-        CacheTool.opponentData.heroID = 5;
+        BattleSetup.Now.Opponent.heroID = 5;
         game.Spawn(card, VictimUid, 1, default);
         run.Frames(5);
         var bar = game.GetGroup(GameMatcher.AllOf(GameMatcher.HealthBar, GameMatcher.View)).GetEntities().Single();

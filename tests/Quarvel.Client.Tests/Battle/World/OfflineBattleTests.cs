@@ -12,8 +12,7 @@ public sealed class OfflineBattleTests : IDisposable
     public OfflineBattleTests()
     {
         Scenes.Register("Battle", () => SceneObject.Create("World").Add<BattleWorldController>());
-        run.Game.ClientInOutManager.runningOffline = true;
-        CacheTool.aiBotId = AIBotId.DoNothingBot;
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot) };
         Scenes.Load("Battle");
         run.Frames(2);
         TestServerSimulation.Instance.ResetServer();
@@ -73,11 +72,11 @@ public sealed class OfflineBattleTests : IDisposable
             return game.GetGroup(GameMatcher.MapFx).GetEntities().Count(effect => effect.mapFx.FxType == MapFxType.MapDecor && effect.hasView);
         }
 
-        passing.MapDecoDatas = [new(CacheTool.mapId, [-1, 1], [0, 3], [0, 1])];
+        passing.MapDecoDatas = [new(BattleSetup.Now.Map, [-1, 1], [0, 3], [0, 1])];
         Assert.Equal(0, Seen(19));
         Assert.Equal(1, Seen(2));
         Assert.Equal(0, Seen(4));
-        passing.MapDecoDatas = [new(CacheTool.mapId, [-1, 1], [0, 3], [1, 0])];
+        passing.MapDecoDatas = [new(BattleSetup.Now.Map, [-1, 1], [0, 3], [1, 0])];
         Assert.Equal(0, Seen(50));
         Assert.Empty(run.Errors);
     }

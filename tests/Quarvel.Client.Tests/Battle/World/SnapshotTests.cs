@@ -12,7 +12,7 @@ public sealed class SnapshotTests : IDisposable
     public SnapshotTests()
     {
         Scenes.Register("Battle", () => SceneObject.Create("World").Add<BattleWorldController>());
-        run.Game.ClientInOutManager.runningOffline = true;
+        BattleSetup.Coming = new() { IsOffline = true };
         Scenes.Load("Battle");
         run.Frames(2);
     }

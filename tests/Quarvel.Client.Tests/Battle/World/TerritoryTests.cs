@@ -19,8 +19,7 @@ public sealed class TerritoryTests : IDisposable
     [InlineData(GameplayMode.FriendlyBattle, 2000, 1)]
     public void Players_and_server_agree_on_the_land(GameplayMode mode, int map, int team)
     {
-        CacheTool.teamId = team;
-        CacheTool.GameplayMode = mode;
+        BattleSetup.Coming = new() { Team = team, Mode = mode };
         var sheets = new SheetConfigManager();
         var host = new BattleHost(new(sheets, mode, map, new(sheets.constantSearchValueHelper), new(sheets.constantSearchValueHelper)));
         var battle = host.Simulator;

@@ -21,7 +21,7 @@ public sealed class CastleHealthBarController : HealthBarViewController
         isShielded = IsTargetShielded;
         var config = gameSingleton.GameConfigManager;
         var level = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking
-            ? Math.Clamp(CacheTool.gameplayModeLocalData.GetCastleViewLevel(IsMine), 1, config.GetCastleMaxLevel())
+            ? Math.Clamp(GameplayModeLocalData.Now.GetCastleViewLevel(IsMine), 1, config.GetCastleMaxLevel())
             : BattleConfigs.FullLevel;
         maxHpValue = (int)(config.GetCastleHpScaleValue(targetEntity!.entityData.value.teamId) * (config.GetCastleLevelConfigData(level)?.Castlehp ?? 0));
         SetLevel(level);

@@ -11,7 +11,7 @@ public sealed class ButtonOpenChatPopup : Component
 
     protected override void OnEnabled()
     {
-        ShowSetting(CacheTool.gameplayCacheData.GetChatSetting());
+        ShowSetting(GameplayCacheData.Now.GetChatSetting());
         MessageBus.Subscribe<OnChatSettingChanged>(change => ShowSetting(change.isEnable)).AddTo(_disposable);
     }
 

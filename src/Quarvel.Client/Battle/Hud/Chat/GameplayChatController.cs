@@ -18,10 +18,10 @@ public sealed class GameplayChatController : Component
 
     public void OnPlayerChatMessageReceive(PlayerChatMessageReceive data)
     {
-        if (!CacheTool.gameplayCacheData.GetChatSetting()) return;
+        if (!GameplayCacheData.Now.GetChatSetting()) return;
         var isAlly = GameSingleton.Instance.IsMyTeam(data.teamID);
         var (from, to) = (isAlly ? emojiStartPos0 : emojiStartPos1, isAlly ? emojiShowPos0 : emojiShowPos1);
-        if (CacheTool.gameplayCacheData.gameState < GameState.GameOver)
+        if (GameplayCacheData.Now.gameState < GameState.GameOver)
         {
             var camp = EffectCasterSystem.Instance.GetCampPos(isAlly);
             (from, to) = (camp.AsVector2(), isAlly ? playerEmojiPosition : enemyEmojiPosition);

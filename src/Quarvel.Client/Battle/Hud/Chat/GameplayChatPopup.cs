@@ -22,15 +22,15 @@ public sealed class GameplayChatPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         OpenPopup(addDarkBgCover: false);
-        RectTransform.AnchoredPosition = new(0, CacheTool.gameplayCacheData.gameState < GameState.GameOver ? popupPositionGameplay : popupPositionEndgame);
-        chatSwitch.SetQuietly(CacheTool.gameplayCacheData.GetChatSetting());
+        RectTransform.AnchoredPosition = new(0, GameplayCacheData.Now.gameState < GameState.GameOver ? popupPositionGameplay : popupPositionEndgame);
+        chatSwitch.SetQuietly(GameplayCacheData.Now.GetChatSetting());
         MessageBus.Subscribe<OnChatSettingChanged>(change => chatSwitch.SetQuietly(change.isEnable)).AddTo(_disposable);
         MessageBus.Subscribe<RequestOpenCardPackEvent>(_ => ClosePopup()).AddTo(_disposable);
     }
 
     public void PlayerChooseEmoji(int emojiID)
     {
-        CacheTool.gameplayCacheData.ChangeChatSetting(true);
+        GameplayCacheData.Now.ChangeChatSetting(true);
         MessageBus.Publish(new PlayerChatMessageSend(emojiID, BattleSetup.Now.Team));
         if (BattleSetup.Now.IsOffline) MessageBus.Publish(new PlayerChatMessageReceive(emojiID, BattleSetup.Now.Team));
         ClosePopup();
@@ -38,8 +38,8 @@ public sealed class GameplayChatPopup : BasePopup
 
     public void OnClick_SwitchChatSetting()
     {
-        CacheTool.gameplayCacheData.SwitchChatSetting();
-        if (!CacheTool.gameplayCacheData.GetChatSetting()) ClosePopup();
+        GameplayCacheData.Now.SwitchChatSetting();
+        if (!GameplayCacheData.Now.GetChatSetting()) ClosePopup();
     }
 
     /// A touch elsewhere closes it, and still does what it does there.

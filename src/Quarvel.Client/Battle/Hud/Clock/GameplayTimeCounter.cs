@@ -71,7 +71,7 @@ public sealed class GameplayTimeCounter : Component
         var away = GameTime.GetSecondSubtract(left);
         LogMessage.Log("User come back time span: " + away);
         if (away < LongestAbsence) return;
-        CacheTool.isMatching = false;
+        Activity.Now.IsMatching = false;
         GameSceneLoader.Instance.BackToFirstScene();
     }
 

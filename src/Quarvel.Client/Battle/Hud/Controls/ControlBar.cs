@@ -18,13 +18,13 @@ public sealed class ControlBar : Component
 
     public void InitOpponentInfor()
     {
-        var opponent = CacheTool.opponentData;
+        var opponent = BattleSetup.Now.Opponent;
         opponentName.Text = opponent.username ?? "";
         opponentRank.Text = $"<sprite=1>{opponent.trophy}";
-        opponentRank.Owner.SetActive(CacheTool.gameplayModeLocalData.TrophyTextCondition());
+        opponentRank.Owner.SetActive(GameplayModeLocalData.Now.TrophyTextCondition());
         ShowFlag(opponentFlag, opponent);
-        playerName.Text = CacheTool.myData.username ?? "";
-        ShowFlag(playerFlag, CacheTool.myData);
+        playerName.Text = Player.Me.username ?? "";
+        ShowFlag(playerFlag, Player.Me);
     }
 
     public void ShowGameControlUI()

@@ -42,7 +42,7 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     private static void LeaveField()
     {
         if (GameLoop.Find<GameIntroducePopup>() is not null || Contexts.sharedInstance.game.gameState.value > GameState.Playing) return;
-        CacheTool.isMatching = false;
+        Activity.Now.IsMatching = false;
         Toast.Warn("TITLE_BATTLE_OPPONENT_LEFT");
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }

@@ -75,7 +75,7 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
     public void OnClientSnapshotStatusChange(ClientSnapshotStatusTracking status)
     {
         // In the first arena nobody is kept from playing by a bad line.
-        if (CacheTool.myData.arenaData?.currentArena >= 2) haveSnapshot = status.haveSnapshot;
+        if (Player.Me.arenaData?.currentArena >= 2) haveSnapshot = status.haveSnapshot;
     }
 
     public void OnEventReceiver(CardSenderData sender)

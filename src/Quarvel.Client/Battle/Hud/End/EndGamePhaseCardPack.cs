@@ -81,7 +81,7 @@ public sealed class EndGamePhaseCardPack : Component
     {
         if (isOpeningPack || option1.Owner.ActiveSelf || option2.Owner.ActiveSelf) return;
         buttonTapToOpenCardPack.SetActive(false);
-        var cache = CacheTool.gameplayCacheData;
+        var cache = GameplayCacheData.Now;
         if (HasKeys)
         {
             Run(ShowEffectKey());
@@ -121,7 +121,7 @@ public sealed class EndGamePhaseCardPack : Component
     public void OpenPackAndRefillKey()
     {
         if (isOpeningPack) return;
-        if (CacheTool.myData.gem < gemNeeded)
+        if (Player.Me.gem < gemNeeded)
         {
             LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.gem_shop));
             MessageBus.Publish(new OpenGemShopRequest());

@@ -50,7 +50,7 @@ public sealed class EndGamePhaseResult : Component
         var state = endGamePopupData.state;
         if (state < GameState.Win) return;
         var isWin = state == GameState.Win;
-        if (isWin) CacheTool.endBattleInfo.isWin = true;
+        if (isWin) EndBattleInfo.Last.isWin = true;
         player0Infor.SetAvatarGrayScale(isWin ? 0 : 1);
         player1Infor.SetAvatarGrayScale(state == GameState.Lose ? 0 : 1);
         Game.SoundToolManager.PlaySound(isWin ? SoundId.GamePlay_WinBattle : SoundId.GamePlay_LoseBattle);

@@ -68,7 +68,7 @@ public sealed class EndGamePopup : BasePopup
     public void OnClick_PlayAgain()
     {
         ClosePopup();
-        CacheTool.endBattleInfo = new();
+        EndBattleInfo.Last = new();
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
     }
 
@@ -96,7 +96,7 @@ public sealed class EndGamePopup : BasePopup
         receiveEventCloseCardPack = true;
         GameplayAnalyticsTracking.SendEvent_core_pack_end_game("Success");
         GameSingleton.Instance.TutorialManager.OnEndPackDone();
-        CacheTool.endBattleInfo.winRewardData?.packId = -1;
+        EndBattleInfo.Last.winRewardData?.packId = -1;
         OnClick_ButtonHome();
     }
 

@@ -96,7 +96,7 @@ public sealed class RewardItemCardpack : Component
         hero.RectTransform.MoveAnchoredTo(new(268, 20), 0.45f).Eased(Ease.InQuad).Named(this);
     }
 
-    public void ShowInfo() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)currentPackType, IdArena = CacheTool.myData.Arena });
+    public void ShowInfo() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)currentPackType, IdArena = Player.Me.Arena });
 
     protected override void OnDisabled() => Tweens.Kill(this);
 }

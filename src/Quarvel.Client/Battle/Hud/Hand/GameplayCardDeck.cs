@@ -54,7 +54,7 @@ public sealed class GameplayCardDeck : Component
 
     public void UpdateDeckInHand()
     {
-        if (CacheTool.curSnapshot is not { } snapshot || snapshot.FrameId <= gameplayCardDeckData.lastUpdateDeckInHandFrame) return;
+        if (SnapShotDataReceiver.Instance.Latest is not { } snapshot || snapshot.FrameId <= gameplayCardDeckData.lastUpdateDeckInHandFrame) return;
         gameplayCardDeckData.lastUpdateDeckInHandFrame = snapshot.FrameId;
         var dealt = BattleSetup.Now.Team == 0 ? snapshot.cardIndexesInHand_team0 : snapshot.cardIndexesInHand_team1;
         cardIndexesInHand = [.. dealt, GameplayCardDeckData.HeroIndex];
@@ -94,7 +94,7 @@ public sealed class GameplayCardDeck : Component
     {
         var slotID = input.slotIDSelecting;
         if (slotID < 0) return;
-        var nextCardAt = (CacheTool.curSnapshot?.FrameId ?? 0) + BattleConfigs.SERVER_FPS;
+        var nextCardAt = (SnapShotDataReceiver.Instance.Latest?.FrameId ?? 0) + BattleConfigs.SERVER_FPS;
         if (slotID < normalCardSlot.Count)
         {
             Empty(normalCardSlot[slotID]);
@@ -104,7 +104,7 @@ public sealed class GameplayCardDeck : Component
         {
             Empty(heroSlot);
             timingShowCardHero = nextCardAt;
-            CacheTool.heroCooldownLocalData.heroUseCount++;
+            HeroCooldownLocalData.Now.heroUseCount++;
         }
         LogMessage.Log($"Deploy slot {slotID} card {input.troopIdSelecting}");
     }
@@ -144,7 +144,7 @@ public sealed class GameplayCardDeck : Component
 
     public void DisplayCardComeBackDeck(int slotID)
     {
-        if (CacheTool.curSnapshot is null || (uint)slotID >= (uint)normalCardSlot.Count || cardIndexesInHand.Count <= slotID) return;
+        if (SnapShotDataReceiver.Instance.Latest is null || (uint)slotID >= (uint)normalCardSlot.Count || cardIndexesInHand.Count <= slotID) return;
         if (cardIndexesInHand[slotID] > 0 && normalCardSlot[slotID].buttonCardReference is { isClickable: true }) normalCardSlot[slotID].Show(true);
     }
 

@@ -50,8 +50,8 @@ public sealed class GameIntroducePopup : BasePopup
 
     public void InitPlayersInfor()
     {
-        Introduce(player0Infor, CacheTool.myData);
-        Introduce(player1Infor, CacheTool.opponentData);
+        Introduce(player0Infor, Player.Me);
+        Introduce(player1Infor, BattleSetup.Now.Opponent);
     }
 
     public void ResetPhase()
@@ -179,7 +179,7 @@ public sealed class GameIntroducePopup : BasePopup
         Toast.Warn(reason);
         yield return Wait.Seconds(1);
         MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
-        CacheTool.isMatching = false;
+        Activity.Now.IsMatching = false;
         if (leadsTo == SceneName.FirstScene) GameSceneLoader.Instance.BackToFirstScene();
         else MessageBus.Publish(new LoadSceneEvent(leadsTo));
     }

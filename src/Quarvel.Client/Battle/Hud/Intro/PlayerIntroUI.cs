@@ -19,7 +19,7 @@ public sealed class PlayerIntroUI : Component
         if (playerTrophy is not null)
         {
             playerTrophy.Text = trophy;
-            playerTrophy.Owner.SetActive(trophy != "" && CacheTool.gameplayModeLocalData.TrophyTextCondition());
+            playerTrophy.Owner.SetActive(trophy != "" && GameplayModeLocalData.Now.TrophyTextCondition());
         }
         playerFlag?.ShowFlag(countryCode);
         playerAvatar?.Show(GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatarData?.avatarIndex ?? 0)?.sprite);

@@ -69,7 +69,7 @@ public abstract class BaseCardPreviewBehavior
     {
         var card = input.troopIdSelecting;
         var owner = GameplayGeneralVariables.IsSkillId(card) ? GameplayGeneralVariables.GetSkillId(card) : card;
-        Write(card, $"{CacheTool.gameplayModeLocalData.GetCardPreviewLevel(owner)}", input.cardData?.Title ?? "");
+        Write(card, $"{GameplayModeLocalData.Now.GetCardPreviewLevel(owner)}", input.cardData?.Title ?? "");
     }
 
     /// The name follows a sign for how the card fights.

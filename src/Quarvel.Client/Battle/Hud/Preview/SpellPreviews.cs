@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;

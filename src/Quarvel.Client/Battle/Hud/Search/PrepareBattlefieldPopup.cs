@@ -24,7 +24,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
         base.Init(type);
         OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
-        CacheTool.isMatching = true;
+        Activity.Now.IsMatching = true;
         countdown = 0;
         tipText.Set();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
@@ -51,7 +51,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
     public override void ClosePopup()
     {
         if (!isAllowClosePopup) return;
-        (isAllowClosePopup, CacheTool.isMatching) = (false, false);
+        (isAllowClosePopup, Activity.Now.IsMatching) = (false, false);
         base.ClosePopup();
     }
 

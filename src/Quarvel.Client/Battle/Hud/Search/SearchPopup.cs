@@ -28,7 +28,7 @@ public sealed class SearchPopup : BasePopup
         base.Init(type);
         OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
-        CacheTool.isMatching = true;
+        Activity.Now.IsMatching = true;
         (cancelButton.Interactable, isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, false, Timeout, BetweenLooks);
         cancelText.Set(Ui.Local("TITLE_Cancel"));
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
@@ -109,7 +109,7 @@ public sealed class SearchPopup : BasePopup
 
     private void GiveUp()
     {
-        CacheTool.isMatching = false;
+        Activity.Now.IsMatching = false;
         Game.SoundToolManager.PlaySceneMusic();
         ClosePopup();
     }

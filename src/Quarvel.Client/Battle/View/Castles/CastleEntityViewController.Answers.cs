@@ -20,8 +20,8 @@ public sealed partial class CastleEntityViewController
 
     public override int GetLevel()
     {
-        if (!IsAlly) return CacheTool.opponentData.GetCurrentLevel().level;
-        return BattleSetup.Now.GameMode == GameMode.PlayWithStranger ? CacheTool.myData.GetCurrentLevel().level : BattleConfigs.FullLevel;
+        if (!IsAlly) return BattleSetup.Now.Opponent.GetCurrentLevel().level;
+        return BattleSetup.Now.GameMode == GameMode.PlayWithStranger ? Player.Me.GetCurrentLevel().level : BattleConfigs.FullLevel;
     }
 
     /// A hall cannot be stunned, only who stands on it.

@@ -38,7 +38,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         _castleVisualProfile = Visuals.GetCastleVisualProfile(BattleSetup.Now.Mode)!;
         gainManaFrame = 0;
         base.InitializeView(contexts, entity);
-        if (CacheTool.gameplayModeLocalData.ShowCastleLineCondition()) CreateCastleLine();
+        if (GameplayModeLocalData.Now.ShowCastleLineCondition()) CreateCastleLine();
         decorator?.Init(entity);
         decorator?.Init(castleSpriteRenderer.Transform);
     }
@@ -104,7 +104,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         castleSpriteRenderer.Sprite = Visuals.GetCastleSprite(BattleSetup.Now.Mode, IsAlly ? CastleSide.Ally : CastleSide.Enemy, isDestroyed);
         castleSpriteRenderer.Transform.LocalPosition = new(_castleVisualProfile.GetCastleVisualOffset(IsAlly), 0);
         castleShadowSpriteRenderer.Sprite = Visuals.GetCastleShadow(BattleSetup.Now.Mode);
-        castleShadowSpriteRenderer.Owner.SetActive(CacheTool.gameplayModeLocalData.ShowCastleShadowCondition());
+        castleShadowSpriteRenderer.Owner.SetActive(GameplayModeLocalData.Now.ShowCastleShadowCondition());
     }
 
     /// What is left at the end of a lost battle.

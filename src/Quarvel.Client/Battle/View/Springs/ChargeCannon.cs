@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 

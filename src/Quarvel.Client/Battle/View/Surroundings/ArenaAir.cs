@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.App;
 using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;

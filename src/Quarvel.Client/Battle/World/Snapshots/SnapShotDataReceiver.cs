@@ -8,6 +8,9 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
     private readonly Bag _disposable = new();
     private GameContext? _gameContext;
 
+    public SnapShotData? Latest { get; private set; }
+    public SnapShotData? Previous { get; private set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -20,8 +23,10 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
     public void Init(Contexts contexts)
     {
         _gameContext = contexts.game;
-        CacheTool.prevSnapshot = CacheTool.curSnapshot = null;
+        Forget();
     }
+
+    public void Forget() => Latest = Previous = null;
 
     public void OnGetSnapShotData(SnapShootDataEvent message)
     {
@@ -32,7 +37,7 @@ public sealed class SnapShotDataReceiver : PersistentSingleton<SnapShotDataRecei
         if (DataPacker.DecodeBattleSnapshot(message.Data, GameSingleton.Instance.TeamId) is not { } snapshot || !NameCards(snapshot)) return;
         snapshot.dataType = type;
         snapshot.lastSnap = type != DataType.SnapIngame;
-        (CacheTool.prevSnapshot, CacheTool.curSnapshot) = (CacheTool.curSnapshot, snapshot);
+        (Previous, Latest) = (Latest, snapshot);
         OnReceiveData(snapshot);
     }
 

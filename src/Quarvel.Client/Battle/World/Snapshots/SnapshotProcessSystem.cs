@@ -72,7 +72,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
             _gameContext.ReplaceGameState(loser == BattleSetup.Now.Team ? GameState.Lose : GameState.Win);
             Fall(loser);
         }
-        CacheTool.curSnapshot = CacheTool.prevSnapshot = null;
+        SnapShotDataReceiver.Instance.Forget();
     }
 
     private void Fall(int team)
@@ -87,7 +87,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
     private static void ReportLesson(DataType result)
     {
         var tutorial = GameSingleton.Instance.TutorialManager;
-        if (!BattleSetup.Now.IsOffline || !tutorial.IsInBattle || tutorial.TutorialOver || CacheTool.myData.arenaData?.currentArena != 1) return;
+        if (!BattleSetup.Now.IsOffline || !tutorial.IsInBattle || tutorial.TutorialOver || Player.Me.arenaData?.currentArena != 1) return;
         LogMessage.Log("Play Offline. Send Offline Result >>>>>>>>>>>>>>>>>>>>>>>>");
         MessageBus.Publish(new ResultBattleOffline(result));
         tutorial.OnBattleDecided(result == DataType.SnapZeroWin);

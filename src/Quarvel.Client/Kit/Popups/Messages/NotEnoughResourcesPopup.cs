@@ -41,7 +41,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
             LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.not_enough_resources_popup));
             Timers.AfterFrames(1, () => MessageBus.Publish(new SelectShopEvent(ShopGroupId.Gem)));
         }
-        else if (type == ResourceType.Gold && CacheTool.myData.gem < resourceExchange)
+        else if (type == ResourceType.Gold && Player.Me.gem < resourceExchange)
         {
             LogMessage.Log("Not enough gems!");
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));

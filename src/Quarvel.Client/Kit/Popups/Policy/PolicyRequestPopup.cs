@@ -44,7 +44,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
 
     public void OnClick_Accept()
     {
-        CacheTool.policyLocalData.SetUserAcceptPolicy();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
         PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.AcceptPolicy);
         OverrideClose();
         Report.Send(GameAnalyticsEvent.general_confirm_policy);

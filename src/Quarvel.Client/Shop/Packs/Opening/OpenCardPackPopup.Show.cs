@@ -206,7 +206,7 @@ public sealed partial class OpenCardPackPopup
         btnConfirm.RectTransform.MoveAnchoredYTo(82, 0.24f).Eased(Ease.OutBack).Named(this);
         Game.SoundToolManager.PlaySound(SoundId.UI_Click_Tab);
         felt.FadeTo(0, 0.2f).Named(this);
-        var bonus = CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.ExtraCard) ? _pack!.Bonus.FirstOrDefault() : null;
+        var bonus = VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.ExtraCard) ? _pack!.Bonus.FirstOrDefault() : null;
         packVisual.Transform.ScaleTo(0.6f, 0.3f).Named(this);
         packVisual.RectTransform.MoveAnchoredTo(new(bonus is null ? 360 : 176, NightLane.Y(1100)), 0.3f).Eased(Ease.OutBack).Named(this);
         bonusGroup.SetActive(bonus is not null);

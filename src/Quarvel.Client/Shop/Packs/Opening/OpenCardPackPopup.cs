@@ -30,7 +30,7 @@ public sealed partial class OpenCardPackPopup : BasePopup
         Init(type);
         SetPopupPriority(PopupPriorityEnum.High, -100);
         timeout = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEOUT_OPEN_CARD_PACK) is { } seconds and > 0 ? seconds : UsualTimeout;
-        CacheTool.isOpenCardPack = true;
+        Activity.Now.IsOpeningPack = true;
         (isPopupClosed, getServerResponse, _pack) = (false, false, null);
         OpenPopup();
         RectTransform.Stretch();
@@ -70,7 +70,7 @@ public sealed partial class OpenCardPackPopup : BasePopup
     internal override void EndShowing()
     {
         base.EndShowing();
-        CacheTool.isOpenCardPack = false;
+        Activity.Now.IsOpeningPack = false;
     }
 
     private IEnumerator RepeatRequest(Action request)
@@ -90,7 +90,7 @@ public sealed partial class OpenCardPackPopup : BasePopup
         yield return Wait.Seconds(timeout);
         if (getServerResponse) yield break;
         lagIndicator.SetActive(true);
-        Report.Send(GameAnalyticsEvent.core_pack_end_game, Report.Text(pack_name, _packType), Report.Text(result, OpenPackStatus.TimeOut), Report.Whole(database_version, CacheTool.serverVersionInt),
+        Report.Send(GameAnalyticsEvent.core_pack_end_game, Report.Text(pack_name, _packType), Report.Text(result, OpenPackStatus.TimeOut), Report.Whole(database_version, ServerLine.Now.Version),
             Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.Arena, Report.GameStage, Report.Score);
         Report.Send(GameAnalyticsEvent.OpenCardPack, Status(OpenPackStatus.TimeOut));
         yield return Wait.Seconds(timeoutMessPopup);

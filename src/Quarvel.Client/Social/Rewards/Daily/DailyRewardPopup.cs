@@ -23,7 +23,7 @@ public sealed class DailyRewardPopup : DroppingPopup
     private float timeTracking;
     private Routine? _taking;
 
-    private static DailyRewardLocalData Days => CacheTool.dailyRewardLocalData;
+    private static DailyRewardLocalData Days => DailyRewardLocalData.Now;
     private static int FirstOfWeek => Days.GetWeekRoutine() * DailyRewardLocalData.DaysOfWeek;
 
     public void CustomInit()
@@ -94,7 +94,7 @@ public sealed class DailyRewardPopup : DroppingPopup
         var pack = (CardPackType)day.cardPackType;
         MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestClaimDailyReward(today, day.cardPackType))));
         CachedPack.Remember(pack, RequestType.DailyRequest, record => (record.todayIndex, record.rewardType) = (today, day.cardPackType));
-        Report.Send(GameAnalyticsEvent.core_receive_daily_login, Report.Text(reward_category, "Pack"), Report.Whole(database_version, CacheTool.serverVersionInt), Report.Text(reward_value, day.quantity), Report.Text(reward_name, day.cardPackType),
+        Report.Send(GameAnalyticsEvent.core_receive_daily_login, Report.Text(reward_category, "Pack"), Report.Whole(database_version, ServerLine.Now.Version), Report.Text(reward_value, day.quantity), Report.Text(reward_name, day.cardPackType),
             Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
         yield return Wait.Seconds(0.5f);
         listRewardItems[today - FirstOfWeek].Settle();

@@ -20,7 +20,7 @@ public sealed class AdRewardPopup : BasePopup
     private SpinReward[] _rewards = [];
     private Routine? _taking;
 
-    private static VideoRewardLocalData Videos => CacheTool.videoRewardLocalData;
+    private static VideoRewardLocalData Videos => VideoRewardLocalData.Now;
 
     public void CustomInit(RewardType adID)
     {

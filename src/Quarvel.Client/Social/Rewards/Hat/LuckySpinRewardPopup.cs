@@ -44,7 +44,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         if (listSpinReward is [var only])
         {
             Show(singleReward, only, new(360, 846), Single, 0);
-            CacheTool.videoRewardLocalData.SetCacheValueBeforeAds(only.itemType switch
+            VideoRewardLocalData.Now.SetCacheValueBeforeAds(only.itemType switch
             {
                 DailySpinItemType.Gem => CardType.Gem,
                 DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => CardType.Gold,
@@ -118,7 +118,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
     private void OfferBonus(SpinReward? first)
     {
         buttonBonus.Owner.SetActive(false);
-        if (first is not { bonusQuantities: >= 1 } || !CacheTool.videoRewardLocalData.IsFeatureAvailable(RewardType.DoubleLuckySpinReward)) return;
+        if (first is not { bonusQuantities: >= 1 } || !VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.DoubleLuckySpinReward)) return;
         buttonBonus.OfferBonus(first.bonusQuantities, first.itemType switch
         {
             DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => "<sprite=0>",

@@ -21,7 +21,7 @@ public sealed class FeedbackPopup : AnimatedPopup
     private static void OnConfirmSendFeedback(string content)
     {
         Report.Send(GameAnalyticsEvent.social_rate_send_feedback, Report.Scene, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel,
-            Report.Whole(GameAnalyticsParameterName.rated_star, CacheTool.gameRateStars), Report.Text(GameAnalyticsParameterName.feedback, content), Report.GameStage);
+            Report.Whole(GameAnalyticsParameterName.rated_star, GameSingleton.Instance.RateGameManager.StarRated), Report.Text(GameAnalyticsParameterName.feedback, content), Report.GameStage);
         var login = PlatformServicesProvider.Instance.gameLogin;
         if (login?.IsLoggedIn_Social() != true || !login.IsLoggedIn_GamesService()) PopupManager.Instance.ShowConfirmEmailPopup();
     }

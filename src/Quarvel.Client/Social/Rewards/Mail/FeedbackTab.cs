@@ -108,6 +108,6 @@ public sealed class FeedbackTab : Component
         var memory = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024 * 1024);
         return $"CPU: CPU {RuntimeInformation.ProcessArchitecture} [{Environment.ProcessorCount} cores], ram: RAM {memory} MB,GraphicAPI: Graphic Info: OpenGL,GPU: GPU {Device.Graphics}"
             + $",OS: OS {RuntimeInformation.OSDescription} [Desktop],ScreenRes: ScreenRes {Device.Screen.Width}x{Device.Screen.Height}@{Device.FrameRate}Hz"
-            + $", star: {GameSingleton.Instance.RateGameManager.StarRated}, medal{CacheTool.myData.trophy}";
+            + $", star: {GameSingleton.Instance.RateGameManager.StarRated}, medal{Player.Me.trophy}";
     }
 }

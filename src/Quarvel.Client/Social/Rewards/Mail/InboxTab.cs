@@ -49,7 +49,7 @@ public sealed class InboxTab : Component
     {
         // The others move up when the letter has gone.
         if (_farewell is { IsOver: false }) return;
-        _data = [.. CacheTool.mailboxLocalData.GetListMailboxItems()];
+        _data = [.. MailboxLocalData.Now.GetListMailboxItems()];
         emptyMessage.SetActive(_data.Count == 0);
         foreach (var gift in _data.SelectMany(letter => letter.listReward).Where(gift => gift.rewardType == RewardType.Pack)) NightLane.Expect((CardPackType)gift.rewardId);
         tabScrollview.Reload(keepOffset: true);
@@ -86,7 +86,7 @@ public sealed class InboxTab : Component
             if (currency is { } known) MessageBus.Publish(new ItemResourcePurchasedEvent(known, (envelope?.stamp.Transform ?? Transform).Position));
         }
         if (envelope is not null) _farewell = Run(SeeOff(envelope));
-        CacheTool.mailboxLocalData.SetItemClaimed(letter);
+        MailboxLocalData.Now.SetItemClaimed(letter);
         LogMessage.Log("claim message " + letter.Title);
     }
 

@@ -34,7 +34,7 @@ public sealed class UserNewsPopup : BasePopup
     {
         if (!IsOpen) return;
         base.ClosePopup();
-        CacheTool.userNewsLocalData.SetUserNewsVersionLocal(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Usernewsversion);
+        UserNewsLocalData.Now.SetUserNewsVersionLocal(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Usernewsversion);
     }
 
     /// News want to be read.

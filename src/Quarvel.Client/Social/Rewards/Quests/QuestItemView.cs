@@ -87,7 +87,7 @@ public sealed class QuestItemView : Component
             timeToNextResetQuestText.Begin(GameTime.UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
     }
 
-    public bool IsEnoughGemToBuyQuest() => CacheTool.myData.gem >= Price;
+    public bool IsEnoughGemToBuyQuest() => Player.Me.gem >= Price;
 
     public void RequestClaimReward()
     {

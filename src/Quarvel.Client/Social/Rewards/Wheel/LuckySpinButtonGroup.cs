@@ -20,8 +20,8 @@ public sealed class LuckySpinButtonGroup : Component
     private readonly Bag _disposable = new();
     private bool isRequestedTime;
 
-    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
-    private static VideoRewardLocalData Videos => CacheTool.videoRewardLocalData;
+    private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
+    private static VideoRewardLocalData Videos => VideoRewardLocalData.Now;
     private static SoundToolManager Sounds => GameSingleton.Instance.SoundToolManager;
 
     public void SetView()

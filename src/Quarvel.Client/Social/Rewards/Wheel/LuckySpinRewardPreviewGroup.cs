@@ -31,7 +31,7 @@ public sealed class LuckySpinRewardPreviewGroup : Component
     /// The server has given something that the player hasn't seen.
     internal bool HasUnseenRewards => _results.Length > 0;
 
-    private static LuckySpinLocalData Wheel => CacheTool.luckySpinLocalData;
+    private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
 
     public void InitDefaultData()
     {

@@ -1,4 +1,4 @@
-namespace Quarvel.Client.Net;
+namespace Quarvel.Client.App;
 
 /// A player's picture; index -1 is the one of the social network.
 public sealed class PlayerAvatarData

@@ -1,6 +1,4 @@
-using Quarvel.Client.App;
-
-namespace Quarvel.Client.Net;
+namespace Quarvel.Client.App;
 
 /// What the server says about a player.
 public sealed class ServerPlayerBriefData
@@ -11,6 +9,10 @@ public sealed class ServerPlayerBriefData
     public int trophy;
     public int gem;
     public int gold;
+
+    /// Before they last changed.
+    public int lastGem, lastGold;
+
     public int gemSpent;
     public int goldSpent;
     public int winCount;
@@ -43,8 +45,8 @@ public sealed class ServerPlayerBriefData
     public int Arena => Math.Max(arenaData?.currentArena ?? 1, 1);
 
     public int GetMatchCount() => matchCount;
-    public int GetTimePlay() => CacheTool.userPlayTimeLocalData.GetPlayTime();
-    public int GetMatchCountByGameplayMode() => CacheTool.battleCountByGameplayMode;
+    public int GetTimePlay() => UserPlayTimeLocalData.Now.GetPlayTime();
+    public int GetMatchCountByGameplayMode() => BattleSetup.Now.BattlesInMode;
 
     public UserLevelStruct GetCurrentLevel() => currentLevel;
     public void SetCurrentLevel(UserLevelStruct level) => currentLevel = level;

@@ -1,4 +1,4 @@
-namespace Quarvel.Client.Net;
+namespace Quarvel.Client.App;
 
 /// The arena a player is in, counted from 1, and the one before it.
 public sealed class ArenaData
