@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;
 

@@ -1,6 +1,5 @@
 using Quarvel.Art.Film;
 using Quarvel.Engine;
-using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 

@@ -1,6 +1,3 @@
-using Quarvel.Engine;
-using Quarvel.Simulation;
-
 namespace Quarvel.Client.Tests;
 
 public class CardNumbersTests

@@ -1,5 +1,4 @@
 using System.Net;
-using Quarvel.Client.App;
 using Quarvel.Server;
 
 namespace Quarvel.Client.Tests;

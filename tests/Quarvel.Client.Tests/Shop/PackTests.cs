@@ -1,6 +1,3 @@
-using Quarvel.Client.Battle;
-using Quarvel.Client.Cards;
-using Quarvel.Client.Shop;
 using Quarvel.Engine;
 using Quarvel.Protocol;
 using Quarvel.Simulation;
