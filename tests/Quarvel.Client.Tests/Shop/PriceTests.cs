@@ -26,7 +26,7 @@ public sealed class PriceTests
         ann.Until(() => Purse.Gems >= 3000 && Shop.DailyDealItems.Count > 0 && GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true });
         ann.Game.CurrentTimePackUID = "won";
         MessageBus.Publish(new RequestOpenCardPackEvent(true));
-        ann.Until(() => Keys == 5);
+        ann.Until(() => ann.Game.CardPackDataManager.MissingKeys == 1);
 
         PopupManager.Instance.ShowKeyInfoPopup();
         var keys = GameLoop.Find<KeyInfoPopup>()!;

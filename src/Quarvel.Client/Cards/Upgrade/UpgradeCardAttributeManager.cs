@@ -36,9 +36,9 @@ public sealed class UpgradeCardAttributeManager : Component
         Transform.LocalScale = Vector3.One;
         Transform.PunchScale(new(0, 0.1f, 0), 0.3f, 1).For(this);
         yield return Wait.Seconds(0.1f);
-        Tweens.Value(0, increasedAmount, 0.5f, gain => Write(gain, Bright)).For(this);
+        value.Counting().OnEffect(0, increasedAmount, 0.5f, gain => Read(gain, Bright)).For(this);
         yield return Wait.Seconds(0.8f);
-        Write(increasedAmount, Letters.Good);
+        value.Text = Read(increasedAmount, Letters.Good);
     }
 
     public void StopUpgradeEffect()
@@ -46,8 +46,8 @@ public sealed class UpgradeCardAttributeManager : Component
         Tweens.Kill(this);
         Owner.SetActive(true);
         Transform.LocalScale = Vector3.One;
-        Write(increasedAmount, Letters.Good);
+        value.Text = Read(increasedAmount, Letters.Good);
     }
 
-    private void Write(int gain, Color green) => value.Text = $"{oldValue + gain:N0}   <color={green}>+{gain:N0}";
+    private string Read(int gain, Color green) => $"{oldValue + gain:N0}   <color={green}>+{gain:N0}";
 }

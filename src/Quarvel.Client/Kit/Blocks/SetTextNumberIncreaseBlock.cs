@@ -1,19 +1,22 @@
 namespace Quarvel.Client.Kit;
 
-/// Counts up to a number.
+/// Counts from one number to another.
 public sealed class SetTextNumberIncreaseBlock : Component
 {
     public SetTextBlock? setTextBlock;
 
     private Tween? tween;
 
-    public void OnEffect(int startValue, int endValue, float duration, string prefix)
+    public Tween OnEffect(int startValue, int endValue, float duration, string prefix = "") => OnEffect(startValue, endValue, duration, value => $"{prefix}{value:N0}");
+
+    /// `read`: What the text says at a number.
+    public Tween OnEffect(int startValue, int endValue, float duration, Func<int, string> read)
     {
         tween?.Kill();
         Write(startValue);
-        tween = Tweens.Value(startValue, endValue, duration, Write).For(this).Eased(Ease.Linear);
+        return tween = Tweens.Value(startValue, endValue, duration, Write).For(this).Eased(Ease.Linear);
 
-        void Write(int value) => setTextBlock?.Set(prefix + value);
+        void Write(int value) => setTextBlock?.Set(read(value));
     }
 
     protected override void OnCreated() => setTextBlock ??= Get<SetTextBlock>();

@@ -29,11 +29,3 @@ public sealed class PunchScaleBlock : BaseGUIEffect
         Transform.PunchScale(value, duration, 0, 0).Eased(ease).Named(this).OnComplete(OnEffectDone);
     }
 }
-
-/// Swells whenever it appears.
-public sealed class PunchPopupOnEnable : Component
-{
-    public PunchScaleBlock? punchScaleBlock;
-
-    protected override void OnEnabled() => (punchScaleBlock ??= Get<PunchScaleBlock>())?.OnEffect();
-}

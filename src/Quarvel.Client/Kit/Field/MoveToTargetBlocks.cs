@@ -30,8 +30,3 @@ public sealed class MoveToTargetWithParabolPath : MoveToTargetBlock
 
     protected override Tween Fly(Vector3 target, float duration) => Transform.JumpTo(target, Between(jumpPowerMin, jumpPowerMax), jumpNum, duration).Eased(Ease.InQuad);
 }
-
-public sealed class MoveToTargetWithStraightPath : MoveToTargetBlock
-{
-    protected override Tween Fly(Vector3 target, float duration) => Transform.MoveTo(target, duration);
-}

@@ -1,24 +1,25 @@
 namespace Quarvel.Client.Kit;
 
-/// Turns over like a card: at the narrowest moment its face can be changed.
+/// Turns over like a card.
 public sealed class FlipUIItemBlock : Component
 {
     public float flipDownDuration = 0.12f, flipUpDuration = 0.18f;
-
-    /// Comes while nothing of it is seen.
-    public event Action? Turned;
 
     private Tween? _turn;
 
     public void Init() => CastEffect();
 
-    public void CastEffect()
+    /// After lying still for a moment.
+    public void CastEffect() => Flip().Delayed(flipDownDuration);
+
+    /// `showOther`: Comes while nothing of it is seen.
+    public Tween Flip(Action? showOther = null, Action? finish = null)
     {
         _turn?.Kill();
-        _turn = Transform.ScaleXTo(0, flipDownDuration).Delayed(flipDownDuration).OnComplete(() =>
+        return _turn = Transform.ScaleXTo(0, flipDownDuration).Eased(Ease.InQuad).OnComplete(() =>
         {
-            Turned?.Invoke();
-            _turn = Transform.ScaleXTo(1, flipUpDuration);
+            showOther?.Invoke();
+            _turn = Transform.ScaleXTo(1, flipUpDuration).Eased(Ease.OutBack).OnComplete(() => finish?.Invoke());
         });
     }
 

@@ -25,6 +25,14 @@ public static partial class Ui
         return block;
     }
 
+    /// Counts from one number to another when it is asked to.
+    public static SetTextNumberIncreaseBlock Counting(this Label label)
+    {
+        var block = label.Owner.GetOrAdd<SetTextNumberIncreaseBlock>();
+        block.setTextBlock = label.Block();
+        return block;
+    }
+
     /// Ticks by itself after Begin.
     public static Countdown Countdown(this Label label) => label.Owner.GetOrAdd<Countdown>();
 

@@ -53,18 +53,3 @@ public sealed class SafeScreenScrollviewAdapter : SafeScreenAdapter
 
     public override void TryOptimizeHeaderTranform() => Cut(scrollViewRect, originTopMargin);
 }
-
-/// A header with a list below it.
-public sealed class SafeScreenCasualMode : SafeScreenAdapter
-{
-    public RectTransform? header, scrollViewRect;
-    public Vector3 headerOriginLocalPosition;
-    public Vector2 originTopMargin;
-
-    public override void TryOptimizeHeaderTranform()
-    {
-        if (header is null) return;
-        Put(header, headerOriginLocalPosition);
-        Cut(scrollViewRect, originTopMargin);
-    }
-}

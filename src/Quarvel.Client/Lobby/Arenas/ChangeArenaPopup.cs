@@ -11,7 +11,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class ChangeArenaPopup : BasePopup
 {
     private const string promote_message_key = "PROMOTE_MESSAGE", demote_message_key = "DEMOTE_MESSAGE";
-    private const float FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.32f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
+    private const float FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.48f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
 
     /// How large the place is in the picture, and when it stands up out of it.
     private const float Printed = 0.56f, Standing = 0.85f;
@@ -105,11 +105,11 @@ public sealed class ChangeArenaPopup : BasePopup
 
         sounds.PlaySound(SoundId.UI_GamePlay_TouchCard);
         goose.RectTransform.JumpLocalTo(goose.RectTransform.LocalPosition + new Vector3(GoosePlace - goose.RectTransform.AnchoredPosition, 0), 160, 1, 0.6f).Named(this);
-        place.ScaleXTo(0, TurnSeconds / 2).Eased(Ease.InQuad).Named(this);
-        yield return Wait.Seconds(TurnSeconds / 2);
-        ShowFront();
-        place.LocalAngles = new(0, 0, -3);
-        place.ScaleXTo(1, TurnSeconds / 2).Eased(Ease.OutBack).Named(this);
+        card.GetOrAdd<FlipUIItemBlock>().Flip(() =>
+        {
+            ShowFront();
+            place.LocalAngles = new(0, 0, -3);
+        });
         yield return Wait.Seconds(TurnSeconds);
 
         if (isRankUp)
@@ -135,6 +135,7 @@ public sealed class ChangeArenaPopup : BasePopup
     {
         StopRoutines();
         Tweens.Kill(this);
+        Tweens.Kill(card);
         ShowFront();
         if (isRankUp && !rays.ActiveSelf) Celebrate();
         (card.RectTransform.AnchoredPosition, card.RectTransform.LocalAngles) = (CardPlace, new(0, 0, -3));

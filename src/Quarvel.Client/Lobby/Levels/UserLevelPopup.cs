@@ -108,7 +108,7 @@ public sealed class UserLevelPopup : AnimatedPopup
         yield return Wait.Seconds(0.4f);
         up.FillTo(Shown, Needed, BarSeconds);
         yield return Wait.Seconds(BarSeconds);
-        Tweens.Value(_beforeRow?.Castlehp ?? 0, _afterRow?.Castlehp ?? 0, PrizeSeconds, hp => up.hall.Set(Hall(hp))).For(this);
+        up.hall.uiTextMesh!.Counting().OnEffect(_beforeRow?.Castlehp ?? 0, _afterRow?.Castlehp ?? 0, PrizeSeconds, Hall).For(this);
         up.ShowPrizes(_afterRow);
         yield return Wait.Seconds(PrizeSeconds);
         _isShown = true;

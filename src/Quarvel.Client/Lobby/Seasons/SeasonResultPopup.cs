@@ -128,7 +128,7 @@ public sealed class SeasonResultPopup : BasePopup
         championPack.Sprite = _painted[0].Value;
         Appear(championPack.Owner, 1.3f, Smallest);
         glow.SetActive(true);
-        Tweens.Value(before, now, CountSeconds, trophies => newSeason.Trophies.Text = $"{trophies:N0}").Named(this);
+        newSeason.Trophies.Counting().OnEffect(before, now, CountSeconds).Named(this);
         yield return Wait.Seconds(CountSeconds);
 
         for (var i = 1; i < packThickness; i++)

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -126,18 +125,14 @@ public sealed class OfferItemUi : Component
         originPriceText.Text = $"{cost * row.Originalcostmultiply:N0}";
     }
 
-    protected override void OnEnabled() => Run(Hurry());
+    protected override void OnCreated() => Owner.Every(2.4f, Hurry);
 
     /// In the last hour the clock grows restless, and the ants pull harder.
-    private IEnumerator Hurry()
+    private void Hurry()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(2.4f);
-            if (_isSoldOut || _remainTimeText.Left is not { TotalHours: > 0 and < 1 }) continue;
-            _remainTimeText.Owner.Parent!.Transform.PunchAngles(new(0, 0, 7), 0.7f, 5).For(this);
-            _ants.PunchPosition(new(-14, 0, 0), 0.7f, 2).For(this);
-        }
+        if (_isSoldOut || _remainTimeText.Left is not { TotalHours: > 0 and < 1 }) return;
+        _remainTimeText.Owner.Parent!.Transform.PunchAngles(new(0, 0, 7), 0.7f, 5).For(this);
+        _ants.PunchPosition(new(-14, 0, 0), 0.7f, 2).For(this);
     }
 
     private void OnClickBuypackButton()

@@ -109,10 +109,8 @@ internal static class ShopTemplate
 }
 
 /// She turns an ear now and then; tapped, she yawns.
-internal sealed class SleepingCat : Component
+internal static class SleepingCat
 {
-    private Transform _cat = null!;
-
     public static SceneObject Make()
     {
         var row = SceneObject.Rect("Gems");
@@ -122,20 +120,8 @@ internal sealed class SleepingCat : Component
         note.Text("Text", 155, 58, 286, 36, Letters.OnSign with { Size = 25 }, Letters.Ink).Says("SHOP_NO_GEMS");
         note.Text("More", 155, 28, 286, 32, Letters.OnSign with { Size = 22 }, Letters.Faint).Says("SHOP_NO_GEMS_2");
         var cat = row.Icon("Cat", 602, 116, 150);
-        var sleeper = row.Add<SleepingCat>();
-        sleeper._cat = cat.Transform;
-        cat.Press().Clicked += () => sleeper._cat.PunchScale(new(0.14f, 0.2f, 0), 0.9f, 1);
+        cat.Press().Clicked += () => cat.Transform.PunchScale(new(0.14f, 0.2f, 0), 0.9f, 1);
+        row.Every(6, () => cat.Transform.PunchAngles(new(0, 0, 3), 0.4f, 2));
         return row;
-    }
-
-    protected override void OnEnabled() => Run(Dream());
-
-    private System.Collections.IEnumerator Dream()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(6);
-            _cat.PunchAngles(new(0, 0, 3), 0.4f, 2);
-        }
     }
 }

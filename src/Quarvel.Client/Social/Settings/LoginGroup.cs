@@ -1,3 +1,4 @@
+using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
@@ -9,17 +10,9 @@ public sealed class LoginGroup : Component
 
     public StatusButton? loginGamesService, loginSocial;
 
-    private float timeTracking;
-
     private static BaseGameLogin? Login => PlatformServicesProvider.Instance.gameLogin;
 
-    protected override void OnUpdate()
-    {
-        timeTracking += Time.Delta;
-        if (timeTracking < LookAgain) return;
-        timeTracking = 0;
-        RefreshStatus();
-    }
+    protected override void OnCreated() => Owner.Every(LookAgain, RefreshStatus);
 
     public void RefreshStatus()
     {

@@ -9,7 +9,7 @@ namespace Quarvel.Desktop.TestScenes.Gallery;
 internal sealed class GalleryScene : Component
 {
     /// From tab to tab.
-    private const float Step = 112;
+    private const float Step = 98;
 
     private readonly Kit _kit = new();
     private RecycledList _list = null!;
@@ -58,11 +58,12 @@ internal sealed class GalleryScene : Component
         AddButton(bar, "Controls", pages.Length).Add<Button>().Clicked += () => Scenes.Load("controls");
         AddButton(bar, "Popups", pages.Length + 1).Add<Button>().Clicked += () => Scenes.Load("popups");
         AddButton(bar, "Parts", pages.Length + 2).Add<Button>().Clicked += () => Scenes.Load("parts");
+        AddButton(bar, "Blocks", pages.Length + 3).Add<Button>().Clicked += () => Scenes.Load("blocks");
     }
 
     private static SceneObject AddButton(SceneObject bar, string name, int place)
     {
-        var button = Kit.Box(bar, name, (place - 2.5f) * Step, 0, Step - 4, 80);
+        var button = Kit.Box(bar, name, (place - 3) * Step, 0, Step - 4, 80);
         button.Add<Image>().Sprite = Sign(Meaning.Confirm, name);
         return button;
     }

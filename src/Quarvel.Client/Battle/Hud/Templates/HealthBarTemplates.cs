@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
@@ -37,7 +38,7 @@ internal static class HealthBarParts
         bar.fXScaler = bar.healthBarObject.Add<HealthbarFXScaler>();
         var flash = Picture(bar.healthBarObject, "Flash", 3, height);
         (flash.Sprite, flash.Size, flash.Color) = (Resources.Load<Sprite>("GUI/Hud/Light"), new(0.6f, 0.5f), Color.White.Faded(0.8f));
-        bar.fXScaler.flash = flash.Owner;
+        bar.fXScaler.flash = flash.Owner.Add<AutoDisableBlock>();
         flash.Owner.SetActive(false);
 
         bar.levelBarObject = root.With(new("Level"));

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Shop;
 /// Something out of a pack: it flies to its place on the line, back first, and turns around on its string.
 public sealed class CardFlipdownVisual : Component
 {
-    private const float Size = 0.92f, Flight = 0.34f, Turn = 0.12f;
+    private const float Size = 0.92f, Flight = 0.34f;
 
     /// Its middle, below the peg that holds it.
     private static readonly Vector2 Middle = new(0, -104);
@@ -113,15 +113,14 @@ public sealed class CardFlipdownVisual : Component
         Count(_entry.After);
     }
 
-    private void FlipUp(Action<CardFlipdownVisual> onFlip) => _body.Transform.ScaleXTo(0, Turn).Eased(Ease.InQuad).Named(this).OnComplete(() =>
+    private void FlipUp(Action<CardFlipdownVisual> onFlip) => _body.GetOrAdd<FlipUIItemBlock>().Flip(() =>
     {
         IsFlipedUp = true;
         ShowFace(true);
         PlayFlipSound();
         onFlip(this);
-        _body.Transform.ScaleXTo(1, Turn * 1.6f).Eased(Ease.OutBack).Named(this).OnComplete(CountUp);
         ShowNew(delay: 0.12f);
-    });
+    }, CountUp);
 
     private void PlayFlipSound() => GameSingleton.Instance.SoundToolManager.PlaySound(_entry.Rarity >= Rarity.Epic ? SoundId.UI_OpenPack_FlipCard_2 : SoundId.UI_OpenPack_FlipCard_1);
 
@@ -176,6 +175,7 @@ public sealed class CardFlipdownVisual : Component
     private void Stop()
     {
         Tweens.Kill(this);
+        Tweens.Kill(_body);
         if (_entry is null) return;
         Tweens.Kill(Counter);
         Counter.LocalScale = Vector3.One;

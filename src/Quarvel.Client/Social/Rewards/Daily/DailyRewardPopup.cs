@@ -20,7 +20,6 @@ public sealed class DailyRewardPopup : DroppingPopup
     internal Countdown timeCountdown = null!;
 
     private RewardStatus todayRewardStatus;
-    private float timeTracking;
     private Routine? _taking;
 
     private static DailyRewardLocalData Days => DailyRewardLocalData.Now;
@@ -77,14 +76,10 @@ public sealed class DailyRewardPopup : DroppingPopup
         base.ClosePopup();
     }
 
-    protected override void OnUpdate()
+    protected override void OnCreated() => Owner.Every(timeStepRefreshUI, () =>
     {
-        base.OnUpdate();
-        timeTracking += Time.Delta;
-        if (timeTracking < timeStepRefreshUI || _taking is { IsOver: false }) return;
-        timeTracking = 0;
-        RefreshIndex();
-    }
+        if (_taking is not { IsOver: false }) RefreshIndex();
+    });
 
     private IEnumerator Take()
     {

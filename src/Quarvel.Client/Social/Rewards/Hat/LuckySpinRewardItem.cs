@@ -56,7 +56,7 @@ public sealed class LuckySpinRewardItem : Component
     public void CastEffect(float delay = 0)
     {
         Tweens.Kill(this);
-        Write(_before);
+        _amount.Text = $"x{_before:N0}";
         Transform.LocalScale = Vector3.Zero;
         RectTransform.AnchoredPosition = originalPos;
         Transform.ScaleTo(targetScale, duration).Eased(Ease.OutBack).Delayed(delay).For(this);
@@ -72,12 +72,10 @@ public sealed class LuckySpinRewardItem : Component
     }
 
     public void CastIncreaseValueEffect() =>
-        Tweens.Value(_before, _before + _quantity, _countSeconds, Write).For(this).OnComplete(() => _amount.Transform.PunchScale(new(0.3f), 0.25f, 1).For(this));
+        _amount.Counting().OnEffect(_before, _before + _quantity, _countSeconds, "x").For(this).OnComplete(() => _amount.Transform.PunchScale(new(0.3f), 0.25f, 1).For(this));
 
     /// The number begins with what the player had before.
     internal void CountFrom(int before, float seconds) => (_before, _countSeconds) = (before, seconds);
 
     protected override void OnDisabled() => Tweens.Kill(this);
-
-    private void Write(int value) => _amount.Text = $"x{value:N0}";
 }

@@ -24,3 +24,15 @@ public sealed class TimeCountdownBlock : Component
         DispatchTask();
     }
 }
+
+public static class Beats
+{
+    /// Again and again, as long as the thing is on.
+    public static TimeCountdownBlock Every(this SceneObject thing, float seconds, Action call)
+    {
+        var beat = thing.Add<TimeCountdownBlock>();
+        beat.timeInterval = seconds;
+        beat.OnTimeOutEvent.Listeners.Add(call);
+        return beat;
+    }
+}

@@ -19,11 +19,3 @@ public sealed class AutoDisableBlock : Component
         if (timeTracking <= 0) Show(false);
     }
 }
-
-/// Hides its object some time after each appearance.
-public sealed class AutoDisActivateAfterTimeBlock : Component
-{
-    public float delay = 1;
-
-    protected override void OnEnabled() => CallAfter(delay, () => Owner.SetActive(false));
-}
