@@ -7,7 +7,7 @@ namespace Quarvel.Client.Kit;
 /// The popups opened by their type.
 public enum PopupType { LoadingPopup, SettingPopup, SearchOpponentPopup, PrepareBattlePopup, BattleIntroPopup, CardPackPopup, ChangeRegionPopup, LuckySpinPopup, RoadmapPopup, MenuPopup, Mailbox }
 
-/// Opens popups for everybody. What opens one particular popup stands in a part of this class beside that popup.
+/// Opens popups for everybody. What opens one particular popup is added by its room, as an extension.
 public sealed partial class PopupManager : PersistentSingleton<PopupManager>
 {
     /// Stored once the player has heard how keys are bought.
