@@ -3,19 +3,11 @@ using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Social;
 
-/// The quest sheet as it was last received.
-public sealed class QuestLocalData
-{
-    public QuestConfigData[] questConfigDataSaved { get; set; } = [];
-}
-
 /// The player's quests and what they ask for. The server counts them.
 public sealed partial class QuestManager : IManager
 {
-    private const string questDataFile = "quest.dat";
     private const int LastLevelWithLocks = 3;
 
-    private QuestLocalData _questLocalData = new();
     private List<QuestDataModel> _listQuestData = [];
 
     /// Quests whose reward waits.
@@ -23,28 +15,11 @@ public sealed partial class QuestManager : IManager
 
     public List<QuestDataModel> QuestList => GetDisplayQuestList();
 
-    public void Init()
-    {
-        if (SaveFiles.Load<QuestLocalData>(questDataFile) is { } saved)
-        {
-            _questLocalData = saved;
-            return;
-        }
-        _questLocalData = new() { questConfigDataSaved = GameConfigDatabase.Instance.GameConfigDatabaseRef.questConfig.dataArray };
-        SaveFiles.Save(questDataFile, _questLocalData);
-    }
-
+    public void Init() { }
     public void PosInit() { }
     public void OnDisable() { }
 
-    public QuestConfigData? GetQuestConfig(int id) => Array.Find(_questLocalData.questConfigDataSaved, quest => quest.Id == id);
-
-    public void GetQuestConfigFromServer(QuestConfigData[] configDatas)
-    {
-        LogMessage.Log("Get QuestConfig from server!");
-        _questLocalData = new() { questConfigDataSaved = configDatas };
-        SaveFiles.Save(questDataFile, _questLocalData);
-    }
+    public QuestConfigData? GetQuestConfig(int id) => Array.Find(GameSingleton.Instance.Data.Sheets.Get<QuestConfig>().dataArray, quest => quest.Id == id);
 
     public void OnGetQuestDataFromServer(List<QuestDataModel> dataFromServer)
     {

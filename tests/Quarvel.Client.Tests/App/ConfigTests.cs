@@ -39,6 +39,24 @@ public class ConfigTests
     }
 
     [Fact]
+    public void What_a_server_sent_once_hides_no_card_that_was_added_since()
+    {
+        using var run = new GameRun();
+        Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
+        var cards = Cards(run);
+        run.Config.OnGetDataFromServer(cards[..^1], null, null, null, null, null, null, version: 7);
+        run.Config.Init();
+        Assert.Equal((cards.Count - 1, 7), (run.Config.CardConfig.Length, run.Config.Version));
+
+        var kept = SaveFiles.Load<ConfigsDatabase>("ConfigsDatabase")!;
+        kept.besideSheets = "those of yesterday";
+        SaveFiles.Save("ConfigsDatabase", kept);
+        run.Config.Init();
+
+        Assert.Equal((cards.Count, 0), (run.Config.CardConfig.Length, run.Config.Version));
+    }
+
+    [Fact]
     public void After_the_server_sent_a_sheet_everybody_tells_the_same()
     {
         using var run = new GameRun();

@@ -15,6 +15,7 @@ public sealed class GameConfigDatabaseRef
     {
         foreach (var part in GetType().GetProperties()) part.GetValue(this);
         _ = new GameData(sheets);
+        _ = GameFiles.SheetsMark;
     }
 
     public CardConfig cardConfig => sheets.Get<CardConfig>();

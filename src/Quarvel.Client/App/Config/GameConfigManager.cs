@@ -42,45 +42,43 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
     /// Texts that name no typeface follow the language.
     private void UseFont() => Font.Default = builtIn.fontDatabase.GetFontData().font;
 
+    /// The server's number for the sheets in use; 0 for the game's own.
+    public int Version => _configsDatabaseSaved.version;
+
     /// A sheet that is missing stays as it was. False when the game cannot work with them: then all stay.
     public bool OnGetDataFromServer(
         List<CardConfigData>? cardDatas, List<SkillConfigData>? skillDatas, List<ConstantConfigV2Data>? constantsConfigData,
         List<SkillSpellValueConfigData>? skillSpellDatas, List<CharacterArtConfigData>? characterArtConfigDatas,
-        List<DeployRuleConfigsData>? deployRuleConfigsDatas, List<OperationConfigData>? operationConfigDatas)
+        List<DeployRuleConfigsData>? deployRuleConfigsDatas, List<OperationConfigData>? operationConfigDatas,
+        List<QuestConfigData>? questConfigDatas = null, int version = 0)
     {
         var updated = _configsDatabaseSaved.With(new()
         {
+            besideSheets = GameFiles.SheetsMark,
+            version = version,
             cardconfigDatas = cardDatas?.OrderBy(card => card.Index).ToList(),
             constantDataV2 = constantsConfigData,
             skillSpellConfigData = skillSpellDatas,
             characterArtConfigDatas = characterArtConfigDatas,
             deployRuleConfigsDatas = deployRuleConfigsDatas,
             operationConfigDatas = operationConfigDatas,
+            questConfigDatas = questConfigDatas,
         });
         if (!TryUse(updated)) return false;
         SaveFiles.Save(configsDataSaveId, updated);
         return true;
     }
 
+    /// What the server sent an older game, or one with other sheets of its own, would hide what is new in this one.
     private void LoadLocalConfigs()
     {
-        var fromSheets = new ConfigsDatabase
-        {
-            cardconfigDatas = [.. builtIn.cardConfig.dataArray],
-            constantDataV2 = [.. builtIn.constantConfigV2.dataArray],
-            skillSpellConfigData = [.. builtIn.skillSpellValueConfig.dataArray],
-            characterArtConfigDatas = [.. builtIn.characterArtConfig.dataArray],
-            deployRuleConfigsDatas = [.. builtIn.deployRuleConfigs.dataArray],
-            operationConfigDatas = [.. builtIn.operationConfig.dataArray],
-        };
         _traitDatas = builtIn.cardConfig.dataArray.ToDictionary(card => card.Id, card => card.TRAIT);
         _attackTypeDatas = builtIn.cardConfig.dataArray.ToDictionary(card => card.Id, card => card.ATTACKTYPE);
 
-        // A newer game brings newer sheets than the server's copy that an older one kept.
         var keptBy = Preferences.GetString(PlayerPrefKey.ClientVersion, "0");
-        if (VersionText.Compare(keptBy, Device.AppVersion) >= 0 && SaveFiles.Load<ConfigsDatabase>(configsDataSaveId) is { } saved && TryUse(fromSheets.With(saved))) return;
-        Use(fromSheets);
-        SaveFiles.Save(configsDataSaveId, fromSheets);
+        if (VersionText.Compare(keptBy, Device.AppVersion) < 0
+            || SaveFiles.Load<ConfigsDatabase>(configsDataSaveId) is not { } saved || saved.besideSheets != GameFiles.SheetsMark || !TryUse(saved))
+            Use(new());
     }
 
     private bool TryUse(ConfigsDatabase sheets)

@@ -31,7 +31,7 @@ public sealed partial class LoginConnector
 
         serverConfigVersion = answer.Int(ParameterCode.ConfigVersionCounter);
         var isSameClient = VersionText.Compare(Preferences.GetString(PlayerPrefKey.ClientVersion, "0"), client) >= 0;
-        ServerLine.Now.HasCurrentSheets = isSameClient && Preferences.GetInt(ConfigCounter) == serverConfigVersion;
+        ServerLine.Now.HasCurrentSheets = isSameClient && Game.GameConfigManager.Version == serverConfigVersion;
         if (ServerLine.Now.HasCurrentSheets) return;
         Server.State = ConnectorStateEnum.GetConfig;
         Send(OperationsCode.Config);
@@ -43,11 +43,11 @@ public sealed partial class LoginConnector
         var reading = Task.Run(() => new SentSheets(answer));
         yield return Wait.Until(() => reading.IsCompleted);
         var sheets = reading.Result;
-        if (!Game.GameConfigManager.OnGetDataFromServer(sheets.Cards, sheets.Skills, sheets.Constants, sheets.SkillValues, sheets.Art, sheets.DeployRules, sheets.Operations)) yield break;
         SaveBots(answer.Texts(ParameterCode.BotData), answer.Ints(ParameterCode.BotDataSize));
         Game.MapDatabaseManager.SaveMapDataFromServer(serverConfigVersion, sheets.Maps);
-        Game.QuestManager.GetQuestConfigFromServer(sheets.Quests);
-        Preferences.SetInt(ConfigCounter, serverConfigVersion);
+        // The last to be kept: their number says that everything is here.
+        if (!Game.GameConfigManager.OnGetDataFromServer(
+            sheets.Cards, sheets.Skills, sheets.Constants, sheets.SkillValues, sheets.Art, sheets.DeployRules, sheets.Operations, sheets.Quests, serverConfigVersion)) yield break;
         Preferences.SetString(PlayerPrefKey.ClientVersion, Device.AppVersion);
         ServerLine.Now.HasCurrentSheets = true;
         LogMessage.Log("The server's sheets are in use");

@@ -7,8 +7,6 @@ namespace Quarvel.Client.Online;
 /// Takes a new link to a player who is signed in: versions, sheets, account.
 public sealed partial class LoginConnector : ServerConnector
 {
-    private const string ConfigCounter = "ConfigVersion";
-
     private readonly Scheduler timing = MyCommonTiming.Instance.GetCommonTiming();
 
     public LoginConnector(TCPServer server) : base(server)

@@ -10,7 +10,7 @@ internal sealed class SentSheets(Message answer)
     public List<CharacterArtConfigData> Art { get; } = [.. Rows<CharacterArtConfigData>(answer, ParameterCode.ConfigCharacterArt)];
     public List<DeployRuleConfigsData> DeployRules { get; } = [.. Rows<DeployRuleConfigsData>(answer, ParameterCode.DeployRuleData)];
     public List<OperationConfigData> Operations { get; } = [.. Rows<OperationConfigData>(answer, ParameterCode.OperationConfig)];
-    public QuestConfigData[] Quests { get; } = Rows<QuestConfigData>(answer, ParameterCode.QuestConfig);
+    public List<QuestConfigData> Quests { get; } = [.. Rows<QuestConfigData>(answer, ParameterCode.QuestConfig)];
     public MapDataModel[] Maps { get; } = Rows<MapDataModel>(answer, ParameterCode.MapData);
 
     private static TRow[] Rows<TRow>(Message answer, ParameterCode sheet) => SheetReader.ReadRows<TRow>(answer.Text(sheet));
