@@ -74,6 +74,6 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
             return;
         var extra = cards[Random.Shared.Next(cards.Count)];
         for (var team = 0; team < decks.Count; team++)
-            decks[team].AddCard(new(extra.Id, Math.Max(seats[team].Fighter.Int(ParameterCode.Level), BaseServerConfigManager.RarityToLevel(extra.RARITY))));
+            decks[team].AddCard(new(extra.Id, Math.Max(seats[team].Fighter.Int(ParameterCode.Level), data.Config.RarityToLevel(extra.RARITY))));
     }
 }

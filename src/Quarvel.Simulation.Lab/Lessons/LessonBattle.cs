@@ -32,7 +32,7 @@ public sealed class LessonBattle : ILog
     {
         var config = new LessonConfig(lesson);
         var cards = config.GetConstantsConfigData().Defaultcardids;
-        var deck = new DeckData(new CardData(hero, HeroLevel), [.. cards.Select(card => new CardData(card, BaseServerConfigManager.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
+        var deck = new DeckData(new CardData(hero, HeroLevel), [.. cards.Select(card => new CardData(card, config.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
         var trainer = Seat(lesson.Trainer, 1, AISavedData.Load(lesson.Trainer));
         List<AIPlayer> bots = [trainer];
         if (learner == Learner.Experienced)

@@ -18,7 +18,7 @@ public sealed class Newcomer(SheetConfigManager config, GameRules rules, Learner
         var played = new List<RankedBattle>();
         while (played.Count < battles)
         {
-            var deck = new DeckData(new CardData(hero, HeroLevel), [.. config.GetConstantsConfigData().Defaultcardids.Select(card => new CardData(card, BaseServerConfigManager.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
+            var deck = new DeckData(new CardData(hero, HeroLevel), [.. config.GetConstantsConfigData().Defaultcardids.Select(card => new CardData(card, config.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
             var (bot, botDeck) = rules.Opponents.ChooseBot(this, deck, rules.Trophies.GetArena(trophies), trophies,
                 CalculateUserScoreHelper.GetWinCountInLast5Battle(lastResults), CalculateUserScoreHelper.GetWinStreak(lastResults));
             var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, botDeck) { Bots = [bot], Seed = random.Next(), Log = this });

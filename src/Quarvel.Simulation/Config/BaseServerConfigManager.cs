@@ -30,7 +30,7 @@ public abstract class BaseServerConfigManager
     public AIPositionScoreSearchHelper aiPositionScoreSearchHelper =>
         _aiPositionScoreSearchHelper ??= new(GetAIPositionScoreDatas(), GetAITargetGroupConfigDatas());
     public AIValueSearchHelper aIValueSearchHelper => _aIValueSearchHelper ??= new(
-        GetAICounterConfigDatas(), GetAIDeckConfigDatas(), GetAIDefaultByArenaConfigDatas(), GetAIBotConfigDatas(), groupIdToGroupConfigData);
+        GetAICounterConfigDatas(), GetAIDeckConfigDatas(), GetAIDefaultByArenaConfigDatas(), GetAIBotConfigDatas(), groupIdToGroupConfigData, RarityToLevel);
 
     public abstract CardConfigData[] GetCardConfigDatas();
     public abstract ConstantSearchValueHelper GetConstantsConfigData();
@@ -136,13 +136,7 @@ public abstract class BaseServerConfigManager
 
     public float GetMoveSpeed(MoveSpeedLevel level, GameplayMode mode) => constantSearchValueHelper.GetMoveSpeed(level, mode);
 
-    public static int RarityToLevel(Rarity rarity) => rarity switch
-    {
-        Rarity.Rare => 3,
-        Rarity.Epic or Rarity.Hero => 6,
-        Rarity.Legendary => 9,
-        _ => 1,
-    };
+    public int RarityToLevel(Rarity rarity) => constantSearchValueHelper.Startlevelbyrarity[(int)rarity];
 
     public EntityStat GetTroopStat(CardData cardData, CardConfigData cardRow, GameplayMode mode) =>
         new(cardData.cardLevel, cardRow, this, mode);

@@ -72,7 +72,7 @@ public class BotTests
         var user = TestBattle.Deck();
         var bot = new AIPlayer(AISavedData.Load(AIBotId.AggressiveBot), TestBattle.GameConfig, AIBotId.AggressiveBot, new TestBattle());
         Assert.All(bot.GetAIDeckData(AIDeckSetupType.HaveMinLevel, user, 2).cardDatas, card =>
-            Assert.Equal(BaseServerConfigManager.RarityToLevel(TestBattle.GameConfig.GetCardConfigData(card.cardId)!.RARITY), card.cardLevel));
+            Assert.Equal(TestBattle.GameConfig.RarityToLevel(TestBattle.GameConfig.GetCardConfigData(card.cardId)!.RARITY), card.cardLevel));
         Assert.All(bot.GetAIDeckData(AIDeckSetupType.ToWinUser, user, 2).cardDatas, card => Assert.InRange(card.cardLevel, 10, 13));
         Assert.All(bot.GetAIDeckData(AIDeckSetupType.ToLoseUser, user, 2).cardDatas, card => Assert.InRange(card.cardLevel, 1, 8));
     }

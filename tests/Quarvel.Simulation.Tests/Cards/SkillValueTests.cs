@@ -4,7 +4,7 @@ public class SkillValueTests
 {
     private sealed class Sheets : SheetConfigManager
     {
-        private readonly SkillSpellValueSearchHelper values = new(new GameSheets().Get<SkillSpellValueConfig>().dataArray, [], []);
+        private readonly SkillSpellValueSearchHelper values = new(new GameSheets().Get<SkillSpellValueConfig>().dataArray, [], [], []);
         public readonly HashSet<string> Missing = [];
 
         public override float GetSkillSpellValue(int skillId, SkillValueType valueType, int level)

@@ -61,5 +61,5 @@ public class BotSheetTests
     }
 
     private static AIValueSearchHelper Values(AICounterConfigData[] counters) =>
-        new(counters, [], [], [], groups.ToDictionary(group => group.Groupid));
+        new(counters, [], [], [], groups.ToDictionary(group => group.Groupid), _ => 9);
 }

@@ -29,7 +29,7 @@ public class ConfigManagerTests
             new() { Id = -1 },
             new() { Id = 2, SKILLVALUETYPE = SkillValueType.Count, Skillvaluefirstlv = 5 },
         ];
-        var values = new SkillSpellValueSearchHelper(rows, [card], []);
+        var values = new SkillSpellValueSearchHelper(rows, [card], [], [1, 3]);
 
         Assert.Equal([2, 3, 4, 4.2f], new[] { 3, 8, 13, 14 }.Select(level => values.GetSkillSpellValue(1, SkillValueType.Duration, level)));
         Assert.Equal(110, values.GetSkillSpellValue(1, SkillValueType.Damage, 10));

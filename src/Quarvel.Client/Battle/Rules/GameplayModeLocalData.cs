@@ -43,7 +43,7 @@ public sealed class GameplayModeLocalData
     {
         additionCardData = data;
         var rarity = GameSingleton.Instance.CardManager.GetCardConfigData(data.cardId, false)?.RARITY ?? Rarity.Common;
-        data.cardLevel = Math.Max(Player.Me.GetCurrentLevel().level, BaseServerConfigManager.RarityToLevel(rarity));
+        data.cardLevel = Math.Max(Player.Me.GetCurrentLevel().level, GameSingleton.Instance.GameConfigManager.RarityToLevel(rarity));
     }
 
     public CardData? GetAdditionCardData() => additionCardData;

@@ -14,14 +14,16 @@ public sealed class AIValueSearchHelper
     private readonly List<List<int>> arenaToCastleLevel = [];
     private readonly Dictionary<AIDeckSetupType, List<AIBotConfigData>[]> botIntensionToArenaToBotId = [];
     private readonly HashSet<int> cardIdGroupIdFlag = [];
+    private readonly Func<Rarity, int> startLevel;
     private readonly Func<IRandomService> newRandom;
 
     public AIValueSearchHelper(
         AICounterConfigData[] counters, AIDeckConfigData[] decks, AIDefaultByArenaConfigData[] defaults, AIBotConfigData[] bots,
-        IReadOnlyDictionary<int, AITargetGroupConfigData> groups, Func<IRandomService>? newRandom = null)
+        IReadOnlyDictionary<int, AITargetGroupConfigData> groups, Func<Rarity, int> startLevel, Func<IRandomService>? newRandom = null)
     {
         aIDeckConfigDatas = decks;
         groupIdToGroupConfigData = groups;
+        this.startLevel = startLevel;
         this.newRandom = newRandom ?? (() => new CustomRandomService());
         InitCounterChart(counters);
         InitAIDefaultValue(defaults);
@@ -73,7 +75,7 @@ public sealed class AIValueSearchHelper
     public int GetDefaultLevel(Rarity rarity, int curArenaCountFrom1)
     {
         var levels = arenaToRarityToLevel.ElementAtOrDefault(curArenaCountFrom1 - 1)?.GetValueOrDefault(rarity);
-        return Draw(levels, BaseServerConfigManager.RarityToLevel(rarity));
+        return Draw(levels, startLevel(rarity));
     }
 
     public int GetCastleLevel(int curArenaCountFrom1) => Draw(arenaToCastleLevel.ElementAtOrDefault(curArenaCountFrom1 - 1), 1);

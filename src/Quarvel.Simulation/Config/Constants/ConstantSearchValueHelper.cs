@@ -22,7 +22,8 @@ public sealed class ConstantSearchValueHelper : ConstantsConfigData
             else if (!TrySet(constant, row))
                 faults.Add($"row {i + 1}: {row.CONSTANTNAME} cannot be \"{row.Constantvalue}\" as {row.CONSTANTDATATYPE}{(row.Isarray ? " list" : "")}");
         }
-        faults.AddRange(missing.Keys.Select(name => $"there is no row for {name}"));
+        if (missing.Count > 0)
+            faults.Add("there is no row for " + string.Join(", ", missing.Keys));
         if (faults.Count > 0)
             throw new InvalidDataException("ConstantConfigV2.json, " + string.Join("; ", faults));
     }

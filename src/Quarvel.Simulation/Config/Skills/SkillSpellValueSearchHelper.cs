@@ -7,12 +7,13 @@ public sealed class SkillSpellValueSearchHelper
 {
     private const int LastLevel = 13;
 
-    private readonly int[] startLevelByRarity = [1, 3, 6, 9, 6];
+    private readonly int[] startLevelByRarity;
     private readonly Dictionary<int, Dictionary<SkillValueType, SkillSpellValueConfigData>> cardIdToSkillValuesDict = [];
     private readonly CardConfigValueSearchHelper cardConfigValueSearchHelper;
 
-    public SkillSpellValueSearchHelper(SkillSpellValueConfigData[] rows, CardConfigData[] cards, HeroConfigsData[] heroes)
+    public SkillSpellValueSearchHelper(SkillSpellValueConfigData[] rows, CardConfigData[] cards, HeroConfigsData[] heroes, int[] startLevels)
     {
+        startLevelByRarity = startLevels;
         foreach (var row in rows)
         {
             if (row.Id < 0)

@@ -22,7 +22,7 @@ public class BattleDataTests : DataRules
             "BurndownStartTime", "some battle would never end");
         foreach (var speeds in new[] { constants.Movespeedvalues, constants.Movespeedvalueclassicmode })
             Rule(speeds.Length == 5 && speeds[0] == 0, "movespeedValues", "one for each speed level, the first stands still");
-        Rule(constants.Startlevelbyrarity.SequenceEqual([1, 3, 6, 9, 6]), "StartLevelByRarity", "rules count on these levels");
+        Rule(constants.Startlevelbyrarity.Length == 5 && constants.Startlevelbyrarity.All(level => level >= 1 && level < constants.Unitmaxlevel), "StartLevelByRarity", "a level for each rarity, below the highest");
         Rule(constants.KeyRequireToOpenPack.Length == Enum.GetValues<CardPackType>().Length, "KeyRequireToOpenPack", "one for each pack");
         foreach (var cardId in constants.Defaultcardids.Append(constants.Defaultheroid))
             Rule(Card(cardId) is { Isenableingame: true, Unlockatarena: 1 }, "DefaultCardIds", $"nobody starts with {cardId}");
