@@ -50,17 +50,23 @@ internal sealed class TestServer : IAsyncDisposable
     }
 
     /// From now on nothing can be stored.
-    public void LoseRecords()
-    {
-        using var store = new SqliteConnection("Pooling=False;Data Source=" + Path.Combine(folder, "server.db"));
-        store.Open();
-        new SqliteCommand("DROP TABLE records", store).ExecuteNonQuery();
-    }
+    public void LoseRecords() => InRecords("DROP TABLE records");
+
+    /// Makes a past for an account that nobody has called since the server's start.
+    public void Remember(string userId, string value, string past) =>
+        InRecords($"UPDATE records SET data = CAST(replace(CAST(data AS TEXT), '{value}', '{past}') AS BLOB) WHERE id LIKE '%{userId}'");
 
     public async ValueTask DisposeAsync()
     {
         await server.DisposeAsync();
         Directory.Delete(folder, true);
+    }
+
+    private void InRecords(string sql)
+    {
+        using var store = new SqliteConnection("Pooling=False;Data Source=" + Path.Combine(folder, "server.db"));
+        store.Open();
+        Assert.NotEqual(0, new SqliteCommand(sql, store).ExecuteNonQuery());
     }
 
     private Task Open(int port)

@@ -22,6 +22,7 @@ internal partial class Account
 
             var told = await Change("Login", player =>
             {
+                player.EnterSeason();
                 if (player.Record.FakeId == "")
                     Create(player, shortName, login.Text(ParameterCode.UserName));
                 player.Record.DeviceId = device;

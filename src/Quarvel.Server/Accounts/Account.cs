@@ -107,7 +107,6 @@ internal sealed partial class Account(
         var before = wish;
         var player = new Player(Id, state.State, data, Now, deed) { Others = GrainFactory, IsOnline = IsOnline, IsDeveloper = options.IsForDevelopers, Wish = wish };
         Message[] told;
-        player.EnterSeason();
         try
         {
             await run(player);

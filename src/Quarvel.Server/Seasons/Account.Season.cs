@@ -9,7 +9,7 @@ internal partial class Account
     /// The leaderboard knows the player as he is.
     private void ShowOnBoard(Player player)
     {
-        if (player.Record.Battles.Trophies == 0)
+        if (player.Trophies == 0 || player.IsSeasonOver)
             return;
         var now = RecordJson.Write(player.Row());
         if (row == now)
@@ -23,7 +23,7 @@ internal partial class Account
     {
         var (number, phase) = (Season.At(Now), Season.PhaseAt(Now));
         if (seasonTold < 0)
-            seasonTold = number;
+            seasonTold = state.State.Season.Number;
         if (seasonTold == number && phase != SeasonPhase.Ending)
             return;
         if (seasonTold < number && phaseTold != SeasonPhase.Counting)

@@ -9,7 +9,7 @@ internal sealed class Leaderboard : IOperationWithOthers
         await board.Put(RecordJson.Write(player.Row()));
         player.Answer(OperationsCode.Leaderboard, new()
         {
-            [ParameterCode.Rank] = await board.Rank(player.Id, player.Record.Battles.Trophies),
+            [ParameterCode.Rank] = await board.Rank(player.Id, player.Trophies),
             [ParameterCode.Leaderboard] = await board.Best(),
         });
     }

@@ -2,19 +2,23 @@ namespace Quarvel.Server;
 
 internal partial class Player
 {
-    /// Ends the last season for this player, if it is over: he keeps a part of his trophies and gets a pack.
+    /// What the player holds in the season that runs, though he hasn't been here since it began.
+    public int Trophies => IsSeasonOver ? Data.Rules.Seasons.GetTrophiesInNewSeason(Record.Battles.Trophies) : Record.Battles.Trophies;
+
+    public bool IsSeasonOver => Record.Season.Number >= 0 && Record.Season.Number < Season.At(Now);
+
+    /// Ends the player's last season when he logs in, once however many went by: he keeps a part of his trophies and gets a pack.
     public void EnterSeason()
     {
         var (history, battles) = (Record.Season, Record.Battles);
-        var number = Season.At(Now);
-        if (history.Number >= number)
-            return;
-        if (history.Number >= 0 && battles.MaxTrophies > 0)
+        if (IsSeasonOver && battles.MaxTrophies > 0)
         {
-            (history.LastTrophies, history.RewardOf, history.IsRewardWaiting) = (battles.Trophies, history.Number, true);
-            battles.Trophies = Data.Rules.Seasons.GetTrophiesInNewSeason(battles.Trophies);
+            // The pack that still waits may be the larger one.
+            if (!history.IsRewardWaiting || battles.Trophies >= history.LastTrophies)
+                (history.LastTrophies, history.RewardOf, history.IsRewardWaiting) = (battles.Trophies, history.Number, true);
+            battles.Trophies = Trophies;
         }
-        history.Number = number;
+        history.Number = Math.Max(history.Number, Season.At(Now));
     }
 
     /// The client's start-up waits for this.

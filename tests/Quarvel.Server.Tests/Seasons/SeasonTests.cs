@@ -36,6 +36,32 @@ public class SeasonTests
     }
 
     [Fact]
+    public async Task Who_looks_at_somebody_does_not_end_his_seasons()
+    {
+        await using var server = await TestServer.Start();
+        using var away = new TestPlayer(server);
+        away.Login();
+        away.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
+        away.Hear(EventCode.Trophy);
+        away.Dispose();
+        await server.Restart();
+        server.Remember(away.UserId, "Trophies\":30", "Trophies\":2600");
+
+        using var friend = new TestPlayer(server);
+        friend.Login();
+        for (var season = 1; season <= 3; season++)
+        {
+            server.Pass(Season.Length);
+            var profile = friend.Ask(new(OperationsCode.UserInfo) { [ParameterCode.UserId] = away.UserId });
+            Assert.Equal(1800, profile.Int(ParameterCode.Trophy));
+        }
+
+        using var back = new TestPlayer(server, away.UserId);
+        Assert.Equal(1800, back.Login().Int(ParameterCode.Trophy));
+        Assert.Equal(2600, back.Ask(new(OperationsCode.SeasonRewardData)).Int(ParameterCode.Trophy));
+    }
+
+    [Fact]
     public void High_trophies_fall_once_and_one_pack_is_given()
     {
         var account = new TestAccount();
@@ -45,6 +71,9 @@ public class SeasonTests
         account.Do(player => player.EnterSeason());
         account.Do(player => player.EnterSeason());
         Assert.Equal((1500, 2000, true), (account.Record.Battles.Trophies, account.Record.Season.LastTrophies, account.Record.Season.IsRewardWaiting));
+        account.Now = account.Now.AddDays(28);
+        account.Do(player => player.EnterSeason());
+        Assert.Equal((1250, 2000, true), (account.Record.Battles.Trophies, account.Record.Season.LastTrophies, account.Record.Season.IsRewardWaiting));
 
         var claim = new Message(OperationsCode.ClaimSeasonReward) { [ParameterCode.UserId] = "somebody", [ParameterCode.PackUID] = "pack-1" };
         var pack = account.Ask(claim)[0].Text(ParameterCode.ContentPack);
