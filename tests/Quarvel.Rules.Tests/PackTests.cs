@@ -4,9 +4,9 @@ public class PackTests
 {
     private readonly SheetConfigManager config = new();
     private readonly CardPackContentCreator creator;
-    private int seed;
+    private readonly Random seeds = new(1);
 
-    public PackTests() => creator = new(config, () => new CustomRandomService(seed++));
+    public PackTests() => creator = new(config, () => new CustomRandomService(seeds.Next()));
 
     [Fact]
     public void Guaranteed_cards_come_out_of_the_packs_total()
@@ -45,6 +45,18 @@ public class PackTests
             .cardDatas.Exists(card => card.cardType == CardType.CardUnit && config.GetCardConfigData(card.unitId)!.RARITY == Rarity.Hero));
 
         Assert.InRange(lucky / (double)packs, chance - 0.04, chance + 0.04);
+    }
+
+    [Fact]
+    public void Every_card_of_a_rarity_is_as_likely_as_the_others()
+    {
+        foreach (var type in (CardPackType[])[CardPackType.GoldenPack, CardPackType.PumpkinPack, CardPackType.PlatinumPack])
+            foreach (var rarity in Enumerable.Range(0, 20000).SelectMany(_ => creator.CreateCardPack(type, 10).cardDatas)
+                .Where(card => card.cardType == CardType.CardUnit).GroupBy(card => config.GetCardConfigData(card.unitId)!.RARITY))
+            {
+                var counts = rarity.CountBy(card => card.unitId).Select(card => card.Value).ToArray();
+                Assert.True(counts.Sum() < 400 * counts.Length || counts.Max() < 1.5 * counts.Min(), $"{rarity.Key} of {type}: {string.Join(' ', counts)}");
+            }
     }
 
     [Fact]

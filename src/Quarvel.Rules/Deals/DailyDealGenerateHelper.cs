@@ -37,18 +37,17 @@ public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManage
 
     private DailyDealData GenerateDealDataForSlot(int slot, bool isFreeDay, int arena)
     {
-        var random = newRandom();
         var choices = slotIdToConfigDatas[slot];
         var isFree = slot == 1 && isFreeDay;
         // Without a free day the first slot always holds its plainest offer.
         var open = slot == 1 && !isFreeDay
             ? [0]
             : Enumerable.Range(0, choices.Offertype.Length).Where(choice => choices.Minarena[choice] <= arena).ToArray();
-        var drawn = random.GetRandomIndex([.. open.Select(choice => choices.Chanceweight[choice])]);
+        var drawn = newRandom().GetRandomIndex([.. open.Select(choice => choices.Chanceweight[choice])]);
         var item = idToDealItemConfigDatas[choices.Offertype[open[drawn]]];
 
         var type = GetItemType(item.Offertype);
-        var quantity = item.Quantities[random.GetInt(0, item.Quantities.Length)];
+        var quantity = item.Quantities[newRandom().GetInt(0, item.Quantities.Length)];
         return new()
         {
             slotId = slot,

@@ -17,7 +17,6 @@ public sealed partial class CardPackContentCreator
     /// A season's last pack. Whatever is not common comes from the cards that the player lacks, while there are any.
     public CardPackContentData CreateSeasonPack(SeasonRewardConfigData row, IReadOnlySet<int> ownedCardIds)
     {
-        var random = newRandom();
         var content = new CardPackContentData(CardPackType.ChampionPack);
         Add(content, CardType.Gold, row.Goldreward);
         Add(content, CardType.Gem, row.Gemreward);
@@ -37,7 +36,7 @@ public sealed partial class CardPackContentCreator
             if (missing.Count > 0)
                 pool = missing;
             if (pool.Count > 0)
-                Add(content, CardType.CardUnit, quantity, pool[random.GetInt(0, pool.Count)].Id);
+                Add(content, CardType.CardUnit, quantity, Draw(pool).Id);
         }
     }
 

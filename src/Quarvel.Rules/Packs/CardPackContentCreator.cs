@@ -30,10 +30,10 @@ public sealed partial class CardPackContentCreator
             AddBonusCards(content, row, cardArena, avoidCardIds, random);
         var slots = CalculateNumOfUnitCardOfEachSlot(row, random);
         for (var i = slots.Count - 1; i >= 0; i--)
-            if (PickRandomCard(slots[i].rarity, cardArena, avoidCardIds, random) is { } card)
+            if (PickRandomCard(slots[i].rarity, cardArena, avoidCardIds) is { } card)
                 content.cardDatas.Add(new(CardType.CardUnit, slots[i].count, card.Id));
         if (row.Packid is >= (int)CardPackType.DualSilverPack and <= (int)CardPackType.DualMagicalPack)
-            AddSecondChoices(content, cardArena, random);
+            AddSecondChoices(content, cardArena);
         return content;
     }
 
@@ -55,16 +55,19 @@ public sealed partial class CardPackContentCreator
         return slots;
     }
 
-    public CardConfigData? PickRandomCard(Rarity rarity, int arena, int[]? avoidCardIds, IRandomService random)
+    public CardConfigData? PickRandomCard(Rarity rarity, int arena, int[]? avoidCardIds)
     {
         var pool = _arenaToCardDatas[(Math.Clamp(arena, 1, numOfArena), rarity)];
         if (pool.Count == 0)
             return null;
-        var card = pool[random.GetInt(0, pool.Count)];
+        var card = Draw(pool);
         for (var tries = 3 * pool.Count; tries > 0 && avoidCardIds?.Contains(card.Id) == true; tries--)
-            card = pool[random.GetInt(0, pool.Count)];
+            card = Draw(pool);
         return card;
     }
+
+    /// One service's draws follow each other by a table: the luck that brought a rarity would choose its card, too.
+    private CardConfigData Draw(List<CardConfigData> pool) => pool[newRandom().GetInt(0, pool.Count)];
 
     private void BuildCardPools(CardConfigData[] cards)
     {
@@ -92,7 +95,7 @@ public sealed partial class CardPackContentCreator
         if (gold > 0)
             content.cardDatas.Add(new(CardType.Gold, gold));
         if (row.Gempercentage > 0 && random.GetFloat(0, 100, true) < row.Gempercentage)
-            content.cardDatas.Add(new(CardType.Gem, random.GetInt(row.Gemrange[0], row.Gemrange[1] + 1)));
+            content.cardDatas.Add(new(CardType.Gem, newRandom().GetInt(row.Gemrange[0], row.Gemrange[1] + 1)));
     }
 
     private void AddBonusCards(
@@ -101,22 +104,22 @@ public sealed partial class CardPackContentCreator
         for (var draw = 0; draw < row.Bonuscardquantity; draw++)
         {
             var kind = random.GetRandomIndex(row.Bonuscardtypeweights);
-            if (PickRandomCard(RarityOf(row.Bonuscardtypes[kind]), arena, avoidCardIds, random) is { } card)
+            if (PickRandomCard(RarityOf(row.Bonuscardtypes[kind]), arena, avoidCardIds) is { } card)
                 content.bonusCardData!.Add(new(CardType.CardUnit, row.Bonuscardtypequantity[kind], card.Id));
         }
     }
 
-    private void AddSecondChoices(CardPackContentData content, int arena, IRandomService random)
+    private void AddSecondChoices(CardPackContentData content, int arena)
     {
         content.dualChoiceCardDatas = [];
         foreach (var first in content.cardDatas)
-            content.dualChoiceCardDatas.Add(first.cardType == CardType.CardUnit ? SecondChoice(first, arena, random) : new(CardType.NULL, 0));
+            content.dualChoiceCardDatas.Add(first.cardType == CardType.CardUnit ? SecondChoice(first, arena) : new(CardType.NULL, 0));
     }
 
-    private CardFromCardPackData SecondChoice(CardFromCardPackData first, int arena, IRandomService random)
+    private CardFromCardPackData SecondChoice(CardFromCardPackData first, int arena)
     {
         var rarity = configManager.GetCardConfigData(first.unitId)!.RARITY;
-        return PickRandomCard(rarity, arena, [first.unitId], random) is { } card ? new(CardType.CardUnit, first.quantity, card.Id) : first;
+        return PickRandomCard(rarity, arena, [first.unitId]) is { } card ? new(CardType.CardUnit, first.quantity, card.Id) : first;
     }
 
     private static void DistributeCardRarityToSlots(

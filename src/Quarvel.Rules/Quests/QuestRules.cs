@@ -77,22 +77,21 @@ public sealed partial class QuestRules(BaseServerConfigManager config, QuestConf
             && !log.Done.Contains(row.Id) && !notThese.Contains(row.Id) && !log.Quests.Exists(quest => quest.Id == row.Id)).ToArray();
         if (choices.Length == 0)
             return null;
-        var random = newRandom();
-        var row = choices[random.GetRandomIndex([.. choices.Select(choice => choice.Weight)])];
-        var quest = new QuestDataModel { Id = row.Id, rewardData = GetReward(row, choices, random) };
+        var row = choices[newRandom().GetRandomIndex([.. choices.Select(choice => choice.Weight)])];
+        var quest = new QuestDataModel { Id = row.Id, rewardData = GetReward(row, choices) };
         log.Quests.Add(quest);
         return quest;
     }
 
     /// A surprise is what another quest would have paid.
-    private static QuestRewardData GetReward(QuestConfigData row, QuestConfigData[] choices, IRandomService random)
+    private QuestRewardData GetReward(QuestConfigData row, QuestConfigData[] choices)
     {
         if (row.QUESTREWARDTYPE == QuestRewardType.PickRandom)
         {
             var others = Array.FindAll(choices, other => other.QUESTREWARDTYPE != QuestRewardType.PickRandom);
             if (others.Length == 0)
                 return new() { rewardType = RewardType.Pack, rewardId = (int)CardPackType.SilverPack, rewardQuantity = 1 };
-            row = others[random.GetInt(0, others.Length)];
+            row = others[newRandom().GetInt(0, others.Length)];
         }
         return row.QUESTREWARDTYPE switch
         {

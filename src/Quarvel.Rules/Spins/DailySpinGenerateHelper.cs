@@ -21,7 +21,7 @@ public sealed class DailySpinGenerateHelper
     }
 
     public SpinReward[] GenerateRewardPool(int userArena) =>
-        [.. Enumerable.Range(1, FieldCount).Select(slot => SpinRewardContent.Create(slot, userArena, serverConfigManager, newRandom()))];
+        [.. Enumerable.Range(1, FieldCount).Select(slot => SpinRewardContent.Create(slot, userArena, serverConfigManager, newRandom))];
 
     public List<SpinReward> GetSpinRewards(SpinReward[] pool, DailySpinType spinType, ref int cycle, int numberSpin) =>
         GetRewardIds(spinType, ref cycle, numberSpin).ConvertAll(slot => pool[slot - 1]);

@@ -8,20 +8,20 @@ public static class SpinRewardContent
     private const int ConsolationAmount = 10;
 
     /// The field's place decides the kind of its reward.
-    public static SpinReward Create(int slotId, int arena, BaseServerConfigManager configManager, IRandomService random)
+    public static SpinReward Create(int slotId, int arena, BaseServerConfigManager configManager, Func<IRandomService> newRandom)
     {
         var reward = new SpinReward { slotId = slotId, arena = arena, itemType = (DailySpinItemType)slotId };
-        reward.GenerateContent(configManager, random);
+        reward.GenerateContent(configManager, newRandom);
         return reward;
     }
 
-    public static void GenerateContent(this SpinReward reward, BaseServerConfigManager configManager, IRandomService random)
+    public static void GenerateContent(this SpinReward reward, BaseServerConfigManager configManager, Func<IRandomService> newRandom)
     {
         switch (reward.itemType)
         {
             case DailySpinItemType.Gold1: CreateGoldReward(0.33333f); break;
             case DailySpinItemType.Gold2: CreateGoldReward(1); break;
-            case DailySpinItemType.Gem: reward.contentCapacity = random.GetInt(1, 3); break;
+            case DailySpinItemType.Gem: reward.contentCapacity = newRandom().GetInt(1, 3); break;
             case DailySpinItemType.CommonCard1 or DailySpinItemType.CommonCard2: CreateCardReward([Rarity.Common], [100], 2); break;
             case DailySpinItemType.RareCard: CreateCardReward([Rarity.Rare], [100], 1); break;
             case DailySpinItemType.EHCard: CreateCardReward([Rarity.Epic, Rarity.Hero], [100, 100], 1); break;
@@ -31,18 +31,18 @@ public static class SpinRewardContent
         void CreateGoldReward(float share)
         {
             var range = configManager.GetCardPackConfigData(CardPackType.LeatherPack, reward.arena)!.Goldrange;
-            reward.contentCapacity = (int)(random.GetInt(range[0], range[1]) * share);
+            reward.contentCapacity = (int)(newRandom().GetInt(range[0], range[1]) * share);
         }
 
         void CreateCardReward(Rarity[] rarities, int[] weights, int maxCard)
         {
             for (var loop = 0; loop < maxLoop; loop++)
             {
-                var cards = configManager.GetTroopsList(reward.arena, rarities[random.GetRandomIndex(weights)]);
+                var cards = configManager.GetTroopsList(reward.arena, rarities[newRandom().GetRandomIndex(weights)]);
                 if (cards.Count == 0)
                     continue;
-                reward.contentId = cards[random.GetInt(0, cards.Count)].Id;
-                reward.contentCapacity = random.GetInt(1, maxCard + 1);
+                reward.contentId = cards[newRandom().GetInt(0, cards.Count)].Id;
+                reward.contentCapacity = newRandom().GetInt(1, maxCard + 1);
                 return;
             }
             reward.contentId = ConsolationCard;
