@@ -54,7 +54,7 @@ internal sealed class TestServer : IAsyncDisposable
 
     /// Makes a past for an account that nobody has called since the server's start.
     public void Remember(string userId, string value, string past) =>
-        InRecords($"UPDATE records SET data = CAST(replace(CAST(data AS TEXT), '{value}', '{past}') AS BLOB) WHERE id LIKE '%{userId}'");
+        Assert.Equal(1, InRecords($"UPDATE records SET data = CAST(replace(CAST(data AS TEXT), '{value}', '{past}') AS BLOB) WHERE id LIKE '%{userId}'"));
 
     public async ValueTask DisposeAsync()
     {
@@ -62,11 +62,11 @@ internal sealed class TestServer : IAsyncDisposable
         Directory.Delete(folder, true);
     }
 
-    private void InRecords(string sql)
+    private int InRecords(string sql)
     {
         using var store = new SqliteConnection("Pooling=False;Data Source=" + Path.Combine(folder, "server.db"));
         store.Open();
-        Assert.NotEqual(0, new SqliteCommand(sql, store).ExecuteNonQuery());
+        return new SqliteCommand(sql, store).ExecuteNonQuery();
     }
 
     private Task Open(int port)
