@@ -94,12 +94,12 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// Until the workers have made all sounds.
+    /// Until the workers have made all sounds. However long they need, no time passes in the game.
     public void LoadAll()
     {
         for (var tries = 0; tries < 60_000 && !Log.Exists(line => line.EndsWith("All sound loaded")); tries++)
         {
-            Frames(1);
+            GameLoop.Frame(0);
             Thread.Sleep(1);
         }
     }

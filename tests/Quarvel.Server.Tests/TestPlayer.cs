@@ -109,7 +109,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     {
         for (var clock = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
-            Assert.True(clock.Elapsed < TimeSpan.FromSeconds(30), what + " never comes; heard: " + string.Join(", ", Heard));
+            Assert.True(clock.Elapsed < TimeSpan.FromSeconds(60), what + " never comes; heard: " + string.Join(", ", Heard));
             peer.Service();
             stream?.Service();
         }

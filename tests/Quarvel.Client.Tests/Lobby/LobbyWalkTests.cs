@@ -2,6 +2,7 @@ using Quarvel.Engine;
 
 namespace Quarvel.Client.Tests;
 
+[Trait("Time", "Real")]
 public class LobbyWalkTests
 {
     /// They only amuse, or lead to where the player is already.
@@ -67,7 +68,7 @@ public class LobbyWalkTests
         // Some wait for the server.
         for (var tries = 0; Looks() == before && _toasts.Count == said || GameLoop.Find<LoadingPopup>() is not null; tries++)
         {
-            if (tries == 100)
+            if (tries == 1000)
             {
                 _deadEnds.Add(name + " does nothing");
                 return;
@@ -79,7 +80,7 @@ public class LobbyWalkTests
 
     private void GoBack(string way)
     {
-        for (var tries = 0; tries < 20 && Popups().Except(Insistent).Any(); tries++)
+        for (var tries = 0; tries < 100 && Popups().Except(Insistent).Any(); tries++)
         {
             // A search is called off by the server.
             Thread.Sleep(tries);

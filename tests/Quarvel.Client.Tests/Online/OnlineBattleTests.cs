@@ -6,6 +6,7 @@ using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 
+[Trait("Time", "Real")]
 public class OnlineBattleTests
 {
     [Fact]

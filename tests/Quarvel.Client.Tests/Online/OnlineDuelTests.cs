@@ -4,6 +4,7 @@ using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 
+[Trait("Time", "Real")]
 public class OnlineDuelTests
 {
     private static ChallengeBattleLocalData Requests => ChallengeBattleLocalData.Now;

@@ -2,6 +2,7 @@ using Quarvel.Server.Lab;
 
 namespace Quarvel.Client.Tests;
 
+[Trait("Time", "Real")]
 public class StormTests
 {
     /// Half a minute out of the hour that the server's lab plays (`breaks`).

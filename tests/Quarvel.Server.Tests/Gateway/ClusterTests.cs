@@ -1,6 +1,7 @@
 namespace Quarvel.Tests.Gateway;
 
 /// Needs an empty PostgreSQL database: QUARVEL_DATABASE="Host=127.0.0.1;Username=postgres;Database=quarvel".
+[Trait("Time", "Real")]
 public class ClusterTests
 {
     private static readonly string? Database = Environment.GetEnvironmentVariable("QUARVEL_DATABASE");

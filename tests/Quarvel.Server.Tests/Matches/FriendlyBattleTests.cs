@@ -2,6 +2,7 @@ using Quarvel.Simulation;
 
 namespace Quarvel.Tests.Matches;
 
+[Trait("Time", "Real")]
 public class FriendlyBattleTests
 {
     [Fact]

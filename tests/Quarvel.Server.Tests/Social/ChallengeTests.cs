@@ -1,5 +1,6 @@
 namespace Quarvel.Tests.Social;
 
+[Trait("Time", "Real")]
 public class ChallengeTests
 {
     [Fact]
