@@ -19,7 +19,8 @@ public sealed class GameRules
         Scores = new(config);
         Opponents = new(config, newRandom);
         Quests = new(config, sheets.Get<QuestConfig>().dataArray, newRandom);
-        GiantQuest = new(constants, sheets.Get<SeasonConfig>().dataArray);
+        CasualModes = new(sheets.Get<SeasonConfig>().dataArray);
+        GiantQuest = new(constants, CasualModes);
     }
 
     /// Wins whose packs have a row of their own.
@@ -38,5 +39,6 @@ public sealed class GameRules
     public CalculateUserScoreHelper Scores { get; }
     public Opponents Opponents { get; }
     public QuestRules Quests { get; }
+    public SeasonConfigDataSearchHelper CasualModes { get; }
     public GiantQuest GiantQuest { get; }
 }

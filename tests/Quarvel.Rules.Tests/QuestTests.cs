@@ -80,7 +80,7 @@ public class QuestTests
     [Fact]
     public void The_giant_eats_what_a_mode_has_and_pays_once()
     {
-        var giant = new GiantQuest(Config.constantSearchValueHelper, Sheets.Get<SeasonConfig>().dataArray);
+        var giant = new GiantQuest(Config.constantSearchValueHelper, new(Sheets.Get<SeasonConfig>().dataArray));
         var quest = new UserCasualModeData();
         giant.Renew(quest, 1, Tuesday);
 

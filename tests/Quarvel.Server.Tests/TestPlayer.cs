@@ -65,14 +65,14 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     }
 
     /// Finds an opponent and gets ready; the answer is the event that tells of the match.
-    public Message Fight(float patience = 2)
+    public Message Fight(float patience = 2, GameplayMode mode = GameplayMode.Classic, bool isRanked = true)
     {
         Ask(new(OperationsCode.FindMatch)
         {
-            [ParameterCode.GameMode] = 0,
+            [ParameterCode.GameMode] = mode,
             [ParameterCode.MatchMakingTime] = patience,
             [ParameterCode.Param_1] = true,
-            [ParameterCode.Param_2] = 0,
+            [ParameterCode.Param_2] = isRanked ? 0 : 1,
         });
         return GetReady();
     }

@@ -1,10 +1,8 @@
 namespace Quarvel.Rules;
 
 /// Wins in the casual modes feed a giant, who pays with a pack.
-public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfigData[] seasons)
+public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfigDataSearchHelper seasons)
 {
-    private readonly SeasonConfigDataSearchHelper seasons = new(seasons);
-
     /// A new quest begins when the old one's time is over. A reward that is due waits for its owner.
     public void Renew(UserCasualModeData quest, int season, DateTime now)
     {

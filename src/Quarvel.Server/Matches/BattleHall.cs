@@ -31,10 +31,10 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
             seats.Reverse();
             decks.Reverse();
         }
-        if (!kind.IsRanked)
-            Equalize(decks, kind);
         if (kind.Mode == GameplayMode.FogOfWar)
-            AddCardOfFog(decks, seats);
+            AddCardOfFog(decks);
+        if (!kind.IsRanked)
+            Equalize(decks);
 
         var battle = new Battle(id, kind, [.. seats], [.. decks], bots, this);
         foreach (var seat in seats)
@@ -51,29 +51,28 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
             streams.Forget(seat);
     }, TaskScheduler.Default);
 
-    /// Where nothing is at stake, all cards are equally strong; among friends the castles too.
-    private static void Equalize(List<DeckData> decks, MatchKind kind)
+    /// Where nothing is at stake, all cards and castles are equally strong.
+    private static void Equalize(List<DeckData> decks)
     {
         foreach (var deck in decks)
         {
             foreach (var card in deck.cardDatas.Append(deck.heroData!))
                 card.cardLevel = BattleConfigs.FullLevel;
-            if (kind.IsFriendly)
-                deck.castleLevel = BattleConfigs.FullLevel;
+            deck.castleLevel = BattleConfigs.FullLevel;
         }
     }
 
-    /// In the fog both get the same card more, one that neither has.
-    private void AddCardOfFog(List<DeckData> decks, List<Seat> seats)
+    /// In the fog everybody may play the season's card. Games take the last one for it.
+    private void AddCardOfFog(List<DeckData> decks)
     {
-        var arena = seats.Min(seat => seat.Fighter.Int(ParameterCode.Arena));
-        var cards = data.Config.GetCardConfigDatas()
-            .Where(card => card.Isenableingame && card.TROOPTYPE == TroopType.Troop && card.Unlockatarena <= arena && decks.TrueForAll(deck => deck.GetCardData(card.Id) is null))
-            .ToList();
-        if (cards.Count == 0)
+        var season = Season.At(options.Clock.GetUtcNow().UtcDateTime);
+        if (data.Config.GetCardConfigData(data.Rules.CasualModes.GetChallengeCardID(season, GameplayMode.FogOfWar)) is not { } card)
             return;
-        var extra = cards[Random.Shared.Next(cards.Count)];
-        for (var team = 0; team < decks.Count; team++)
-            decks[team].AddCard(new(extra.Id, Math.Max(seats[team].Fighter.Int(ParameterCode.Level), data.Config.RarityToLevel(extra.RARITY))));
+        foreach (var deck in decks)
+        {
+            var own = deck.GetCardData(card.Id);
+            deck.cardDatas.RemoveAll(known => known == own);
+            deck.AddCard(own ?? new(card.Id, Math.Max(deck.castleLevel, data.Config.RarityToLevel(card.RARITY))));
+        }
     }
 }

@@ -59,6 +59,18 @@ public class BattleTests
         Assert.Equal(0, a.Login().Int(ParameterCode.Trophy));
     }
 
+    [Fact]
+    public async Task In_the_fog_everybody_may_play_the_seasons_card_and_all_are_equally_strong()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        var promised = new GameSheets().Get<SeasonConfig>().dataArray.Single(row => row.Season == Season.At(server.Now) % 13).Modechallengecards[1];
+        var cards = RecordJson.Read<CardData[]>(player.Fight(mode: GameplayMode.FogOfWar, isRanked: false).Text(ParameterCode.Desks))!;
+        Assert.Equal((7, promised), (cards.Length, cards[^1].cardId));
+        Assert.All(cards, card => Assert.Equal(BattleConfigs.FullLevel, card.cardLevel));
+    }
+
     /// A refused login leaves him who he was.
     [Fact]
     public async Task Nobody_gives_up_for_his_opponent()

@@ -41,5 +41,6 @@ public class ProgressTests
         Assert.Equal(1010, seasons.GetChallengeCardID(1, GameplayMode.LongCastle));
         Assert.Equal(1010, seasons.GetChallengeCardID(2, GameplayMode.Classic));
         Assert.Equal(["Classic", "FogOfWar"], seasons.GetListGameplayModes(9));
+        Assert.Equal(["LongCastle", "Classic"], seasons.GetListGameplayModes(10));
     }
 }

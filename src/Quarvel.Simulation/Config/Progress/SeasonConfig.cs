@@ -8,6 +8,6 @@ public sealed class SeasonConfigData
     public long Epochstarttime { get; set; }
     public int Newmodechallengecardid { get; set; }
     public string[] Gameplaymode { get; set; } = [];
-    /// The challenge card of the mode at the same place.
+    /// The card that everybody may play in the mode at the same place, -1 for none.
     public int[] Modechallengecards { get; set; } = [];
 }

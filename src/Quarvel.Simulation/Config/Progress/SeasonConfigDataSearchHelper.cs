@@ -1,6 +1,6 @@
 namespace Quarvel.Simulation;
 
-/// The casual modes of a season; a season without a row has those of the first.
+/// The casual modes of a season. After the last row the first one comes again.
 public sealed class SeasonConfigDataSearchHelper(SeasonConfigData[] dataArray)
 {
     public string[] GetListGameplayModes(int seasonID) => GetRow(seasonID)?.Gameplaymode ?? [];
@@ -10,9 +10,10 @@ public sealed class SeasonConfigDataSearchHelper(SeasonConfigData[] dataArray)
     public int GetChallengeCardID(int seasonID, GameplayMode gameplayMode)
     {
         var name = gameplayMode.ToString();
+        var season = GetRow(seasonID)?.Season;
         foreach (var row in dataArray)
         {
-            var place = row.Season == seasonID ? Array.IndexOf(row.Gameplaymode, name) : -1;
+            var place = row.Season == season ? Array.IndexOf(row.Gameplaymode, name) : -1;
             if (place >= 0 && place < row.Modechallengecards.Length)
                 return row.Modechallengecards[place];
         }
@@ -20,5 +21,6 @@ public sealed class SeasonConfigDataSearchHelper(SeasonConfigData[] dataArray)
     }
 
     private SeasonConfigData? GetRow(int seasonID) =>
-        Array.Find(dataArray, row => row.Season == seasonID) ?? dataArray.FirstOrDefault();
+        dataArray.Length == 0 ? null
+            : Array.Find(dataArray, row => row.Season == seasonID) ?? dataArray[Math.Max(seasonID - dataArray[0].Season, 0) % dataArray.Length];
 }

@@ -76,7 +76,7 @@ public class MetaDataTests : DataRules
         {
             rule(row.Gameplaymode.All(mode => Names<GameplayMode>(mode)), "gameplaymode", "no such mode");
             rule(row.Gameplaymode.Length == row.Modechallengecards.Length, "modechallengecards", "one card for each mode");
-            rule(row.Modechallengecards.All(id => Card(id) is { Isenableingame: true }), "modechallengecards", "no such card");
+            rule(row.Modechallengecards.All(id => id == -1 || Card(id) is { Isenableingame: true }), "modechallengecards", "no such card");
         });
         NoFaults();
     }
