@@ -121,7 +121,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     {
         if (input.troopType is not (TroopType.Spell or TroopType.HeroSkill) || input.troopIdSelecting == FlyingRibbon) return;
         var card = input.troopIdSelecting;
-        var (radius, lifeTime) = (SkillValue(card, SkillValueType.Radius), SkillValue(card, SkillValueType.LifeTime));
+        var (radius, lifeTime) = (SkillValue(card, SkillValueType.Radius, CacheTool.gameplayModeLocalData.GetSpellLevel(card)), SkillValue(card, SkillValueType.LifeTime));
         var shown = card switch
         {
             Frost => input.cardData?.Deploytime ?? lifeTime,
@@ -138,8 +138,8 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     {
         var data = cast.Entity.entityData.value;
         if (Game.IsMyTeam(data.teamId) || data.cardId == FlyingRibbon) return;
-        CastSkillRange(data.teamId, SkillValue(data.cardId, SkillValueType.Radius), cast.Entity.transform.Place, cast.Duration);
+        CastSkillRange(data.teamId, SkillValue(data.cardId, SkillValueType.Radius, data.cardLevel), cast.Entity.transform.Place, cast.Duration);
     }
 
-    private static float SkillValue(int card, SkillValueType type) => Game.GameConfigManager.GetSkillSpellValue(card, type, BattleConfigs.FullLevel);
+    private static float SkillValue(int card, SkillValueType type, int level = BattleConfigs.FullLevel) => Game.GameConfigManager.GetSkillSpellValue(card, type, level);
 }

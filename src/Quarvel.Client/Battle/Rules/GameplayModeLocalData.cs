@@ -30,6 +30,11 @@ public sealed class GameplayModeLocalData
         _ => 1,
     };
 
+    /// At which level the player's spell acts.
+    public int GetSpellLevel(int card) => BattleSetup.Now is { ScoreMode: GameplayScoreMode.Ranking, GameMode: GameMode.PlayWithStranger }
+        ? Contexts.sharedInstance.meta.configService.instance.GetCardData(card)?.cardLevel ?? BattleConfigs.FullLevel
+        : BattleConfigs.FullLevel;
+
     public int GetCastleViewLevel(bool isMyTeam) =>
         BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? BattleConfigs.FullLevel : (isMyTeam ? Player.Me : BattleSetup.Now.Opponent).GetCurrentLevel().level;
 

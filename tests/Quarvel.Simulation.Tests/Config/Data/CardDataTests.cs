@@ -107,6 +107,23 @@ public class CardDataTests : DataRules
     }
 
     [Fact]
+    public void Every_upgrade_makes_something_grow()
+    {
+        var values = sheets.Get<SkillSpellValueConfig>().dataArray.ToLookup(row => row.Id, row => row.SKILLVALUETYPE);
+        foreach (var card in Cards.Where(card => card.Isenableingame))
+            for (var level = BaseServerConfigManager.RarityToLevel(card.RARITY); level < config.constantSearchValueHelper.Unitmaxlevel; level++)
+                Check(Numbers(card, level + 1).Zip(Numbers(card, level)).Any(value => value.First > value.Second), $"{card.Name} gains nothing at level {level + 1}");
+        NoFaults();
+
+        // As players see them.
+        IEnumerable<double> Numbers(CardConfigData card, int level) =>
+        [
+            CardConfigValueSearchHelper.GetValueAtLevel(level, (int)card.Hp), CardConfigValueSearchHelper.GetValueAtLevel(level, (int)card.Damage),
+            .. values[card.Id].Select(type => Math.Round(config.GetSkillSpellValue(card.Id, type, level), 2)),
+        ];
+    }
+
+    [Fact]
     public void Summoned_cards_exist_and_nobody_summons_his_own_summoner()
     {
         foreach (var row in sheets.Get<SkillSpellValueConfig>().dataArray.Where(row => row.SKILLVALUETYPE == CardID))

@@ -9,7 +9,7 @@ public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
 {
     private float range;
 
-    protected virtual int GetLevel(int card) => Contexts.sharedInstance.meta.configService.instance.GetCardData(card)?.cardLevel ?? BattleConfigs.FullLevel;
+    protected virtual int GetLevel(int card) => CacheTool.gameplayModeLocalData.GetSpellLevel(card);
 
     protected override float getPreviewRange(InputFilterData input) =>
         range = Game.GameConfigManager.GetSkillSpellValue(input.troopIdSelecting, SkillValueType.Radius, GetLevel(input.troopIdSelecting));

@@ -11,7 +11,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     protected CharacterState currentState;
     protected int teamID;
 
-    private int _life;
+    private int _life, _level;
 
     public override bool IsAlly => gameSingleton.IsMyTeam(teamID);
 
@@ -22,7 +22,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         currentState = CharacterState.None;
         var data = entity.entityData.value;
         cardConfig = gameSingleton.CardManager.GetCardConfigData(data.cardId, false);
-        teamID = data.teamId;
+        (teamID, _level) = (data.teamId, data.cardLevel);
         CallEventPreview();
         characterMediator ??= Get<CharacterMediator>();
         if (characterMediator is not null)
@@ -102,7 +102,7 @@ public class BaseSkillViewController : BaseViewController, ITroopView
         });
     }
 
-    protected float GetRadius() => SkillValue(SkillValueType.Radius);
+    protected float GetRadius() => SkillValue(SkillValueType.Radius, _level);
 
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public virtual TroopType GetTroopType() => cardConfig is null ? TroopType.HeroSkill : TroopType.Spell;
