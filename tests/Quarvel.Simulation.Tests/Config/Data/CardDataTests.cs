@@ -111,7 +111,7 @@ public class CardDataTests : DataRules
     {
         var values = sheets.Get<SkillSpellValueConfig>().dataArray.ToLookup(row => row.Id, row => row.SKILLVALUETYPE);
         foreach (var card in Cards.Where(card => card.Isenableingame))
-            for (var level = BaseServerConfigManager.RarityToLevel(card.RARITY); level < config.constantSearchValueHelper.Unitmaxlevel; level++)
+            for (var level = config.RarityToLevel(card.RARITY); level < config.constantSearchValueHelper.Unitmaxlevel; level++)
                 Check(Numbers(card, level + 1).Zip(Numbers(card, level)).Any(value => value.First > value.Second), $"{card.Name} gains nothing at level {level + 1}");
         NoFaults();
 
