@@ -21,6 +21,7 @@ public partial class RoomTests
             {
                 var text = File.ReadAllText(file);
                 if (!text.Contains($"namespace Quarvel.Client.{room};")) wrong.Add($"{Path.GetRelativePath(client, file)} is not in the namespace of {room}");
+                if (text.Contains("CacheTool.")) wrong.Add($"{Path.GetRelativePath(client, file)} asks CacheTool, which knows all rooms, and not the value's owner");
                 foreach (Match used in Used().Matches(text))
                     if (Array.IndexOf(Rooms, used.Groups[1].Value) > Array.IndexOf(Rooms, room)) wrong.Add($"{Path.GetRelativePath(client, file)}: {room} uses {used.Groups[1].Value}");
             }

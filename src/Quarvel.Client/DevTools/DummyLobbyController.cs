@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quarvel.Client.App;
-using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 

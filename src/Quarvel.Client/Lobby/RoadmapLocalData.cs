@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;

@@ -25,7 +25,11 @@ public sealed class AdManager : IManager
         currentAdID = adID;
         var (category, worth) = Bonus(adID);
         Report.Video(GameAnalyticsEvent.shop_show_ad, category, worth, adID);
-        PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(OnVideoRewardResult);
+        if (PlatformServicesProvider.Instance.gameAdReward is { } cinema)
+        {
+            Activity.Now.IsWatchingVideo = true;
+            cinema.ShowRewardVideo(OnVideoRewardResult);
+        }
         VideoRewardLocalData.Now.IncreaseAdsTurnCount();
         VideoRewardLocalData.Now.SetTimeUseFeature(adID);
     }
@@ -45,6 +49,7 @@ public sealed class AdManager : IManager
 
     private void OnVideoRewardResult(bool completed)
     {
+        Activity.Now.IsWatchingVideo = false;
         LogMessage.Log("S267: Video ad result: " + completed);
         if (completed) MessageBus.Publish(new RequestClaimAdReward(currentAdID));
     }

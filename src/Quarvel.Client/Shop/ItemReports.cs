@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarvel.Client.App;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 

@@ -1,7 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 

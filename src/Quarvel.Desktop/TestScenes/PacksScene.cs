@@ -3,7 +3,6 @@ using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
-using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Engine;

@@ -1,7 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.DevTools;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Meaning = Quarvel.Art.Interface.Meaning;

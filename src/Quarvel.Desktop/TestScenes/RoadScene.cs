@@ -1,7 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
-using Quarvel.Client.Net;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Net;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 

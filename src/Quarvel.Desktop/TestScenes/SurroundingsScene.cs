@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Net;
 using System.Text.Json;
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 using Quarvel.Client.Online;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;

@@ -1,5 +1,4 @@
 using Quarvel.Engine;
-using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 

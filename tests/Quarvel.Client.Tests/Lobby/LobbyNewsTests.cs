@@ -1,6 +1,5 @@
 using Quarvel.Engine;
 using Quarvel.Protocol;
-using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 

@@ -1,4 +1,3 @@
-using Quarvel.Engine;
 using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;

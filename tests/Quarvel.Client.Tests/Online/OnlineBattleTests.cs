@@ -1,6 +1,5 @@
 using System.Net;
 using Quarvel.Engine;
-using Quarvel.Protocol;
 using Quarvel.Server.Lab;
 using Quarvel.Simulation;
 

@@ -1,7 +1,3 @@
-using Quarvel.Client.App;
-using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
-using Quarvel.Client.Shop;
 using Quarvel.Engine;
 using Quarvel.Protocol;
 using Quarvel.Simulation;

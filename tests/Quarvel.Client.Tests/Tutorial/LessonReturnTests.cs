@@ -1,6 +1,3 @@
-using Quarvel.Client.App;
-using Quarvel.Client.Net;
-using Quarvel.Client.Tutorial;
 using Quarvel.Engine;
 using Quarvel.Protocol;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Cards;

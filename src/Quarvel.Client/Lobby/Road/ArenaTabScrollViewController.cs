@@ -1,6 +1,5 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 

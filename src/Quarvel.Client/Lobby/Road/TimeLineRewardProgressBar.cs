@@ -2,7 +2,6 @@ using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Lobby;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;

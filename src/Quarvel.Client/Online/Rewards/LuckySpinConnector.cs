@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;

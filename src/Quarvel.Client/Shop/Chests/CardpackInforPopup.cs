@@ -1,7 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 

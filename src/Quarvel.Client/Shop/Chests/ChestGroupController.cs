@@ -1,5 +1,3 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Shop;
 
 /// Packs that wait at home, each on a tray that hangs below the balloon: one in the middle, more of them in pairs.

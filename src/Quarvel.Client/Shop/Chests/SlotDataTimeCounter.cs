@@ -1,5 +1,3 @@
-using Quarvel.Client.App;
-
 namespace Quarvel.Client.Shop;
 
 /// Counts a waiting pack's seconds down.

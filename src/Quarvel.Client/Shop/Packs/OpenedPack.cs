@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 

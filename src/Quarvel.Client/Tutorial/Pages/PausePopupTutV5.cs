@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;

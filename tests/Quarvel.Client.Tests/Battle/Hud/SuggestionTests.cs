@@ -1,8 +1,4 @@
 using System.Numerics;
-using Quarvel.Client.App;
-using Quarvel.Client.Battle;
-using Quarvel.Client.Net;
-using Quarvel.Client.Tutorial;
 using Quarvel.Engine;
 
 namespace Quarvel.Client.Tests;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 

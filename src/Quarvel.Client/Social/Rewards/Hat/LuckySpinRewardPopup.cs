@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
