@@ -84,7 +84,7 @@ internal sealed class RewardsScene : Component
         Player.Me.SetCurrentLevel(new(2, 40));
         Quests.OnGetQuestDataFromServer(
         [
-            Quest(53, 17, RewardType.Pack, 5, 1), Quest(37, 40, RewardType.Gold, 0, 120, QuestState.Complete), Quest(35, 2, RewardType.Pack, 1, 1),
+            Newest(), Quest(53, 17, RewardType.Pack, 5, 1), Quest(37, 40, RewardType.Gold, 0, 120, QuestState.Complete), Quest(35, 2, RewardType.Pack, 1, 1),
             new() { Id = 58, progress = 3, rewardData = new() { rewardType = RewardType.Card, rewardId = 1014, rewardQuantity = 5 }, EndEpochTime = DateTimeOffset.UtcNow.AddDays(2).ToUnixTimeSeconds() },
         ]);
 
@@ -134,6 +134,15 @@ internal sealed class RewardsScene : Component
     {
         type = gifts.Length > 0 ? MailboxType.Reward : MailboxType.Notification, Title = title, Content = text, Timestamp = title.Length, listReward = [.. gifts],
     });
+
+    /// The last of the sheet, for whoever has just written it.
+    private static QuestDataModel Newest()
+    {
+        var row = GameSingleton.Instance.Data.Sheets.Get<QuestConfig>().dataArray[^1];
+        var quest = Quest(row.Id, row.Targetquantity / 2, RewardType.Gem, 0, 10);
+        quest.EndEpochTime = DateTimeOffset.UtcNow.AddDays(5).ToUnixTimeSeconds();
+        return quest;
+    }
 
     private static QuestDataModel Quest(int id, int progress, RewardType type, int reward, int quantity, QuestState state = QuestState.Doing) =>
         new() { Id = id, progress = progress, status = state, rewardData = new() { rewardType = type, rewardId = reward, rewardQuantity = quantity } };

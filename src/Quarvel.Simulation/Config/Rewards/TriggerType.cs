@@ -1,6 +1,6 @@
 namespace Quarvel.Simulation;
 
-/// What a quest counts; how, and in which words, stands in `QuestKind`. Their numbers are stored: a new one comes last.
+/// What a quest counts; how, and in which words, stands in `QuestKind`.
 public enum TriggerType
 {
     PlayCommon,
