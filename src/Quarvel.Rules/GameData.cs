@@ -12,7 +12,6 @@ public sealed class GameData
         Arenas = new(Sheets.Get<ArenaConfig>().dataArray);
         PlayerLevels = new(Sheets.Get<CastleLevelConfig>().dataArray);
         Road = new(Sheets.Get<RoadmapRewardConfig>().dataArray);
-        Seasons = new(Sheets.Get<SeasonConfig>().dataArray);
         SeasonRewards = new(Sheets.Get<SeasonRewardConfig>().dataArray, Constants);
         DailyRewards = new(Sheets.Get<DailyRewardConfig>().dataArray);
         Packs = new(Sheets.Get<CardPackGeneralConfig>().dataArray);
@@ -31,7 +30,6 @@ public sealed class GameData
     public ArenaConfigDataSearchHelper Arenas { get; }
     public CastleLevelDataSearchHelper PlayerLevels { get; }
     public RoadmapRewardSearchHelper Road { get; }
-    public SeasonConfigDataSearchHelper Seasons { get; }
     public SeasonRewardDataSearchHelper SeasonRewards { get; }
     public DailyRewardDataSearchHelper DailyRewards { get; }
     public CardPackGeneralDataSearchHelper Packs { get; }

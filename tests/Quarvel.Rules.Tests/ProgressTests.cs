@@ -61,7 +61,7 @@ public class ProgressTests
     public void A_new_season_takes_half_of_what_lies_above_the_threshold()
     {
         Assert.Equal([999, 1000, 1500], new[] { 999, 1000, 2000 }.Select(Rules.Seasons.GetTrophiesInNewSeason));
-        Assert.Equal(2000, SeasonRules.GetTrophyBeforeDowngrade(1500, Config.constantSearchValueHelper));
+        Assert.Equal(2000, Rules.Seasons.GetTrophyBeforeDowngrade(1500));
     }
 
     [Fact]

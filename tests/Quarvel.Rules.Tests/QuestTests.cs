@@ -25,6 +25,16 @@ public class QuestTests
         Assert.Equal(2, Short().Count);
     }
 
+    [Theory]
+    [InlineData(1, 2, new[] { 3, 5 })]
+    [InlineData(3, 3, new[] { 5 })]
+    [InlineData(9, 4, new int[0])]
+    public void A_locked_place_names_the_level_that_opens_it(int level, int places, int[] opensAt)
+    {
+        Assert.Equal(places, rules.GetPlaces(level));
+        Assert.Equal(opensAt, rules.GetLevelsOfLockedPlaces(level));
+    }
+
     [Fact]
     public void A_finished_quest_pays_once_and_leaves_its_place_free_until_midnight()
     {

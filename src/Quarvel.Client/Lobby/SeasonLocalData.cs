@@ -24,7 +24,7 @@ public sealed class SeasonLocalData
     public bool currentRewardStatus;
     public int lastSeasonTrophy;
 
-    private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
+    private static SeasonRules Rules => GameSingleton.Instance.Data.Rules.Seasons;
     private static SceneName CurrentScene => GameSceneLoader.Instance.currentScene;
 
     public int GetCurrentSeasonID() => currentSeasonID;
@@ -108,10 +108,10 @@ public sealed class SeasonLocalData
     public TimeSpan GetSeasonEndTimeline() =>
         GetCurrentSeasonData() is { } season ? new DateTime(season.EndTime, DateTimeKind.Utc) - GameTime.UtcNow : TimeSpan.Zero;
 
-    public int GetTrophyAfterDowngrade(int trophyBefore) => SeasonRules.GetTrophyAfterDowngrade(trophyBefore, Constants);
+    public int GetTrophyAfterDowngrade(int trophyBefore) => Rules.GetTrophyAfterDowngrade(trophyBefore);
 
     public int GetLastSeasonTrophy(int currentTrophy) =>
-        lastSeasonTrophy >= 1 ? lastSeasonTrophy : SeasonRules.GetTrophyBeforeDowngrade(currentTrophy, Constants);
+        lastSeasonTrophy >= 1 ? lastSeasonTrophy : Rules.GetTrophyBeforeDowngrade(currentTrophy);
 
     private void StartAnew()
     {

@@ -38,7 +38,7 @@ public sealed class CardPackDataManager : IManager
     public int MissingKeys => Math.Max(0, Constants.Maxkey - GetCurrentKey());
 
     /// Gems for all that are missing.
-    public int RefillPrice => MissingKeys * Constants.Gemcosttorefill1key;
+    public int RefillPrice => GameSingleton.Instance.Data.Rules.Prices.GetKeys(MissingKeys);
 
     /// When the server has given that many more.
     public DateTime TimeOfKey(int next) => new DateTime(_cacheData.lastTimeGetKey, DateTimeKind.Utc).AddMinutes(next * Constants.Timetorecover1key);

@@ -1,15 +1,13 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
 
-/// What the shop sells, as kept on the device.
+/// Today's deals, as kept on the device.
 public sealed class ShopLocalData
 {
-    public ShopGoldConfigData[] shopGoldConfigDatas { get; set; } = [];
-    public ShopGemConfigData[] shopGemConfigDatas { get; set; } = [];
-    public ShopPackConfigData[] shopPackConfigDatas { get; set; } = [];
     public DailyDealData[]? dailyDealLocalData { get; set; }
 
     /// Ticks in universal time at which other deals come.
@@ -27,22 +25,18 @@ public sealed class ShopDataManager : IManager
     private readonly Bag _subscriptions = new();
     private ShopLocalData shopLocalData = new();
 
-    public ShopGoldConfigData[] ShopGoldConfigDatas => shopLocalData.shopGoldConfigDatas;
-    public ShopGemConfigData[] ShopGemConfigDatas => shopLocalData.shopGemConfigDatas;
-    public ShopPackConfigData[] ShopPackConfigDatas => shopLocalData.shopPackConfigDatas;
+    private static ShopPrices Sold => GameSingleton.Instance.Data.Rules.Prices;
+
+    public ShopGoldConfigData[] ShopGoldConfigDatas => GameSingleton.Instance.Data.Sheets.Get<ShopGoldConfig>().dataArray;
+    public ShopGemConfigData[] ShopGemConfigDatas => GameSingleton.Instance.Data.Sheets.Get<ShopGemConfig>().dataArray;
+    public ShopPackConfigData[] ShopPackConfigDatas => GameSingleton.Instance.Data.Sheets.Get<ShopPackConfig>().dataArray;
     public List<NormalShopItem> ShopGoldItems { get; private set; } = [];
     public List<NormalShopItem> ShopCardPackItems { get; private set; } = [];
     public List<DailyDealShopItem> DailyDealItems { get; private set; } = [];
 
     public void Init()
     {
-        var builtIn = GameConfigDatabase.Instance.GameConfigDatabaseRef;
-        var saved = SaveFiles.Load<ShopLocalData>(configsDataSaveId);
-        shopLocalData = saved ?? new();
-        shopLocalData.shopGoldConfigDatas = builtIn.shopGoldConfig.dataArray;
-        shopLocalData.shopGemConfigDatas = builtIn.shopGemConfig.dataArray;
-        shopLocalData.shopPackConfigDatas = builtIn.shopPackConfig.dataArray;
-        if (saved is null) SaveData();
+        shopLocalData = SaveFiles.Load<ShopLocalData>(configsDataSaveId) ?? new();
         InitdailyDealData();
         MessageBus.Subscribe<OpenGemShopRequest>(_ => PopupManager.Instance.OpenGemShop()).AddTo(_subscriptions);
         MessageBus.Subscribe<BuyOfferResponseEvent>(OfferReward.Give).AddTo(_subscriptions);
@@ -51,14 +45,14 @@ public sealed class ShopDataManager : IManager
 
     public void PosInit()
     {
-        ShopGoldItems = [.. ShopGoldConfigDatas.Where(row => row.Slot >= 0).Select(CreateGoldPackItemData)];
-        ShopCardPackItems = [.. ShopPackConfigDatas.Where(row => row.Slot >= 0).Select(CreateCardPackItemData)];
+        ShopGoldItems = [.. Sold.GoldPacks.Select(CreateGoldPackItemData)];
+        ShopCardPackItems = [.. Sold.CardPacks.Select(CreateCardPackItemData)];
     }
 
     public void OnDisable() => _subscriptions.Clear();
 
     public void SaveData() => SaveFiles.Save(configsDataSaveId, shopLocalData);
-    public ShopPackConfigData? GetPackConfigData(int packID) => Array.Find(ShopPackConfigDatas, pack => (int)pack.CARDPACKTYPE == packID);
+    public ShopPackConfigData? GetPackConfigData(int packID) => Array.Find(Sold.CardPacks, pack => (int)pack.CARDPACKTYPE == packID);
     public string GetShopCardPackLabel(CardPackType cardpackType) => GetPackConfigData((int)cardpackType)?.Label ?? "";
     public int GetAdsRefreshCountDailyDeal() => shopLocalData.adsRefreshDailyDealCount;
     public int GetGemRefreshCountDailyDeal() => shopLocalData.gemRefreshDailyDealCount;

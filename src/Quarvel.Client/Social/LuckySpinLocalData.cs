@@ -46,7 +46,7 @@ public sealed class LuckySpinLocalData
     public bool IsFreeTurnWithAdsLeft() => freeTurnAmountWatchAds > 0;
     public bool IsFreeRefreshWithAdsLeft() => freeRefreshWithAdsAmount > 0;
     public List<SpinReward> GetListPreviewDatas() => listPreviewDatas;
-    public int GetPaidTurnCost(int turnIndex) => Constants.Luckyspinpaidcost[turnIndex];
+    public int GetPaidTurnCost(int turnIndex) => GameSingleton.Instance.Data.Rules.Prices.GetSpins(GetPaidTurnAmount(turnIndex))!.Value;
 
     /// Spins that the offer buys.
     public int GetPaidTurnAmount(int turnIndex) => Constants.Luckyspinpaidturnamount[turnIndex];

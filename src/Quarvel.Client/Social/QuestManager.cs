@@ -41,15 +41,15 @@ public sealed partial class QuestManager : IManager
     /// The long quest first, then as many short ones as the player's level has places for, and what the empty places say.
     public List<QuestDataModel> GetDisplayQuestList()
     {
-        var places = GameSingleton.Instance.GameConfigManager.ConstantsConfig.Questslotunlockatcastlelv;
+        var rules = GameSingleton.Instance.Data.Rules.Quests;
         var level = Player.Me.GetCurrentLevel().level;
-        var slots = places[Math.Clamp(level - 1, 0, places.Length - 1)];
+        var slots = rules.GetPlaces(level);
         var shortOnes = Of(QuestType.ShortTerm, QuestType.ShortTermOneTime).Take(slots).ToList();
 
         List<QuestDataModel> shown = [.. Of(QuestType.LongTerm).Take(1), .. shortOnes.Concat(Of(QuestType.EventQuest)).Order()];
         for (var free = shortOnes.Count; free < slots; free++) AddBuyQuestSlot(shown);
         if (level <= LastLevelWithLocks)
-            for (var locked = 1; slots + locked <= places[^1]; locked++) AddUnlockQuestSlot(shown, level + locked);
+            foreach (var opensAt in rules.GetLevelsOfLockedPlaces(level)) AddUnlockQuestSlot(shown, opensAt);
         return shown;
     }
 

@@ -44,8 +44,7 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
 
     private bool CanBe(CardData card, int level)
     {
-        var constants = config.constantSearchValueHelper;
         var rarity = config.GetCardConfigData(card.cardId)?.RARITY ?? Rarity.Common;
-        return level >= constants.Startlevelbyrarity[(int)rarity] && level <= constants.Unitmaxlevel;
+        return level >= config.RarityToLevel(rarity) && level <= config.constantSearchValueHelper.Unitmaxlevel;
     }
 }

@@ -17,10 +17,13 @@ public sealed class CardUpgrades(BaseServerConfigManager config)
     /// Takes the copies; the gold is the caller's.
     public void Upgrade(InventoryCard card, NextLvRequirementAndReward price)
     {
-        var firstLevel = config.constantSearchValueHelper.Startlevelbyrarity[(int)config.GetCardConfigData(card.CardId)!.RARITY];
+        var firstLevel = config.RarityToLevel(config.GetCardConfigData(card.CardId)!.RARITY);
         card.Numb -= (ushort)price.duplicationRequire;
         card.Level = (byte)(Math.Max((int)card.Level, firstLevel) + 1);
     }
+
+    /// A card that is lent for one battle is as strong as its player, and never below its own first level.
+    public int GetLentLevel(int cardId, int playerLevel) => Math.Max(playerLevel, config.RarityToLevel(config.GetCardConfigData(cardId)?.RARITY ?? Rarity.Common));
 
     /// The player's level after more experience, and the rows of the levels reached with their gold and gems.
     /// Experience is counted anew in each level.

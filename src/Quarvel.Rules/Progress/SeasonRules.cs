@@ -5,19 +5,19 @@ public sealed class SeasonRules(ConstantSearchValueHelper constants, SeasonRewar
 {
     /// Whoever has fewer than the threshold keeps them all.
     public int GetTrophiesInNewSeason(int trophies) =>
-        trophies < constants.Seasonmedalthreshold ? trophies : GetTrophyAfterDowngrade(trophies, constants);
+        trophies < constants.Seasonmedalthreshold ? trophies : GetTrophyAfterDowngrade(trophies);
 
     public SeasonRewardConfigData? GetReward(int trophies) =>
         Array.Find(rows, row => trophies >= row.Minmedal && trophies <= row.Maxmedal);
 
-    public static int GetTrophyAfterDowngrade(int trophyBefore, ConstantSearchValueHelper constants)
+    public int GetTrophyAfterDowngrade(int trophyBefore)
     {
         var threshold = constants.Seasonmedalthreshold;
         return (int)MathF.Round(constants.Seasonresetrate * (trophyBefore - threshold) + threshold);
     }
 
     /// Undoes the downgrade, as far as its rounding lets it.
-    public static int GetTrophyBeforeDowngrade(int trophyAfter, ConstantSearchValueHelper constants)
+    public int GetTrophyBeforeDowngrade(int trophyAfter)
     {
         var threshold = constants.Seasonmedalthreshold;
         return threshold + (int)MathF.Round((trophyAfter - threshold) / constants.Seasonresetrate);

@@ -3,6 +3,9 @@ namespace Quarvel.Rules;
 /// What a ranked battle gives or takes, and where trophies lead.
 public sealed class TrophyRules(BaseServerConfigManager config, TrophyRewardConfigData[] rows)
 {
+    /// For a won lesson.
+    public const int Lesson = 30;
+
     /// From here on opponents count as weaker: else the top runs away.
     private const int TopTrophies = 3000;
 

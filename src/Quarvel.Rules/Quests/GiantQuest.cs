@@ -3,10 +3,15 @@ namespace Quarvel.Rules;
 /// Wins in the casual modes feed a giant, who pays with a pack.
 public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfigDataSearchHelper seasons)
 {
+    /// What fills the giant.
+    public int Needed => Math.Max(constants.Chickenwingrequired, 1);
+
+    public DateTime GetEnd(DateTime start) => start.AddHours(constants.Giantquestduration);
+
     /// A new quest begins when the old one's time is over. A reward that is due waits for its owner.
     public void Renew(UserCasualModeData quest, int season, DateTime now)
     {
-        if (IsReady(quest) || now.Ticks < quest.StartTimeQuest + TimeSpan.FromHours(constants.Giantquestduration).Ticks)
+        if (IsReady(quest) || now < GetEnd(new(quest.StartTimeQuest)))
             return;
         quest.StartTimeQuest = now.Ticks;
         quest.RewardProgress = 0;
@@ -22,7 +27,7 @@ public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfig
     public int Win(UserCasualModeData quest, GameplayMode mode)
     {
         var left = quest.RewardPerModeDatas.Find(data => data.Mode == mode);
-        if (left is not { RemainReward: > 0 } || quest.RewardState != 0 || quest.RewardProgress >= constants.Chickenwingrequired)
+        if (left is not { RemainReward: > 0 } || quest.RewardState != 0 || quest.RewardProgress >= Needed)
             return 0;
         left.RemainReward--;
         quest.RewardProgress++;
@@ -39,5 +44,5 @@ public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfig
         return true;
     }
 
-    private bool IsReady(UserCasualModeData quest) => quest.RewardState == 0 && quest.RewardProgress >= constants.Chickenwingrequired;
+    private bool IsReady(UserCasualModeData quest) => quest.RewardState == 0 && quest.RewardProgress >= Needed;
 }

@@ -4,6 +4,7 @@ namespace Quarvel.Rules;
 public sealed partial class QuestRules(BaseServerConfigManager config, QuestConfigData[] rows, Func<IRandomService>? newRandom = null)
 {
     private readonly Dictionary<int, QuestConfigData> rows = rows.ToDictionary(row => row.Id);
+    private readonly int[] places = config.constantSearchValueHelper.Questslotunlockatcastlelv;
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 
     /// At midnight untouched short quests are exchanged and free places filled; a quest that was begun stays until it is done.
@@ -56,10 +57,14 @@ public sealed partial class QuestRules(BaseServerConfigManager config, QuestConf
         return new(reward.rewardType, reward.rewardId, reward.rewardQuantity);
     }
 
-    private int GetPlaces(int playerLevel)
+    /// For short quests.
+    public int GetPlaces(int playerLevel) => places[Math.Clamp(playerLevel - 1, 0, places.Length - 1)];
+
+    /// The levels at which a player gets the places that he doesn't have yet, one for each.
+    public IEnumerable<int> GetLevelsOfLockedPlaces(int playerLevel)
     {
-        var places = config.constantSearchValueHelper.Questslotunlockatcastlelv;
-        return places[Math.Clamp(playerLevel - 1, 0, places.Length - 1)];
+        for (var place = GetPlaces(playerLevel); place < places[^1]; place++)
+            yield return Array.FindIndex(places, count => count > place) + 1;
     }
 
     private bool IsShort(QuestDataModel quest) => rows[quest.Id].QUESTTYPE is QuestType.ShortTerm or QuestType.ShortTermOneTime;

@@ -3,9 +3,15 @@ namespace Quarvel.Rules;
 /// What things cost; in gems, where nothing else is said.
 public sealed class ShopPrices(ConstantSearchValueHelper constants, ShopGoldConfigData[] goldPacks, ShopPackConfigData[] cardPacks)
 {
+    private const int FreeNames = 2;
+
+    /// What stands on the shelves, in their order.
+    public ShopGoldConfigData[] GoldPacks { get; } = Array.FindAll(goldPacks, row => row.Slot >= 0);
+    public ShopPackConfigData[] CardPacks { get; } = Array.FindAll(cardPacks, row => row.Slot >= 0);
+
     /// Null for what is not sold.
-    public ShopGoldConfigData? GetGoldPack(ShopPackId id) => Array.Find(goldPacks, row => row.SHOPPACKID == id && row.Slot >= 0);
-    public ShopPackConfigData? GetCardPack(ShopPackId id) => Array.Find(cardPacks, row => row.SHOPPACKID == id && row.Slot >= 0);
+    public ShopGoldConfigData? GetGoldPack(ShopPackId id) => Array.Find(GoldPacks, row => row.SHOPPACKID == id);
+    public ShopPackConfigData? GetCardPack(ShopPackId id) => Array.Find(CardPacks, row => row.SHOPPACKID == id);
 
     public int GetGold(int quantity) => (int)Math.Ceiling(quantity * (decimal)constants.Goldtogemrate);
     public int GetKeys(int quantity) => quantity * constants.Gemcosttorefill1key;
@@ -13,6 +19,9 @@ public sealed class ShopPrices(ConstantSearchValueHelper constants, ShopGoldConf
     /// The keys that open a pack won in battle, and the gems for those that are missing.
     public int GetKeysToOpen(CardPackType pack) => constants.KeyRequireToOpenPack[(int)pack];
     public int GetMissingKeys(int quantity) => quantity * constants.GemCostToOpenBattlePackPerKey;
+
+    /// The first names cost nothing.
+    public int GetName(int changesBefore) => changesBefore < FreeNames ? 0 : constants.Changenamecost;
 
     /// For a wait that is not waited out.
     public int GetTime(float seconds) => (int)MathF.Ceiling(seconds / 60 * constants.Minutetogemcost);

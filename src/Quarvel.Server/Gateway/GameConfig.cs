@@ -5,7 +5,6 @@ namespace Quarvel.Server;
 internal sealed class GameConfig
 {
     private const int PieceLength = 8000;
-    private static readonly int[] Maps = [1, 1000, 2000];
 
     /// The packed answers: they are the same for everybody.
     public byte[] Version { get; }
@@ -23,7 +22,7 @@ internal sealed class GameConfig
             [ParameterCode.QuestConfig] = Rows<QuestConfig, QuestConfigData>(data),
             [ParameterCode.DeployRuleData] = Rows<DeployRuleConfigs, DeployRuleConfigsData>(data),
             [ParameterCode.OperationConfig] = Rows<OperationConfig, OperationConfigData>(data),
-            [ParameterCode.MapData] = "[" + string.Join(',', Maps.Select(id =>
+            [ParameterCode.MapData] = "[" + string.Join(',', BattleMaps.All.Select(id =>
                 $$"""{"mapId":{{id}},"data":{{RawMap.ToJson(data.Config.GetRawMapData(id)!)}}}""")) + "]",
             [ParameterCode.BotData] = Array.Empty<string>(),
             [ParameterCode.BotDataSize] = Array.Empty<int>(),

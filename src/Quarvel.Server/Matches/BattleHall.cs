@@ -72,7 +72,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         {
             var own = deck.GetCardData(card.Id);
             deck.cardDatas.RemoveAll(known => known == own);
-            deck.AddCard(own ?? new(card.Id, Math.Max(deck.castleLevel, data.Config.RarityToLevel(card.RARITY))));
+            deck.AddCard(own ?? new(card.Id, data.Rules.Upgrades.GetLentLevel(card.Id, deck.castleLevel)));
         }
     }
 }

@@ -3,8 +3,6 @@ namespace Quarvel.Server;
 /// The device played a lesson; only the first three victories count.
 internal sealed class GameOverTutorial : IOperation
 {
-    private const int TrophiesForWin = 30;
-
     public void Run(Player player, Message request)
     {
         var battles = player.Record.Battles;
@@ -14,6 +12,6 @@ internal sealed class GameOverTutorial : IOperation
         battles.TutorialWins++;
         battles.Wins++;
         player.TellWinReward(reward);
-        player.ChangeTrophies(TrophiesForWin);
+        player.ChangeTrophies(TrophyRules.Lesson);
     }
 }

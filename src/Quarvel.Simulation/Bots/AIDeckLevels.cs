@@ -58,7 +58,7 @@ public sealed class AIDeckLevels(BaseServerConfigManager configManager, IRandomS
         return rarity => Math.Max(StartLevel(rarity), levels.Contains(rarity) ? (float)levels[rarity].Average() : whole);
     }
 
-    private int StartLevel(Rarity rarity) => configManager.constantSearchValueHelper.Startlevelbyrarity[(int)rarity];
+    private int StartLevel(Rarity rarity) => configManager.RarityToLevel(rarity);
 
     private Rarity RarityOf(int cardId) => configManager.GetCardConfigData(cardId)?.RARITY ?? Rarity.Common;
 }

@@ -136,6 +136,7 @@ public abstract class BaseServerConfigManager
 
     public float GetMoveSpeed(MoveSpeedLevel level, GameplayMode mode) => constantSearchValueHelper.GetMoveSpeed(level, mode);
 
+    /// Cards of that rarity begin with it.
     public int RarityToLevel(Rarity rarity) => constantSearchValueHelper.Startlevelbyrarity[(int)rarity];
 
     public EntityStat GetTroopStat(CardData cardData, CardConfigData cardRow, GameplayMode mode) =>

@@ -31,6 +31,12 @@ public sealed class PriceTests
         PopupManager.Instance.ShowKeyInfoPopup();
         var keys = GameLoop.Find<KeyInfoPopup>()!;
         Pays(ResourceType.Gem, Read(keys.buyKeyGemButton), keys.RequestBuyKey);
+        foreach (var missing in new[] { 1, 20, 21, 100, 1000 })
+        {
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, missing));
+            var exchange = GameLoop.Find<NotEnoughResourcesPopup>()!;
+            Pays(ResourceType.Gem, Read(exchange.exchange), exchange.OnClickButtonAction, gold: missing);
+        }
         foreach (var item in Shop.ShopGoldItems.Concat(Shop.ShopCardPackItems)) Buy(item);
         foreach (var deal in Shop.DailyDealItems.Where(deal => deal.itemData!.price > 0).Take(2).ToArray()) Buy(deal);
 

@@ -18,7 +18,7 @@ public sealed partial class GameConfigManager
     public ArenaConfigDataSearchHelper arenaConfigDataSearchHelper => Data.Arenas;
     public SeasonRewardDataSearchHelper seasonRewardDataSearchHelper => Data.SeasonRewards;
     public DailyRewardDataSearchHelper dailyRewardDataSearchHelper => Data.DailyRewards;
-    public SeasonConfigDataSearchHelper seasonConfigDataSearchHelper => Data.Seasons;
+    public SeasonConfigDataSearchHelper seasonConfigDataSearchHelper => Data.Rules.CasualModes;
     public TutorialCardPackSearchHelper tutorialCardPackSearchHelper => Data.LessonPacks;
     public ManaOutputProfile[] manaOutputProfiles => Data.Config.manaOutputProfiles;
 
@@ -58,7 +58,7 @@ public sealed partial class GameConfigManager
     public string GetSkillSpellValueString(int cardId, SkillValueType skillValueType, int cardLevel) => Data.Config.SkillValues.GetSkillSpellValueString(cardId, skillValueType, cardLevel);
     public NextLvRequirementAndReward? GetNextLvRequirementAndReward(int curLevel_countFrom1, Rarity rarity) => Data.Config.upgradeUnitSearchHelper.GetNextLvRequirementAndReward(curLevel_countFrom1, rarity);
     public Vector2 GetOffsetWithFormation(int formationId, int position) => Data.Config.spawnFormationHelper.GetOffsetData(formationId, position);
-    public int RarityToLevel(Rarity rarity) => ConstantsConfig.Startlevelbyrarity[(int)rarity];
+    public int RarityToLevel(Rarity rarity) => Data.Config.RarityToLevel(rarity);
 
     // Packs and players' levels
     public List<CardPackConfigData>? GetCardPackConfigData(CardPackType type) => Data.Config.cardPackValueSearchHelper.GetCardPackConfigData(type);

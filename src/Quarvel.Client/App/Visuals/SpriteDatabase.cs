@@ -43,11 +43,7 @@ public sealed class SpriteDatabase
     ];
 
     public List<SpriteRow<ShopPackId>> shopSpriteDatas =
-    [
-        .. Enum.GetValues<ShopPackId>().Where(id => id < ShopPackId.CardPack1).Select(id => new SpriteRow<ShopPackId>(id, "GUI/Shop/" + id)),
-        new(ShopPackId.CardPack1, "GUI/PackReward/GiantPack"), new(ShopPackId.CardPack2, "GUI/PackReward/MagicalPack"), new(ShopPackId.CardPack3, "GUI/PackReward/HeroPack"),
-        new(ShopPackId.CardPack4, "GUI/PackReward/PlatinumPack"), new(ShopPackId.CardPack5, "GUI/PackReward/SuperMagicalPack"), new(ShopPackId.CardPack6, "GUI/PackReward/LegendaryDragonPack"),
-    ];
+        [.. Enum.GetValues<ShopPackId>().Where(id => id < ShopPackId.CardPack1).Select(id => new SpriteRow<ShopPackId>(id, "GUI/Shop/" + id))];
 
     public List<SpriteRow<LobbyTabCode>> lobbyBackgroundSprites =
     [

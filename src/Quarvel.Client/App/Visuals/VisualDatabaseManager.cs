@@ -45,7 +45,9 @@ public sealed class VisualDatabaseManager : IManager
     public Sprite? GetCardSquareFrameSprite(Rarity rarity) => Find(spriteDatabase.ListCardSquareFrameData, rarity);
     public Sprite? GetCardFooterFrameSprite(Rarity rarity) => Find(spriteDatabase.ListCardFooterFrameData, rarity);
     public Sprite? GetCardIconByRarity(Rarity rarity) => Find(spriteDatabase.CardIconSpriteDatas, rarity);
-    public Sprite? GetShopSpriteData(ShopPackId id) => Find(spriteDatabase.shopSpriteDatas, id);
+    public Sprite? GetShopSpriteData(ShopPackId id) => GameSingleton.Instance.Data.Rules.Prices.GetCardPack(id) is { } pack
+        ? Resources.Load<Sprite>("GUI/PackReward/" + pack.CARDPACKTYPE)
+        : Find(spriteDatabase.shopSpriteDatas, id);
     public Sprite? GetLobbyBackground(LobbyTabCode tab) => Find(spriteDatabase.lobbyBackgroundSprites, tab);
     public Color GetCardNameColorByRarity(Rarity rarity) => spriteDatabase.CardNameColorData.Find(row => row.rarity == rarity)?.color ?? Color.White;
     public Color GetCardNameBackgroundColorByRarity(Rarity rarity) => spriteDatabase.CardNameBackgroundColorData.Find(row => row.rarity == rarity)?.color ?? Color.White;

@@ -47,8 +47,7 @@ public sealed class GameplayModeLocalData
     public void SetAdditionCardData(CardData data)
     {
         additionCardData = data;
-        var rarity = GameSingleton.Instance.CardManager.GetCardConfigData(data.cardId, false)?.RARITY ?? Rarity.Common;
-        data.cardLevel = Math.Max(Player.Me.GetCurrentLevel().level, GameSingleton.Instance.GameConfigManager.RarityToLevel(rarity));
+        data.cardLevel = GameSingleton.Instance.Data.Rules.Upgrades.GetLentLevel(data.cardId, Player.Me.GetCurrentLevel().level);
     }
 
     public CardData? GetAdditionCardData() => additionCardData;

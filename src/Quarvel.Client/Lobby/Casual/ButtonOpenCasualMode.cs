@@ -19,7 +19,7 @@ public sealed class ButtonOpenCasualMode : Component
 
     public void RefreshUI()
     {
-        var (most, wins) = (Math.Max(GameSingleton.Instance.GameConfigManager.ConstantsConfig.Chickenwingrequired, 1), Data.currentChickenWing);
+        var (most, wins) = (GameSingleton.Instance.Data.Rules.GiantQuest.Needed, Data.currentChickenWing);
         customProgressBar.SetNormal(Math.Min(wins, most), most, ProgressType.CurrentAndMax, ProgressBarType.Linear);
         var (isRunning, isRipe) = (Data.rewardState == 0, Data.rewardState == 0 && wins >= most);
         customProgressBar.Show(isRunning && !isRipe);

@@ -25,13 +25,13 @@ public sealed class CasualModeInfor : Component
 
     private static CasualModeLocalData Data => CasualModeLocalData.Now;
     private static GameSingleton Game => GameSingleton.Instance;
-    private static TimeSpan CooldownLeft => Data.giantQuestStartTime.AddHours(Game.GameConfigManager.ConstantsConfig.Giantquestduration) - GameTime.UtcNow;
+    private static TimeSpan CooldownLeft => Game.Data.Rules.GiantQuest.GetEnd(Data.giantQuestStartTime) - GameTime.UtcNow;
 
     public GiantQuestState giantQuestState { get; private set; }
 
     public void RefreshUI()
     {
-        var (most, wins) = (Math.Max(Game.GameConfigManager.ConstantsConfig.Chickenwingrequired, 1), Data.currentChickenWing);
+        var (most, wins) = (Game.Data.Rules.GiantQuest.Needed, Data.currentChickenWing);
         giantQuestState = Data.giantQuestState = Data.rewardState != 0 ? GiantQuestState.Cooldown : wins >= most ? GiantQuestState.CanCollect : GiantQuestState.InProgress;
         progressPanel.SetActive(giantQuestState == GiantQuestState.InProgress);
         cardPackInfoButton.SetActive(giantQuestState == GiantQuestState.InProgress);

@@ -46,8 +46,6 @@ public sealed class TutorialRoadBar : Component
 /// One of them: a button with its number, and the pack that it brings.
 public sealed class TutorialRoadCheckPoint : Component
 {
-    private const int FirstPack = 100;
-
     public SetTextBlock index = null!;
     public Sprite? grayKnob, yellowKnob, greenKnob;
     public Image knob = null!, pack = null!;
@@ -60,7 +58,7 @@ public sealed class TutorialRoadCheckPoint : Component
     public void Init(int current, int battle)
     {
         (currentBattleIndex, battleIndex) = (current, battle);
-        cardPackType = GameSingleton.Instance.TutorialManager.GetTutorialCardPack(battle + FirstPack);
+        cardPackType = GameSingleton.Instance.TutorialManager.GetTutorialCardPack(battle + TutorialCardPackSearchHelper.FirstLesson);
         index.Set($"{battle + 1}");
         pack.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetPackPNG((int)cardPackType);
         (pack.Grey, pack.Alpha) = battle < current ? (1, 0.5f) : (0, 1);

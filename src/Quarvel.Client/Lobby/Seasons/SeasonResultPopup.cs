@@ -43,7 +43,7 @@ public sealed class SeasonResultPopup : BasePopup
         var before = SeasonLocalData.Now.GetLastSeasonTrophy(now);
         packThickness = config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
         // Below the first threshold one still is in the first arena.
-        lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Math.Max(config.arenaConfigDataSearchHelper.GetArenaIDByTrophy(before), 1));
+        lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Game.Data.Rules.Trophies.GetArena(before));
         newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Player.Me.Arena);
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
         SetStage();

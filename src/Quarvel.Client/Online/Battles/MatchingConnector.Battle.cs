@@ -1,13 +1,12 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Net;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
 public sealed partial class MatchingConnector
 {
-    private const int TutorialTrophies = 30;
-
     private void OnReady(Message answer)
     {
         if (answer.ReturnCode == 0) Server.State = ConnectorStateEnum.Ready;
@@ -41,7 +40,7 @@ public sealed partial class MatchingConnector
     /// It arrives even when the line is down now.
     private void SendTutorialResult(ResultBattleOffline battle)
     {
-        EndBattleInfo.Last.winTrophyValue = TutorialTrophies;
+        EndBattleInfo.Last.winTrophyValue = TrophyRules.Lesson;
         EndBattleInfo.Last.loseTrophyValue = 0;
         Send(OperationsCode.GameOverTutorial, new() { [ParameterCode.Result] = (int)battle.result, [ParameterCode.TutVer] = GameSingleton.Instance.TutorialManager.GetMode() });
     }

@@ -20,8 +20,8 @@ public class NormalShopItem : BaseShopItemData
     {
         if (itemData is null) return;
         MessageBus.Publish(new RequestBuyItem(itemData.packId, this));
-        if (itemData is ShopItemCardPack)
-            CachedPack.Remember(PackOf(itemData.packId), RequestType.BuyItemRequest, record => record.shopPackIDBuyPack = itemData.packId);
+        if (itemData is ShopItemCardPack pack)
+            CachedPack.Remember(pack.type, RequestType.BuyItemRequest, record => record.shopPackIDBuyPack = pack.packId);
     }
 
     public override void OnItemPurchased()
@@ -29,14 +29,4 @@ public class NormalShopItem : BaseShopItemData
         itemData?.OnItemPurchased();
         currentShopItemUi?.OnItemPurchased();
     }
-
-    private static CardPackType PackOf(ShopPackId id) => id switch
-    {
-        ShopPackId.CardPack2 => CardPackType.MagicalPack,
-        ShopPackId.CardPack3 => CardPackType.HeroPack,
-        ShopPackId.CardPack4 => CardPackType.PlatinumPack,
-        ShopPackId.CardPack5 => CardPackType.SuperMagicalPack,
-        ShopPackId.CardPack6 => CardPackType.LegendaryDragonPack,
-        _ => CardPackType.GiantPack,
-    };
 }

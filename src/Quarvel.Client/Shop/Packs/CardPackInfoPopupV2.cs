@@ -26,7 +26,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         // Nobody leaves the pack of a lesson behind.
         btnSkip.SetActive(!BattleSetup.Now.IsOffline);
         openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.ActiveSelf ? 390 : 290 };
-        openButton.Price(ResourceType.Key, GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[data.PackId]);
+        openButton.Price(ResourceType.Key, GameSingleton.Instance.Data.Rules.Prices.GetKeysToOpen((CardPackType)data.PackId));
         OpenPopup();
     }
 

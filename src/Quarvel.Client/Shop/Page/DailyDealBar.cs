@@ -35,8 +35,7 @@ public sealed class DailyDealBar : Component
         var (shop, constants) = (GameSingleton.Instance.ShopDataManager, GameSingleton.Instance.GameConfigManager.ConstantsConfig);
         var isAdsAvailable = shop.GetAdsRefreshCountDailyDeal() < constants.MaxAdsRefreshDailyDeal && VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.RefreshDailyDeal);
         refreshType = isAdsAvailable ? ByVideo : ByGems;
-        var prices = constants.GemCostToRefreshDailyDeal;
-        gemToRefreshValue = prices[Math.Min(shop.GetGemRefreshCountDailyDeal(), prices.Length - 1)];
+        gemToRefreshValue = GameSingleton.Instance.Data.Rules.Prices.GetDealRefresh(shop.GetGemRefreshCountDailyDeal());
         if (isAdsAvailable) Report.Video(GameAnalyticsEvent.shop_offer_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);
         _lantern.SetActive(isAdsAvailable);
         _gems.SetActive(!isAdsAvailable);

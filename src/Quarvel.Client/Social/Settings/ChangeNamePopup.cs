@@ -5,11 +5,9 @@ using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
-/// One writes on the sign itself. The first two names cost nothing.
+/// One writes on the sign itself.
 public sealed class ChangeNamePopup : AnimatedPopup
 {
-    private const int FreeChanges = 1;
-
     public TextInput inputField = null!;
     public SetTextBlock nameConvention = null!, warning = null!, gemCostText = null!;
     public SceneObject warningFreeChangeName = null!;
@@ -23,12 +21,12 @@ public sealed class ChangeNamePopup : AnimatedPopup
     private string cacheName = "";
     private int gemRequired;
 
-    private static GameConfigManager Config => GameSingleton.Instance.GameConfigManager;
+    private static int Price => GameSingleton.Instance.Data.Rules.Prices.GetName(Player.Account.ChangedNames);
 
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        (isFree, needConfirmPopup, confirmAction, preFillName) = (Player.Account.ChangedNames <= FreeChanges, true, null, null);
+        (isFree, needConfirmPopup, confirmAction, preFillName) = (Price == 0, true, null, null);
         RefreshUi();
         OpenPopup();
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
@@ -37,7 +35,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
 
     public void RefreshUi()
     {
-        gemRequired = isFree ? 0 : Config.GetChangeNameCost();
+        gemRequired = isFree ? 0 : Price;
         ClearCache();
         gemCostText.Set(gemRequired <= 0 ? Ui.Local("TITLE_Confirm") : $"{gemRequired} <sprite=1>");
         warningFreeChangeName.SetActive(gemRequired == 0);

@@ -36,5 +36,5 @@ internal partial class Player
     public bool IsHero(int cardId) => Data.Config.GetCardConfigData(cardId)?.RARITY == Rarity.Hero;
 
     public byte StartLevel(int cardId) =>
-        (byte)Data.Constants.Startlevelbyrarity[(int)(Data.Config.GetCardConfigData(cardId)?.RARITY ?? 0)];
+        (byte)Data.Config.RarityToLevel(Data.Config.GetCardConfigData(cardId)?.RARITY ?? 0);
 }

@@ -10,7 +10,8 @@ internal sealed class ClaimDailyReward : IOperation
         var nest = player.Record.Nest;
         Refusal.If(!nest.IsOpen(player.Now), ErrorCode.InvalidRequest, "Today's pack was opened");
 
-        var pack = player.Data.Sheets.Get<DailyRewardConfig>().dataArray[nest.Today(player.Now)].Packid;
+        var days = player.Data.DailyRewards.listData;
+        var pack = days[nest.Today(player.Now, days.Count)].Packid;
         nest.Claim(player.Now);
         player.OpenPack(request, player.Data.Rules.Packs.CreateCardPack((CardPackType)pack, player.Record.Battles.Arena));
         player.TellDailyNest();

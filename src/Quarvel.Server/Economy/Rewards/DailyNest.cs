@@ -1,10 +1,8 @@
 namespace Quarvel.Server;
 
-/// A reward for each day, in 28 steps. Who stays away loses no step: the next one opens the day after a claim.
+/// A reward for each day, in as many steps as the sheet has rows. Who stays away loses no step: the next one opens the day after a claim.
 internal sealed class DailyNest
 {
-    public const int Days = 28;
-
     public int Claimed { get; set; }
     public DateTime LastClaim { get; set; }
 
@@ -13,5 +11,5 @@ internal sealed class DailyNest
     public void Claim(DateTime now) => (Claimed, LastClaim) = (Claimed + 1, now);
 
     /// Counted from 0.
-    public int Today(DateTime now) => (IsOpen(now) ? Claimed : Claimed - 1) % Days;
+    public int Today(DateTime now, int days) => (IsOpen(now) ? Claimed : Claimed - 1) % days;
 }

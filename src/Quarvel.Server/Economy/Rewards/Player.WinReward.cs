@@ -2,13 +2,13 @@ namespace Quarvel.Server;
 
 internal partial class Player
 {
-    public const int LessonPacks = GameRules.TutorialPacks, FirstLessonRow = 100;
+    public const int LessonPacks = GameRules.TutorialPacks;
 
     /// The gold is paid at once; the pack waits for its keys, in place of an older one. `lesson` counts from 0.
     public WinRewardData TakeWinReward(int? lesson = null)
     {
         var packs = Record.Packs;
-        var row = lesson is { } number ? FirstLessonRow + number : 0;
+        var row = lesson is { } number ? TutorialCardPackSearchHelper.FirstLesson + number : 0;
         var (step, special, goldRewards, day) = (packs.Step, 0, packs.GoldRewardsToday, packs.LastGoldReward);
         var reward = Data.Rules.WonPacks.GenerateReward(
             ref step, ref special, ref goldRewards, ref day, true, Record.Battles.Arena, FindLessonPack(row), Now);
@@ -19,5 +19,5 @@ internal partial class Player
     }
 
     /// Null for 0: those packs are won in battles, though the sheet has a row of that number.
-    public TutorialCardPackConfigData? FindLessonPack(int row) => row == 0 ? null : Array.Find(Data.Config.GetTutorialCardpack(), pack => pack.Id == row);
+    public TutorialCardPackConfigData? FindLessonPack(int row) => row == 0 ? null : Data.LessonPacks.GetData(row);
 }

@@ -64,11 +64,11 @@ public sealed class EndGamePhaseCardPack : Component
     {
         LogMessage.Log("Win Reward pack id: " + Pack);
         rewardItemCardpack.InitPack(Pack);
-        var constants = Game.GameConfigManager.ConstantsConfig;
-        keyRequiredToOpenPack = constants.KeyRequireToOpenPack[(int)Pack];
+        var prices = Game.Data.Rules.Prices;
+        keyRequiredToOpenPack = prices.GetKeysToOpen(Pack);
         numberKeyNeedToBuy = Math.Max(0, keyRequiredToOpenPack - Game.CardPackDataManager.GetCurrentKey());
         openButton.Price(ResourceType.Key, keyRequiredToOpenPack);
-        gemNeeded = numberKeyNeedToBuy * constants.GemCostToOpenBattlePackPerKey;
+        gemNeeded = prices.GetMissingKeys(numberKeyNeedToBuy);
     }
 
     /// While the keys fly nobody can change his mind.

@@ -108,7 +108,7 @@ public sealed class ProgressDrumstick : Component
     public void Init(EndGamePopupData data)
     {
         Show(true);
-        var required = Math.Max(1, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Chickenwingrequired);
+        var required = GameSingleton.Instance.Data.Rules.GiantQuest.Needed;
         drumstickChange.Text = "+1";
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter);
         bar.SetProgressUp(data.drumStickBefore, data.drumStickAfter, required, Seconds, ProgressType.CurrentAndMax);

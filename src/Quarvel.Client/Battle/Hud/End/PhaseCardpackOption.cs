@@ -64,7 +64,7 @@ public sealed class RewardItemCardpack : Component
         hero.Player.Wear(GamePictures.Stage(BattleHeroes.Of(isAlly: true)));
         hero.Player.Play("Cheer");
         hero.RectTransform.AnchoredPosition = new(12, Size / 2 + (Art.Interface.Icons.PackHeight((int)type) - 4.6f) * Unit);
-        var keys = GameSingleton.Instance.GameConfigManager.ConstantsConfig.KeyRequireToOpenPack[(int)type];
+        var keys = GameSingleton.Instance.Data.Rules.Prices.GetKeysToOpen(type);
         chain.SetActive(keys > 0);
         for (var i = 0; i < keysObjectUI.Length; i++)
         {

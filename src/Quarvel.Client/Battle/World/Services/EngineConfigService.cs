@@ -1,13 +1,11 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Battle;
 
 public sealed class EngineConfigService : Component, IConfigService
 {
-    private const int BridgeMap = 2000;
-    private const int LongCastleMap = 1000;
-
     private readonly BattlefieldConfigData _battlefieldConfigData = new();
     private DeckData? userDeckData;
 
@@ -45,10 +43,5 @@ public sealed class EngineConfigService : Component, IConfigService
         ? effects.mapFxId[new CustomRandomService().GetRandomIndex(effects.weight)]
         : 0;
 
-    public int GetMapId() => BattleSetup.Now.Mode switch
-    {
-        GameplayMode.Classic or GameplayMode.FogOfWar => BattleSetup.Now.Map,
-        GameplayMode.LongCastle => LongCastleMap,
-        _ => BridgeMap,
-    };
+    public int GetMapId() => BattleMaps.Of(BattleSetup.Now.Mode, BattleSetup.Now.Map);
 }
