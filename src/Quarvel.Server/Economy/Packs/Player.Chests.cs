@@ -7,7 +7,7 @@ internal partial class Player
 
     public SlotData Describe(Chest chest)
     {
-        var time = Data.Packs.GetCardPackGeneralConfigData((int)chest.Pack)?.Timetoopeninsec ?? 0;
+        var time = Data.Packs.GetData(chest.Pack)?.Timetoopeninsec ?? 0;
         var left = chest.Ready is { } ready ? Math.Max((int)Math.Ceiling((ready - Now).TotalSeconds), 0) : time;
         return new()
         {

@@ -5,4 +5,5 @@ public sealed class CardPackGeneralDataSearchHelper(CardPackGeneralConfigData[] 
     private readonly Dictionary<int, CardPackGeneralConfigData> rowsByPack = dataArray.FirstById(row => row.Packid);
 
     public CardPackGeneralConfigData? GetCardPackGeneralConfigData(int packID) => rowsByPack.GetValueOrDefault(packID);
+    public CardPackGeneralConfigData? GetData(CardPackType type) => Array.Find(dataArray, row => row.CARDPACKTYPE == type);
 }
