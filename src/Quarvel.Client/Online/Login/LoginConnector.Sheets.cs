@@ -4,7 +4,6 @@ using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
-using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Online;
 
