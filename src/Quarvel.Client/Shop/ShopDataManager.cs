@@ -84,7 +84,7 @@ public sealed class ShopDataManager : IManager
     public void OfferMoreCoins()
     {
         var videos = VideoRewardLocalData.Now;
-        if (videos.GetDailyDealData() is not { dealType: DailyDealItemType.Gold or DailyDealItemType.Gem } deal || !videos.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
+        if (videos.GetDailyDealData() is not { Reward.Type: RewardType.Gold or RewardType.Gem } deal || !videos.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
         GameSingleton.Instance.GetCommonTiming().CallAfter(CoinsFly, () => PopupManager.Instance.ShowCoinsBoughtPopup(deal));
     }
 

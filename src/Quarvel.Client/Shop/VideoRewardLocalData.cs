@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Platform;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
 
@@ -72,6 +73,12 @@ public sealed class VideoRewardLocalData
     public void ClearBonusData() => (spinBonusData, packBonusData, dailyDealBonusData) = (null, null, null);
 
     public void SetCacheValueBeforeAds(CardType cardType, int quantity, int unitId) => cacheValueBeforeAds = new(cardType, quantity, unitId);
+    public void SetCacheValueBeforeAds(Reward reward) => SetCacheValueBeforeAds(reward.Type switch
+    {
+        RewardType.Gold => CardType.Gold,
+        RewardType.Gem => CardType.Gem,
+        _ => CardType.CardUnit,
+    }, reward.Quantity, reward.Id);
     public CardFromCardPackData? GetCacheValueBeforeAds() => cacheValueBeforeAds;
 
     public static RewardType GetConvertData(DailySpinItemType itemType) => itemType switch

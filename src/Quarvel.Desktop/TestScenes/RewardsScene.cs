@@ -7,6 +7,7 @@ using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Quarvel.Protocol;
+using Quarvel.Rules;
 using Quarvel.Simulation;
 
 namespace Quarvel.Desktop.TestScenes;
@@ -39,9 +40,9 @@ internal sealed class RewardsScene : Component
         {
             var won = new SpinReward(DailySpinItemType.CommonCard1, 1007, 12) { bonusQuantities = 12 };
             VideoRewardLocalData.Now.SetSpinBonusData(won);
-            Popups.ShowLuckySpinRewardPopup([won], null, "Test");
+            Popups.ShowLuckySpinRewardPopup([won.Reward], null, "Test", won.bonusQuantities);
         }),
-        ("FiveHats", () => Popups.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, 1007, 12), new(DailySpinItemType.Gold1, 0, 250), new(DailySpinItemType.EHCard, 1014, 2), new(DailySpinItemType.Gem, 0, 40), new(DailySpinItemType.RareCard, 1019, 4)], null, "Test")),
+        ("FiveHats", () => Popups.ShowLuckySpinRewardPopup([.. Prizes.Take(4).Select(prize => prize.Reward), new(RewardType.Card, 1014, 2)], null, "Test")),
         ("Russian", () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU)),
     ];
 
@@ -68,7 +69,7 @@ internal sealed class RewardsScene : Component
         MessageBus.Subscribe<OnRequestClaimMessage>(wish => Timers.AfterSeconds(0.1f, () =>
         {
             MessageBus.Publish(new OnRespondClaimMessage());
-            Pay(wish.data?.listReward.Sum(gift => gift.rewardType == RewardType.Gold ? gift.rewardQuantity : 0) ?? 0);
+            Pay(wish.data?.listReward.Sum(gift => gift.Reward is { Type: RewardType.Gold } gold ? gold.Quantity : 0) ?? 0);
         }));
         MessageBus.Subscribe<LuckySpinRequest>(wish => Timers.AfterSeconds(0.1f, () => Spin(wish)));
         MessageBus.Subscribe<LuckySpinRequestRefresh>(_ => Timers.AfterSeconds(0.1f, () =>
@@ -121,7 +122,7 @@ internal sealed class RewardsScene : Component
         var won = Enumerable.Range(_turns, wish.quantity).Select(i => Prizes[(i * 3 + 1) % 8]).ToArray();
         _turns++;
         MessageBus.Publish(new LuckySpinRespond(won));
-        Pay(won.Sum(prize => prize.itemType is DailySpinItemType.Gold1 or DailySpinItemType.Gold2 ? prize.contentCapacity : 0));
+        Pay(won.Sum(prize => prize.Reward is { Type: RewardType.Gold } gold ? gold.Quantity : 0));
     }
 
     private static void Pay(int gold)

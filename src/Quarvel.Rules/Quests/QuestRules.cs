@@ -54,7 +54,7 @@ public sealed partial class QuestRules(BaseServerConfigManager config, QuestConf
         if (rows[questId].QUESTTYPE == QuestType.ShortTermOneTime)
             log.Done.Add(questId);
         Count(log, TriggerType.CompleteQuest, 1);
-        return new(reward.rewardType, reward.rewardId, reward.rewardQuantity);
+        return reward.Reward;
     }
 
     /// For short quests.

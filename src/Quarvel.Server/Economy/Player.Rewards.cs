@@ -47,18 +47,20 @@ internal partial class Player
 
     public void Give(IEnumerable<CardFromCardPackData> items)
     {
-        foreach (var item in items)
-            switch (item.cardType)
-            {
-                case CardType.Gold: Earn(gold: item.quantity); break;
-                case CardType.Gem: Earn(gems: item.quantity); break;
-                case CardType.Key: GiveKeys(item.quantity); break;
-                case CardType.CardUnit: GiveCopies(item.unitId, item.quantity); break;
-            }
+        foreach (var item in items.Where(item => item.cardType != CardType.NULL))
+            Give(item.Reward);
     }
 
-    /// Whatever a letter, a quest or the trophy road promises.
+    /// Whatever a letter, a quest, a deal or the trophy road promises. A pack is opened at once.
     public void Give(Reward reward, Message request, string target = "")
+    {
+        if (reward.Type == RewardType.Pack)
+            OpenPack(request, Data.Rules.Packs.CreateCardPack((CardPackType)reward.Id, Record.Battles.Arena), target);
+        else
+            Give(reward);
+    }
+
+    private void Give(Reward reward)
     {
         switch (reward.Type)
         {
@@ -66,7 +68,6 @@ internal partial class Player
             case RewardType.Gem: Earn(gems: reward.Quantity); break;
             case RewardType.Key: GiveKeys(reward.Quantity); break;
             case RewardType.Card: GiveCopies(reward.Id, reward.Quantity); break;
-            case RewardType.Pack: OpenPack(request, Data.Rules.Packs.CreateCardPack((CardPackType)reward.Id, Record.Battles.Arena), target); break;
             default: throw new InvalidDataException("Nobody can be given a " + reward.Type);
         }
     }

@@ -15,7 +15,7 @@ internal sealed class MailReward : IOperation
         Refusal.If(letter is null, ErrorCode.Mail, "No such letter");
         player.Record.Letters.Unread.Remove(letter!);
         player.Answer(OperationsCode.MailReward);
-        foreach (var reward in RecordJson.Read<MailRewardData[]>(letter!.Datas)!)
-            player.Give(new(reward.rewardType, reward.rewardId, reward.rewardQuantity), request, target);
+        foreach (var gift in RecordJson.Read<MailRewardData[]>(letter!.Datas)!)
+            player.Give(gift.Reward, request, target);
     }
 }

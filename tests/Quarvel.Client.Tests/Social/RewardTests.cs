@@ -121,9 +121,9 @@ public sealed class RewardTests : IDisposable
     public void A_second_hat_swallows_nothing_of_the_first()
     {
         var (coins, taken) = (GameRun.Listen<ItemResourcePurchasedEvent>(), 0);
-        PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.Gold1, 0, 100)], () => taken++, "");
+        PopupManager.Instance.ShowLuckySpinRewardPopup([new(RewardType.Gold, 0, 100)], () => taken++, "");
         _run.Seconds(0.5f);
-        PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.Gem, 0, 5)], () => taken++, "");
+        PopupManager.Instance.ShowLuckySpinRewardPopup([new(RewardType.Gem, 0, 5)], () => taken++, "");
         Assert.Equal((CurrencyType.Gold, 1), (Assert.Single(coins).currencyType, taken));
         _run.Seconds(0.5f);
         GameLoop.Find<LuckySpinRewardPopup>()!.ClosePopup();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Kit;
 
@@ -63,12 +64,19 @@ public static partial class Ui
     }
 
     /// A video brings more of what has just come. The sign has a tag "Total": who gets many of a card reads how many that makes.
-    public static void OfferBonus(this Button sign, int more, string what, int total, bool isCard)
+    public static void OfferBonus(this Button sign, Reward come, int more)
     {
-        sign.Caption().Set(Local("TITLE_BTN_BONUS_SINGLE_CARD", more, what));
+        var total = come.Quantity + more;
+        sign.Caption().Set(Local("TITLE_BTN_BONUS_SINGLE_CARD", more, come.Type switch
+        {
+            RewardType.Gold => "<sprite=0>",
+            RewardType.Gem => "<sprite=1>",
+            RewardType.Card => GameSingleton.Instance.GameConfigManager.GetCardConfigData(come.Id)?.Title ?? "",
+            _ => "",
+        }));
         var tag = sign.Owner.Find("Total")!;
         tag.GetInChildren<Label>(true)!.Text = Local("TITLE_BTN_BONUS_TOTAL_COUNT", total);
-        tag.SetActive(isCard && total > Countable);
+        tag.SetActive(come.Type == RewardType.Card && total > Countable);
         sign.Content().Stretch(18, 13, tag.ActiveSelf ? 174 : 18, 6);
         sign.Owner.SetActive(true);
     }

@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Social;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Lobby;
 
@@ -52,7 +53,7 @@ internal sealed class FirstQuestNote : SignpostNote<RefreshQuestEvent>
         var quests = GameSingleton.Instance.QuestManager;
         var first = quests.QuestList.Find(quest => quest.rewardData is not null);
         Show(first is not null);
-        _icon.Sprite = first is null ? _list : QuestRewardView.Picture(first.rewardData!);
+        _icon.Sprite = first is null ? _list : QuestRewardView.Picture(first.rewardData!.Reward);
         if (first is not null) note.Text = $"{first.progress}/{quests.GetQuestConfig(first.Id)!.Targetquantity}";
     }
 }

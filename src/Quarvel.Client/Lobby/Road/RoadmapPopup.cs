@@ -104,12 +104,7 @@ public sealed class RoadmapPopup : BasePopup
         roadmapRewardConfigData = null;
         LogMessage.Log("Respond claim reward " + answer);
         var place = arenaTabScrollViewController.Find(step.Id)?.Transform.Position ?? Transform.Position;
-        switch (step.REWARDTYPE)
-        {
-            case RewardType.Gold: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gold, place)); break;
-            case RewardType.Gem: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Gem, place)); break;
-            case RewardType.Card: PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, answer.rewardId, step.Rewardquantity)], null, "RoadMap"); break;
-        }
+        PopupManager.Instance.ShowClaimed([new(step.REWARDTYPE, answer.rewardId, step.Rewardquantity)], place, "RoadMap");
         arenaTabScrollViewController.Find(step.Id)?.Take();
         CallAfter(NextSeconds, () =>
         {

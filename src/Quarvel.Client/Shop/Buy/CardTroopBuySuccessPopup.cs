@@ -3,6 +3,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
+using Quarvel.Rules;
 using Rarity = Quarvel.Simulation.Rarity;
 
 namespace Quarvel.Client.Shop;
@@ -21,7 +22,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     public void CustomInit(ItemCardTroopPurchasedEvent data)
     {
         var cards = GameSingleton.Instance.CardManager;
-        Open(CardType.CardUnit, data.cardQuantities, data.cardId, cards.GetCardConfigData(data.cardId)?.RARITY ?? Rarity.Common);
+        Open(new(RewardType.Card, data.cardId, data.cardQuantities), cards.GetCardConfigData(data.cardId)?.RARITY ?? Rarity.Common);
         var owned = cards.GetHolding(data.cardId);
         card.Show(data.cardId);
         var before = Math.Max(0, owned.Copies - data.cardQuantities);
@@ -40,9 +41,8 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
 
     public void ShowCoins(DailyDealData deal)
     {
-        var isGold = deal.dealType == DailyDealItemType.Gold;
-        Open(isGold ? CardType.Gold : CardType.Gem, deal.quantity, -1, Rarity.Common);
-        coins.Sprite = Resources.Load<Sprite>(isGold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
+        Open(deal.Reward, Rarity.Common);
+        coins.Sprite = Resources.Load<Sprite>(deal.Reward.Type == RewardType.Gold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
     }
 
     public void ClaimBonus()
@@ -67,17 +67,17 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         cardDulpBlock.Transform.LocalScale = Vector3.One;
     }
 
-    private void Open(CardType what, int quantity, int id, Rarity rarity)
+    private void Open(Reward bought, Rarity rarity)
     {
         Init(BasePopupType.Overlay);
-        VideoRewardLocalData.Now.SetCacheValueBeforeAds(what, quantity, id);
+        VideoRewardLocalData.Now.SetCacheValueBeforeAds(bought);
         OpenPopup();
         RectTransform.Stretch();
-        var isCard = what == CardType.CardUnit;
+        var isCard = bought.Type == RewardType.Card;
         card.Owner.SetActive(isCard);
         cardDulpBlock.Owner.SetActive(isCard);
         coins.Owner.SetActive(!isCard);
-        purchasedValue?.Set($"+{quantity:N0}");
+        purchasedValue?.Set($"+{bought.Quantity:N0}");
         glow.Color = rays.Color = NightLane.Glow(rarity);
         (isCard ? card.Transform : coins.Transform).PunchScale(new(0.16f), 0.5f, 3).Named(this);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
@@ -88,12 +88,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     private void OfferBonus()
     {
         if (VideoRewardLocalData.Now.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
-        buttonBonus.OfferBonus(deal.bonusQuantity, deal.dealType switch
-        {
-            DailyDealItemType.Gold => "<sprite=0>",
-            DailyDealItemType.Gem => "<sprite=1>",
-            _ => GameSingleton.Instance.CardManager.GetCardConfigData(deal.contentId)?.Title ?? "",
-        }, deal.quantity + deal.bonusQuantity, deal.dealType == DailyDealItemType.Card);
+        buttonBonus.OfferBonus(deal.Reward, deal.bonusQuantity);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
     }
 }

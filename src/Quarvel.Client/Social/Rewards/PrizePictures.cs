@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -8,27 +9,25 @@ internal static class PrizePictures
 {
     public const string Notice = "Epic_Announcement";
 
-    public static string Of(SpinReward prize) => prize.itemType switch
-    {
-        DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => "Legendary_Gold",
-        DailySpinItemType.Gem => "Epic_Gem",
-        DailySpinItemType.CardPack => "Hero_Pack" + prize.contentId,
-        _ => OfCard(prize.contentId),
-    };
-
-    public static string Of(MailRewardData gift) => gift.rewardType switch
+    public static string Of(Reward prize) => prize.Type switch
     {
         RewardType.Gold => "Legendary_Gold",
         RewardType.Gem => "Epic_Gem",
         RewardType.Key => "Rare_Key",
-        RewardType.Pack => "Hero_Pack" + gift.rewardId,
-        _ => OfCard(gift.rewardId),
+        RewardType.Pack => "Hero_Pack" + prize.Id,
+        _ => $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(prize.Id)?.RARITY ?? Rarity.Common}_{prize.Id}",
     };
 
-    public static bool IsCard(this SpinReward prize) => prize.itemType is >= DailySpinItemType.CommonCard1 and <= DailySpinItemType.EHLCard;
-    public static string Count(SpinReward prize) => prize.itemType < DailySpinItemType.CommonCard1 ? $"{prize.contentCapacity:N0}" : $"x{prize.contentCapacity}";
+    public static string Count(Reward prize) => prize.Type is RewardType.Gold or RewardType.Gem ? $"{prize.Quantity:N0}" : $"x{prize.Quantity}";
+
+    public static string NameOf(Reward prize) => prize.Type switch
+    {
+        RewardType.Gold => Ui.Local("TITLE_GOLD"),
+        RewardType.Gem => Ui.Local("TITLE_GEMS"),
+        RewardType.Key => Ui.Local("TITLE_KEYS"),
+        RewardType.Pack => PackName(prize.Id),
+        _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(prize.Id)?.Title ?? "",
+    };
 
     public static string PackName(int pack) => Ui.Local(GameSingleton.Instance.GameConfigManager.GetCardPackGeneralConfigData(pack)?.Namekey ?? "");
-
-    private static string OfCard(int card) => $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.RARITY ?? Rarity.Common}_{card}";
 }

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -32,11 +34,19 @@ public static class RewardPopups
         public void OnCloseDailyRewardPopup() => Nests.Value = null;
 
         /// Shows what the server gave, as it comes out of a hat. What still lies beside it is taken first.
-        public void ShowLuckySpinRewardPopup(List<SpinReward> listSpinReward, Action? actionOnClosePopup, string sourceString)
+        public void ShowLuckySpinRewardPopup(Reward[] rewards, Action? actionOnClosePopup, string sourceString, int bonus = 0)
         {
             Hat.Value?.ClosePopup();
             Hat.Value = PopupManager.Spawn<LuckySpinRewardPopup>(PopupManager.Templates.luckySpinRewardPopup);
-            Hat.Value?.CustomInit(listSpinReward, actionOnClosePopup, sourceString);
+            Hat.Value?.CustomInit(rewards, actionOnClosePopup, sourceString, bonus);
+        }
+
+        /// What was claimed at that place: cards come out of the hat, coins and keys fly to the purse. A pack has shown itself already.
+        public void ShowClaimed(IReadOnlyList<Reward> rewards, Vector3 place, string source)
+        {
+            Reward[] cards = [.. rewards.Where(reward => reward.Type == RewardType.Card)];
+            if (cards.Length > 0) popups.ShowLuckySpinRewardPopup(cards, null, source);
+            GainedCoins.Fly(rewards, place);
         }
 
         public void ShowAdRewardPopup(RewardType adID) => PopupManager.Spawn<AdRewardPopup>("Prefabs/Popups/Ads/AdRewardPopup")?.CustomInit(adID);

@@ -11,14 +11,14 @@ internal sealed class ClaimVideoReward : IOperation
         {
             case RewardType.DoubleLuckySpinReward when record.Wheel.Bonus is { } spin:
                 record.Wheel.Bonus = null;
-                player.Give(spin, spin.bonusQuantities);
+                player.Give(spin.Bonus, request);
                 break;
             case RewardType.ExtraCard when record.Packs.Bonus is { Count: > 0 } cards:
                 record.Packs.Bonus = [];
                 player.Give(cards);
                 break;
             case RewardType.DoubleDailyDeal when FindDeal(record.Deals, request.Int(ParameterCode.PackId)) is { } deal:
-                player.Give(new(BuyDailyDeal.Type(deal), deal.contentId, deal.bonusQuantity), request);
+                player.Give(deal.Bonus, request);
                 deal.bonusQuantity = 0;
                 break;
             case RewardType.DecreaseKeyCooldown when player.HurryKeys():

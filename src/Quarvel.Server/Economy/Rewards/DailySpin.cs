@@ -29,16 +29,16 @@ internal sealed class DailySpin : IOperation
         }
         if (wheel.Fields.Length == 0)
             player.FillWheel();
-        player.TellWheel(kind == DailySpinType.None ? null : Spin(player, kind, spins));
+        player.TellWheel(kind == DailySpinType.None ? null : Spin(player, request, kind, spins));
     }
 
     /// The client has the old fields still before its eyes; the answer shows it the next ones.
-    private static List<SpinReward> Spin(Player player, DailySpinType kind, int spins)
+    private static List<SpinReward> Spin(Player player, Message request, DailySpinType kind, int spins)
     {
         var wheel = player.Record.Wheel;
         var won = player.Data.Rules.Wheel.GetSpinRewards(wheel.Fields, kind, ref wheel.Steps[(int)kind], spins);
         foreach (var reward in won)
-            player.Give(reward, reward.contentCapacity);
+            player.Give(reward.Reward, request);
         wheel.Bonus = won is [var single] ? single : null;
         if (wheel.Bonus is { } bonus)
             bonus.bonusQuantities = bonus.contentCapacity;

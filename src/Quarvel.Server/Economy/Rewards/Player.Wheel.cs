@@ -20,14 +20,4 @@ internal partial class Player
             [ParameterCode.DateTime] = DateTime.SpecifyKind(wheel.NextFreeSpin, DateTimeKind.Utc).ToBinary(),
         });
     }
-
-    public void Give(SpinReward reward, int quantity)
-    {
-        switch (reward.itemType)
-        {
-            case DailySpinItemType.Gold1 or DailySpinItemType.Gold2: Earn(gold: quantity); break;
-            case DailySpinItemType.Gem: Earn(gems: quantity); break;
-            default: GiveCopies(reward.contentId, quantity); break;
-        }
-    }
 }

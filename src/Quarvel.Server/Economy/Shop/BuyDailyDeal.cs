@@ -18,14 +18,6 @@ internal sealed class BuyDailyDeal : IOperation
         deal.bonusQuantity = deal.dealType == DailyDealItemType.CardPack ? 0 : deal.quantity;
         player.Count(TriggerType.BuyDailyShopItem, 1);
         player.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.PackId] = slot, [ParameterCode.BonusReward] = RecordJson.Write(deal) });
-        player.Give(new(Type(deal), deal.contentId, deal.quantity), request, slot.ToString());
+        player.Give(deal.Reward, request, slot.ToString());
     }
-
-    public static RewardType Type(DailyDealData deal) => deal.dealType switch
-    {
-        DailyDealItemType.Gold => RewardType.Gold,
-        DailyDealItemType.Gem => RewardType.Gem,
-        DailyDealItemType.CardPack => RewardType.Pack,
-        _ => RewardType.Card,
-    };
 }

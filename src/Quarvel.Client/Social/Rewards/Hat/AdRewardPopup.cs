@@ -3,6 +3,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -17,7 +18,7 @@ public sealed class AdRewardPopup : BasePopup
     internal SetTextBlock title = null!;
 
     private RewardType adID;
-    private SpinReward[] _rewards = [];
+    private Reward[] _rewards = [];
     private Routine? _taking;
 
     private static VideoRewardLocalData Videos => VideoRewardLocalData.Now;
@@ -56,21 +57,16 @@ public sealed class AdRewardPopup : BasePopup
         switch (adID)
         {
             case RewardType.DoubleLuckySpinReward when Videos.GetSpinBonusData() is { } bonus:
-                Show(bonus, bonus.bonusQuantities, "LuckySpinBonus", VideoRewardLocalData.GetConvertData(bonus.itemType));
+                Show(bonus.Bonus, "LuckySpinBonus", VideoRewardLocalData.GetConvertData(bonus.itemType));
                 break;
             case RewardType.DoubleDailyDeal when Videos.GetDailyDealData() is { } deal:
                 // A pack has shown itself already.
-                if (deal.dealType == DailyDealItemType.CardPack)
+                if (deal.Bonus.Type == RewardType.Pack)
                 {
                     ClosePopup();
                     break;
                 }
-                Show(new(deal.dealType switch
-                {
-                    DailyDealItemType.Gold => DailySpinItemType.Gold1,
-                    DailyDealItemType.Gem => DailySpinItemType.Gem,
-                    _ => DailySpinItemType.CommonCard1,
-                }, deal.contentId, deal.bonusQuantity), deal.bonusQuantity, null, deal.dealType);
+                Show(deal.Bonus, null, deal.dealType);
                 break;
             case RewardType.DoubleLuckySpinReward or RewardType.DoubleDailyDeal:
                 LogMessage.LogError(adID == RewardType.DoubleLuckySpinReward ? "S267: Reward spin null!" : "S267: Reward daily deal null!");
@@ -80,22 +76,17 @@ public sealed class AdRewardPopup : BasePopup
         Videos.ClearBonusData();
     }
 
-    private void Show(SpinReward what, int bonus, string? source, object category)
+    private void Show(Reward bonus, string? source, object category)
     {
-        if (what.itemType == DailySpinItemType.None)
-        {
-            LogMessage.LogError("spin data null!");
-            return;
-        }
-        _rewards = [what];
-        title.Set(LuckySpinRewardPopup.NameOf(what));
+        _rewards = [bonus];
+        title.Set(PrizePictures.NameOf(bonus));
         var before = Videos.GetCacheValueBeforeAds()?.quantity ?? 0;
         reward.Owner.SetActive(true);
-        reward.Init(new(what.itemType, what.contentId, bonus), source);
+        reward.Init(bonus, source);
         (reward.targetPos, reward.targetScale) = (new(360, 846), LuckySpinRewardPopup.Single);
         reward.CountFrom(before, CountSeconds);
         reward.CastEffect(LostHats.CardSeconds);
-        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, category, bonus, adID);
+        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, category, bonus.Quantity, adID);
     }
 }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -37,19 +38,15 @@ public sealed class LuckySpinRewardItem : Component
     }
 
     /// sourceString: null for cards that are the player's already.
-    public void Init(SpinReward data, string? sourceString)
+    public void Init(Reward data, string? sourceString)
     {
-        (_before, _quantity, _countSeconds) = (0, data.contentCapacity, CountSeconds);
-        if (data.itemType == DailySpinItemType.None)
-        {
-            LogMessage.LogError("spin data null!");
-            return;
-        }
-        _card.Owner.SetActive(data.IsCard());
-        _goods.Owner.SetActive(!data.IsCard());
-        if (data.IsCard()) _card.Show(data.contentId);
+        (_before, _quantity, _countSeconds) = (0, data.Quantity, CountSeconds);
+        var isCard = data.Type == RewardType.Card;
+        _card.Owner.SetActive(isCard);
+        _goods.Owner.SetActive(!isCard);
+        if (isCard) _card.Show(data.Id);
         else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
-        if (data.IsCard() && sourceString is not null) GameSingleton.Instance.CardManager.TakeCopies(data.contentId, data.contentCapacity, sourceString);
+        if (isCard && sourceString is not null) GameSingleton.Instance.CardManager.TakeCopies(data.Id, data.Quantity, sourceString);
     }
 
     /// Shoots out of the hat to its place; then its number counts up.

@@ -4,6 +4,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -26,45 +27,41 @@ public sealed class LuckySpinRewardPopup : BasePopup
     internal Button buttonBonus = null!, take = null!;
     internal SetTextBlock title = null!;
 
-    private List<SpinReward> _rewards = [];
+    private Reward[] _rewards = [];
     private Action? actionAfterClose;
     private Routine? _taking;
 
-    public void CustomInit(List<SpinReward> listSpinReward, Action? after, string source)
+    public void CustomInit(Reward[] rewards, Action? after, string source, int bonus)
     {
         Init(BasePopupType.Overlay);
-        (_rewards, actionAfterClose) = (listSpinReward, after);
+        (_rewards, actionAfterClose) = (rewards, after);
         OpenPopup(bgCoverAlpha: 255, isStack: false);
         RectTransform.Stretch();
         foreach (var item in listRewardItems) item.Owner.SetActive(false);
-        singleReward.Owner.SetActive(listSpinReward.Count == 1);
-        title.Set(listSpinReward is [var one] ? NameOf(one) : "");
+        singleReward.Owner.SetActive(rewards.Length == 1);
+        title.Set(rewards is [var one] ? PrizePictures.NameOf(one) : "");
         firework.Fall();
-        if (listSpinReward is [var only])
+        if (rewards is [var only])
         {
             Show(singleReward, only, new(360, 846), Single, 0);
-            VideoRewardLocalData.Now.SetCacheValueBeforeAds(only.itemType switch
-            {
-                DailySpinItemType.Gem => CardType.Gem,
-                DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => CardType.Gold,
-                _ => CardType.CardUnit,
-            }, only.contentCapacity, only.contentId);
+            VideoRewardLocalData.Now.SetCacheValueBeforeAds(only);
         }
         else
         {
-            var shown = Math.Min(listSpinReward.Count, listRewardItems.Count);
+            var shown = Math.Min(rewards.Length, listRewardItems.Count);
             for (var i = 0; i < shown; i++)
             {
                 listRewardItems[i].Owner.SetActive(true);
-                Show(listRewardItems[i], listSpinReward[i], Places[shown - 2][i], Many, i * 0.09f);
+                Show(listRewardItems[i], rewards[i], Places[shown - 2][i], Many, i * 0.09f);
             }
         }
-        take.Caption().Set(Ui.Local(listSpinReward.Count == 1 ? "TITLE_TAKE" : "TITLE_TAKE_ALL"));
-        OfferBonus(listSpinReward.FirstOrDefault());
+        take.Caption().Set(Ui.Local(rewards.Length == 1 ? "TITLE_TAKE" : "TITLE_TAKE_ALL"));
+        if (rewards is [var single]) OfferBonus(single, bonus);
+        else buttonBonus.Owner.SetActive(false);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
 
-        void Show(LuckySpinRewardItem item, SpinReward reward, Vector2 place, float size, float delay)
+        void Show(LuckySpinRewardItem item, Reward reward, Vector2 place, float size, float delay)
         {
             (item.targetPos, item.targetScale) = (place, size);
             item.Init(reward, source);
@@ -98,14 +95,6 @@ public sealed class LuckySpinRewardPopup : BasePopup
     /// One has to take it.
     public override void OnBackPressed() { }
 
-    internal static string NameOf(SpinReward reward) => reward.itemType switch
-    {
-        DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => Ui.Local("TITLE_GOLD"),
-        DailySpinItemType.Gem => Ui.Local("TITLE_GEMS"),
-        DailySpinItemType.CardPack => PrizePictures.PackName(reward.contentId),
-        _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.contentId)?.Title ?? "",
-    };
-
     private IEnumerator PutAway()
     {
         buttonBonus.Owner.SetActive(false);
@@ -114,18 +103,12 @@ public sealed class LuckySpinRewardPopup : BasePopup
         ClosePopup();
     }
 
-    private void OfferBonus(SpinReward? first)
+    private void OfferBonus(Reward won, int bonus)
     {
         buttonBonus.Owner.SetActive(false);
-        if (first is not { bonusQuantities: >= 1 } || !VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.DoubleLuckySpinReward)) return;
-        buttonBonus.OfferBonus(first.bonusQuantities, first.itemType switch
-        {
-            DailySpinItemType.Gold1 or DailySpinItemType.Gold2 => "<sprite=0>",
-            DailySpinItemType.Gem => "<sprite=1>",
-            DailySpinItemType.CardPack => "",
-            _ => NameOf(first),
-        }, first.contentCapacity + first.bonusQuantities, first.IsCard());
-        Report.Video(GameAnalyticsEvent.shop_offer_ad, VideoRewardLocalData.GetConvertData(first.itemType), first.bonusQuantities, RewardType.DoubleLuckySpinReward);
+        if (bonus < 1 || !VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.DoubleLuckySpinReward)) return;
+        buttonBonus.OfferBonus(won, bonus);
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, won.Type, bonus, RewardType.DoubleLuckySpinReward);
     }
 }
 

@@ -3,6 +3,7 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -120,9 +121,9 @@ public sealed class GiftStamp : Component
 
     public void InitVisual(MailboxItemDataClient letter)
     {
-        var gift = letter.type == MailboxType.Notification ? null : letter.listReward.FirstOrDefault();
-        _picture.Sprite = Resources.Load<Sprite>("GUI/Gifts/" + (gift is null ? PrizePictures.Notice : PrizePictures.Of(gift)));
+        var gift = letter.type == MailboxType.Notification ? null : letter.listReward.FirstOrDefault()?.Reward;
+        _picture.Sprite = Resources.Load<Sprite>("GUI/Gifts/" + (gift is null ? PrizePictures.Notice : PrizePictures.Of(gift.Value)));
         _amount.Owner.Parent!.SetActive(gift is not null);
-        if (gift is not null) _amount.Text = gift.rewardType is RewardType.Gold or RewardType.Gem ? $"{gift.rewardQuantity:N0}" : $"x{gift.rewardQuantity}";
+        if (gift is { } shown) _amount.Text = PrizePictures.Count(shown);
     }
 }

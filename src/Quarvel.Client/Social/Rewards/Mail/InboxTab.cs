@@ -3,6 +3,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -51,7 +52,7 @@ public sealed class InboxTab : Component
         if (_farewell is { IsOver: false }) return;
         _data = [.. MailboxLocalData.Now.GetListMailboxItems()];
         emptyMessage.SetActive(_data.Count == 0);
-        foreach (var gift in _data.SelectMany(letter => letter.listReward).Where(gift => gift.rewardType == RewardType.Pack)) NightLane.Expect((CardPackType)gift.rewardId);
+        foreach (var gift in _data.SelectMany(letter => letter.listReward).Select(gift => gift.Reward).Where(gift => gift.Type == RewardType.Pack)) NightLane.Expect((CardPackType)gift.Id);
         tabScrollview.Reload(keepOffset: true);
     }
 
@@ -63,9 +64,9 @@ public sealed class InboxTab : Component
     {
         if (curRequestData is not null && Time.UnscaledNow - _claimedAt < LongestClaim) return;
         (curRequestData, _claimedAt) = (data, Time.UnscaledNow);
-        if (data.listReward.Find(gift => gift.rewardType == RewardType.Pack) is { } gift)
+        if (data.listReward.Find(gift => gift.Reward.Type == RewardType.Pack) is { } gift)
         {
-            var pack = (CardPackType)gift.rewardId;
+            var pack = (CardPackType)gift.Reward.Id;
             MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new OnRequestClaimMessage(data))));
             CachedPack.Remember(pack, RequestType.MailRequest, record => record.mailboxItemDataClient = data);
         }
@@ -78,13 +79,7 @@ public sealed class InboxTab : Component
         if (curRequestData is not { } letter) return;
         curRequestData = null;
         var envelope = _rows.Find(row => row.Shows(letter));
-        var people = letter.listReward.Where(gift => gift.rewardType == RewardType.Card).Select(gift => new SpinReward(DailySpinItemType.CommonCard1, gift.rewardId, gift.rewardQuantity)).ToList();
-        if (people.Count > 0) PopupManager.Instance.ShowLuckySpinRewardPopup(people, null, "MailBox");
-        foreach (var gift in letter.listReward)
-        {
-            CurrencyType? currency = gift.rewardType switch { RewardType.Gold => CurrencyType.Gold, RewardType.Gem => CurrencyType.Gem, RewardType.Key => CurrencyType.Key, _ => null };
-            if (currency is { } known) MessageBus.Publish(new ItemResourcePurchasedEvent(known, (envelope?.stamp.Transform ?? Transform).Position));
-        }
+        PopupManager.Instance.ShowClaimed([.. letter.listReward.Select(gift => gift.Reward)], (envelope?.stamp.Transform ?? Transform).Position, "MailBox");
         if (envelope is not null) _farewell = Run(SeeOff(envelope));
         MailboxLocalData.Now.SetItemClaimed(letter);
         LogMessage.Log("claim message " + letter.Title);

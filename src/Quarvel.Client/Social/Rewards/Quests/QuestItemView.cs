@@ -3,6 +3,7 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -58,7 +59,7 @@ public sealed class QuestItemView : Component
 
     public void ShowQuestRewardView()
     {
-        if (_questData?.rewardData is not { } reward) return;
+        if (_questData?.rewardData?.Reward is not { } reward) return;
         _rewardView.SetData(reward);
         _rewardView.SetActive(true);
     }
@@ -150,7 +151,7 @@ public sealed class QuestItemView : Component
         ShowQuestRewardView();
         ShowQuestTitleAndDes();
         claimRewardButton.SetActive(isDone);
-        if (isDone && quest.rewardData is { rewardType: RewardType.Pack, rewardId: var pack }) NightLane.Expect((CardPackType)pack);
+        if (isDone && quest.rewardData?.Reward is { Type: RewardType.Pack, Id: var pack }) NightLane.Expect((CardPackType)pack);
         if (!isDone) ShowQuestProgress();
         longTermQuestMark.SetActive(row?.QUESTTYPE == QuestType.LongTerm && !isDone);
     }

@@ -4,6 +4,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Social;
@@ -59,17 +60,7 @@ public sealed class QuestPanel : DroppingPopup
     {
         if (_pendingQuestDataModel is not { rewardData: { } reward } quest || Quests.QuestList.Exists(other => other.Id == quest.Id)) return;
         _pendingQuestDataModel = null;
-        switch (reward.rewardType)
-        {
-            case RewardType.Card:
-                PopupManager.Instance.ShowLuckySpinRewardPopup([new(DailySpinItemType.CommonCard1, reward.rewardId, reward.rewardQuantity)], null, "Quest");
-                break;
-            case RewardType.Gold: Fly(CurrencyType.Gold); break;
-            case RewardType.Gem: Fly(CurrencyType.Gem); break;
-            case RewardType.Key: Fly(CurrencyType.Key); break;
-        }
-
-        void Fly(CurrencyType currency) => MessageBus.Publish(new ItemResourcePurchasedEvent(currency, _rewardStartPosition));
+        PopupManager.Instance.ShowClaimed([reward.Reward], _rewardStartPosition, "Quest");
     }
 
     internal ListPlan Plan() => new ListPlan().Rows(QuestItemTemplate.Height, () => _questData.Count, MakeRow, (row, i) => row.SetData(_questData[i]));
@@ -125,17 +116,17 @@ public sealed class QuestPanel : DroppingPopup
     private void Claim(ClaimQuestRewardEvent wish)
     {
         var quest = wish.questData;
-        if (quest.rewardData is not { } reward || (_pendingQuestDataModel is not null && Time.UnscaledNow - _claimedAt < LongestClaim)) return;
+        if (quest.rewardData?.Reward is not { } reward || (_pendingQuestDataModel is not null && Time.UnscaledNow - _claimedAt < LongestClaim)) return;
         (_pendingQuestDataModel, _rewardStartPosition, _claimedAt) = (quest, wish.rewardVisualPosition, Time.UnscaledNow);
-        if (reward.rewardType == RewardType.Pack)
+        if (reward.Type == RewardType.Pack)
         {
-            var pack = (CardPackType)reward.rewardId;
+            var pack = (CardPackType)reward.Id;
             MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestQuestReward(quest.Id, GameSingleton.Instance.CurrentTimePackUID ?? ""))));
             CachedPack.Remember(pack, RequestType.QuestRequest, record => record.questID = quest.Id);
         }
         else MessageBus.Publish(new RequestQuestReward(quest.Id, ""));
         LogMessage.Log("RequestClaimReward " + quest);
-        Report.Send(GameAnalyticsEvent.core_receive_quest, Report.Text(reward_category, reward.rewardType), Report.Whole(reward_value, reward.rewardQuantity), Report.Text(quest_id, quest.Id),
+        Report.Send(GameAnalyticsEvent.core_receive_quest, Report.Text(reward_category, reward.Type), Report.Whole(reward_value, reward.Quantity), Report.Text(quest_id, quest.Id),
             Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
     }
 }

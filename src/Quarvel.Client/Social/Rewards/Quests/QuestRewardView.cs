@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -10,9 +11,9 @@ public sealed class QuestRewardView : Component
     internal SetTextBlock _rewradQuantityText = null!;
     internal Image picture = null!;
 
-    private QuestRewardData? _questRewardData;
+    private Reward? _questRewardData;
 
-    public void SetData(QuestRewardData reward)
+    public void SetData(Reward reward)
     {
         _questRewardData = reward;
         RefreshView();
@@ -23,17 +24,17 @@ public sealed class QuestRewardView : Component
         if (_questRewardData is not { } reward) return;
         Tweens.Kill(this);
         (Transform.LocalScale, picture.RectTransform.AnchoredPosition) = (Vector3.One, new(45, 45));
-        _rewradQuantityText.Set($"x{reward.rewardQuantity:N0}");
+        _rewradQuantityText.Set($"x{reward.Quantity:N0}");
         picture.Sprite = Picture(reward);
     }
 
-    internal static Sprite? Picture(QuestRewardData reward)
+    internal static Sprite? Picture(Reward reward)
     {
         var pictures = GameSingleton.Instance.VisualDatabaseManager;
-        return reward.rewardType switch
+        return reward.Type switch
         {
-            RewardType.Card => Resources.Load<Sprite>("GUI/Quest/quest_reward_card_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common)),
-            RewardType.Pack => pictures.GetPackPNG(reward.rewardId),
+            RewardType.Card => Resources.Load<Sprite>("GUI/Quest/quest_reward_card_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.Id)?.RARITY ?? Rarity.Common)),
+            RewardType.Pack => pictures.GetPackPNG(reward.Id),
             RewardType.Gem => pictures.GetResourceSprite(ResourceType.Gem),
             RewardType.Key => pictures.GetResourceSprite(ResourceType.Key),
             _ => pictures.GetResourceSprite(ResourceType.Gold),
@@ -45,15 +46,10 @@ public sealed class QuestRewardView : Component
     public void OnClick()
     {
         if (_questRewardData is not { } reward) return;
-        var (key, name) = reward.rewardType switch
-        {
-            RewardType.Card => ("Quest_Title_Card_Reward_Message", Ui.Local("TITLE_RARITY_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.rewardId)?.RARITY ?? Rarity.Common))),
-            RewardType.Pack => ("Quest_Title_Reward_Message", PrizePictures.PackName(reward.rewardId)),
-            RewardType.Gold => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GOLD")),
-            RewardType.Gem => ("Quest_Title_Reward_Message", Ui.Local("TITLE_GEMS")),
-            _ => ("Quest_Title_Reward_Message", Ui.Local("TITLE_KEYS")),
-        };
-        PopupManager.Instance.ShowQuestRewardDetailPopup(Ui.Local(key, reward.rewardQuantity, name));
+        var (key, name) = reward.Type == RewardType.Card
+            ? ("Quest_Title_Card_Reward_Message", Ui.Local("TITLE_RARITY_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.Id)?.RARITY ?? Rarity.Common)))
+            : ("Quest_Title_Reward_Message", PrizePictures.NameOf(reward));
+        PopupManager.Instance.ShowQuestRewardDetailPopup(Ui.Local(key, reward.Quantity, name));
     }
 
     /// Hops out of the paper and is gone.

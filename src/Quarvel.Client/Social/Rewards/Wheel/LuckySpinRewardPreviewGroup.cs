@@ -3,6 +3,7 @@ using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -64,7 +65,7 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         // Whatever was still on its way is shown first.
         if (HasUnseenRewards) ShowRewards();
         (_results, dataFromCardPack, isSpiningAnimation) = (results, packData, true);
-        GainedCoins.Expect(results);
+        GainedCoins.Expect(results.Select(prize => prize.Reward));
         buttonSkip.SetActive(true);
         _show = Run(results is [var only] ? Strike(only) : StrikeSeries(results));
     }
@@ -78,12 +79,12 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         var (results, pack) = (_results, dataFromCardPack);
         (_results, dataFromCardPack) = ([], null);
         Stop();
-        if (results is [{ itemType: DailySpinItemType.CardPack } won])
+        if (results is [{ Reward.Type: RewardType.Pack } won])
         {
             if (pack is null) LogMessage.LogError("S290: cardpack data null");
             else MessageBus.Publish(new ShowOpenedPack((CardPackType)won.contentId, pack));
         }
-        else if (results.Length > 0) PopupManager.Instance.ShowLuckySpinRewardPopup([.. results], null, "LuckySpin");
+        else if (results.Length > 0) PopupManager.Instance.ShowLuckySpinRewardPopup([.. results.Select(prize => prize.Reward)], null, "LuckySpin", results[0].bonusQuantities);
         InitDefaultData();
     }
 

@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Social;
 
@@ -33,8 +34,8 @@ public sealed class LuckySpinRewardPreviewItem : Component
             LogMessage.LogError("spin data null!");
             return;
         }
-        _picture.Sprite = Resources.Load<Sprite>("GUI/Prizes/" + PrizePictures.Of(reward));
-        quantity.Text = PrizePictures.Count(reward);
+        _picture.Sprite = Resources.Load<Sprite>("GUI/Prizes/" + PrizePictures.Of(reward.Reward));
+        quantity.Text = PrizePictures.Count(reward.Reward);
     }
 
     public void Show(bool isShown) => Owner.SetActive(isShown);
