@@ -121,7 +121,7 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     {
         if (input.troopType is not (TroopType.Spell or TroopType.HeroSkill) || input.troopIdSelecting == FlyingRibbon) return;
         var card = input.troopIdSelecting;
-        var (radius, lifeTime) = (SkillValue(card, SkillValueType.Radius, CacheTool.gameplayModeLocalData.GetSpellLevel(card)), SkillValue(card, SkillValueType.LifeTime));
+        var (radius, lifeTime) = (SkillValue(card, SkillValueType.Radius, GameplayModeLocalData.Now.GetSpellLevel(card)), SkillValue(card, SkillValueType.LifeTime));
         var shown = card switch
         {
             Frost => input.cardData?.Deploytime ?? lifeTime,

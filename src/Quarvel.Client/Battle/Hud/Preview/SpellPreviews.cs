@@ -9,7 +9,7 @@ public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
 {
     private float range;
 
-    protected virtual int GetLevel(int card) => CacheTool.gameplayModeLocalData.GetSpellLevel(card);
+    protected virtual int GetLevel(int card) => GameplayModeLocalData.Now.GetSpellLevel(card);
 
     protected override float getPreviewRange(InputFilterData input) =>
         range = Game.GameConfigManager.GetSkillSpellValue(input.troopIdSelecting, SkillValueType.Radius, GetLevel(input.troopIdSelecting));
