@@ -74,12 +74,13 @@ internal static class TestMoments
     private static void GiveQuests(int count)
     {
         var quests = GameSingleton.Instance.QuestManager;
-        quests.OnGetQuestDataFromServer([Some(53, 57), .. Enumerable.Range(0, Math.Max(count, 1)).Select(_ => Some(35, 52))]);
+        var rows = GameSingleton.Instance.Data.Sheets.Get<QuestConfig>().dataArray;
+        quests.OnGetQuestDataFromServer([Some(QuestType.LongTerm), .. Enumerable.Range(0, Math.Max(count, 1)).Select(_ => Some(QuestType.ShortTerm))]);
 
-        QuestDataModel Some(int from, int to)
+        QuestDataModel Some(QuestType type)
         {
-            var id = Random.Shared.Next(from, to);
-            var target = quests.GetQuestConfig(id)?.Targetquantity ?? 1;
+            var row = Random.Shared.GetItems(Array.FindAll(rows, row => row.QUESTTYPE == type), 1)[0];
+            var (id, target) = (row.Id, row.Targetquantity);
             var progress = Random.Shared.Next(target / 2, target + 1);
             return new()
             {

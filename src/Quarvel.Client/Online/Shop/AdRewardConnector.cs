@@ -4,6 +4,7 @@ using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
@@ -27,7 +28,7 @@ public sealed class AdRewardConnector : ServerConnector
         var reward = _claimed[paid];
         _claimed.RemoveAt(paid);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
-        if (reward == RewardType.DoubleDailyDeal && VideoRewardLocalData.Now.GetDailyDealData() is { dealType: DailyDealItemType.Card } deal) GameSingleton.Instance.CardManager.TakeCopies(deal.contentId, deal.bonusQuantity, "DailyDealBonus");
+        if (reward == RewardType.DoubleDailyDeal && VideoRewardLocalData.Now.GetDailyDealData()?.Bonus is { Type: RewardType.Card } card) GameSingleton.Instance.CardManager.TakeCopies(card.Id, card.Quantity, "DailyDealBonus");
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
     }
 
