@@ -50,6 +50,9 @@ public static class Pointer
         return Picking.CameraOf(thing)?.ToScreen(middle) ?? default;
     }
 
+    /// Whether a tap there would press something, or come too soon after it has changed.
+    internal static bool IsSure(Vector2 position) => Own.Value.Aim.IsSure(position);
+
     internal static void Run()
     {
         var own = Own.Value;
@@ -65,13 +68,26 @@ public static class Pointer
             else if (touch is not null) Move(touch, position, down);
             if (Current.Count == 0 || touch == Current[0]) own.Position = position;
         }
+        own.Aim.Watch(own.Position);
         for (var i = 0; i < Current.Count; i++)
         {
-            if (i == 0) own.Events.Run(Current[0]);
+            if (i == 0) Answer(own, Current[0]);
             else Current[i].IsOverUi = Picking.At(Current[i].Position) is { IsUi: true };
         }
+        if (Wheel != 0 || Pages != 0) own.Aim.Lead();
         if (Wheel != 0) Picking.At(Position)?.Object.Tell<IWheel, float>((w, turns) => w.OnWheel(turns), Wheel);
         if (Pages != 0) Leaf(Pages);
+    }
+
+    private static void Answer(Hand own, Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+        {
+            own.Aim.Press();
+            if (!own.Aim.IsSure(touch.Position)) touch.Use();
+        }
+        own.Events.Run(touch);
+        if (touch.Dragged is not null) own.Aim.Lead();
     }
 
     private static int Pages => (Keys.Beats(Key.PageUp) ? 1 : 0) - (Keys.Beats(Key.PageDown) ? 1 : 0);
@@ -96,6 +112,7 @@ public static class Pointer
         public readonly Dictionary<int, (Vector2 Position, bool Down)> Fed = [];
         public readonly HashSet<int> Landed = [];
         public readonly TouchEvents Events = new();
+        public readonly Aim Aim = new();
         public bool MultiTouch = true;
         public Vector2 Position;
         public float Wheel, FedWheel;

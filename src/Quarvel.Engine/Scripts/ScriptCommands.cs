@@ -18,6 +18,9 @@ public static class ScriptCommands
 
     private static readonly Dictionary<string, Func<object?>> States = new(StringComparer.OrdinalIgnoreCase) { ["scene"] = () => Scenes.Running.Name };
 
+    /// From one tap to the next for somebody in a hurry.
+    private const float TapSeconds = 0.15f;
+
     /// Where pictures go.
     internal const string PictureFolder = "artifacts";
 
@@ -44,8 +47,9 @@ public static class ScriptCommands
     private static IEnumerator Press(ScriptLine line)
     {
         var target = line.Target();
+        var taps = line.Take("twice") ? 2 : !line.TryNumber(out var times) ? 1 : line.Take("times") ? (int)times : throw new ScriptFailure("it needs: press THIS 5 times");
         line.End();
-        return Touch(target, 0);
+        return Touch(target, 0, taps - 1);
     }
 
     private static IEnumerator Hold(ScriptLine line)
@@ -56,14 +60,18 @@ public static class ScriptCommands
         return Touch(target, seconds);
     }
 
-    private static IEnumerator Touch(ScriptTarget target, float seconds)
+    /// `more`: Taps that follow at the same place, whatever lies there by then.
+    private static IEnumerator Touch(ScriptTarget target, float seconds, int more = 0)
     {
         var place = new Found();
         yield return Reach(target, place);
-        Pointer.Feed(place.At, true);
-        yield return seconds > 0 ? Wait.RealSeconds(seconds) : null;
-        Pointer.Feed(place.At, false);
-        yield return null;
+        for (; more >= 0; more--)
+        {
+            Pointer.Feed(place.At, true);
+            yield return seconds > 0 ? Wait.RealSeconds(seconds) : null;
+            Pointer.Feed(place.At, false);
+            yield return more > 0 ? Wait.RealSeconds(TapSeconds) : null;
+        }
     }
 
     private static IEnumerator Drag(ScriptLine line, bool letsGo)
@@ -102,7 +110,7 @@ public static class ScriptCommands
     private static IEnumerator Reach(ScriptTarget target, Found found)
     {
         var (why, still) = ("", 0);
-        yield return Until(() => target.Place(out why) is { } place && IsStill(place), Patience, () => why == "" ? $"{target} keeps moving" : why);
+        yield return Until(() => target.Place(out why) is { } place && IsStill(place) && Pointer.IsSure(place), Patience, () => why == "" ? $"{target} keeps moving" : why);
 
         bool IsStill(Vector2 place)
         {

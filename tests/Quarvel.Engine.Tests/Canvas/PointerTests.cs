@@ -90,6 +90,47 @@ public class PointerTests : Stage
         Assert.Equal(0.05f, tile.Transform.Position.X, 3);
     }
 
+    /// A popup closes and uncovers the sign below it, one comes by itself, and a list is scrolled.
+    [Fact]
+    public void A_tap_presses_nothing_that_has_only_just_come_under_the_finger()
+    {
+        var (below, far) = (Sign("Below", 0, 0), Sign("Far", 0, 200));
+        var popup = Sign("Popup", 0, 0);
+        popup.Get<Button>()!.Clicked += () => popup.SetActive(false);
+
+        Click(popup);
+        Click(below);
+        Click(far);
+        Assert.Equal(["Popup", "Far"], Heard);
+        Click(below);
+        Assert.Equal(["Popup", "Far", "Below"], Heard);
+
+        popup.SetActive(true);
+        Frames(5);
+        Click(popup);
+        Frames(10);
+        Click(popup);
+        Assert.Equal(3, Heard.Count);
+        Frames(10);
+        Click(popup);
+        Assert.Equal(4, Heard.Count);
+
+        Pointer.FeedWheel(1);
+        Frames(25);
+        below.RectTransform.AnchoredPosition = new(0, -200);
+        far.RectTransform.AnchoredPosition = default;
+        Frames();
+        Click(far);
+        Assert.Equal("Far", Heard[^1]);
+
+        SceneObject Sign(string name, float x, float y)
+        {
+            var sign = Box(name, x, y, 100, 100);
+            sign.Add<Image>().Owner.Add<Button>().Clicked += () => Heard.Add(name);
+            return sign;
+        }
+    }
+
     [Fact]
     public void Order_among_canvases_decides_before_the_order_of_the_tree()
     {
@@ -101,6 +142,7 @@ public class PointerTests : Stage
         Click(popup);
         canvas.OverridesSorting = true;
         canvas.Order = 5;
+        Frames(25);
         Click(popup);
 
         Assert.Equal(["Cover click", "Popup click"], Heard.Where(h => h.EndsWith("click")));
@@ -141,6 +183,7 @@ public class PointerTests : Stage
         Assert.Empty(Heard);
 
         wide.Add<CanvasGroup>().BlocksTouches = false;
+        Frames(25);
         Click(spring);
         Assert.Contains("Spring click", Heard);
     }

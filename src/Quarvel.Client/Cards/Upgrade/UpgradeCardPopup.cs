@@ -47,7 +47,6 @@ public sealed class UpgradeCardPopup : BasePopup
     {
         Init(BasePopupType.Queue);
         (this.cardId, IsOver) = (cardId, false);
-        SetPopupPriority(PopupPriorityEnum.High, 0);
         OpenPopup();
     }
 

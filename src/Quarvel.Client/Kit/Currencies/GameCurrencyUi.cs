@@ -45,10 +45,7 @@ public class GameCurrencyUi : BaseResourceUi
 
     public void OnButtonClick()
     {
-        if (!GameSingleton.Instance.TutorialManager.TutorialOver) return;
-        MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
-        LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.currency_ui));
-        Timers.AfterFrames(1, () => MessageBus.Publish(new SelectShopEvent(GetRelatedShopGroupId()))).AddTo(_disposable);
+        if (GameSingleton.Instance.TutorialManager.TutorialOver) WayToShop.Take(GetRelatedShopGroupId(), nameof(GameAnalyticsParameterName.currency_ui));
     }
 
     public void OnGetEventPlayerCurrencyValueChanged(OnPlayerCurrencyValueChanged data)

@@ -5,6 +5,7 @@ namespace Quarvel.Client.Kit;
 /// Overlay popups open at once; of those in the queue one is open at a time.
 public enum BasePopupType { Overlay, Queue }
 
+/// How high something lies that opens by itself. `None` is for what the player or the server asks for now, which lies above all that.
 public enum PopupPriorityEnum : byte { None, Low, Medium, High }
 
 /// A window over the game. The same object serves for many showings: each begins in `Init`, opens once, and ends when the object goes back to the pool.
@@ -28,6 +29,9 @@ public abstract class BasePopup : Component
 
     /// On its way out: it answers to nothing any more.
     public virtual bool IsClosing => false;
+
+    /// The back key goes to what lies below.
+    public virtual bool IgnoresBack => false;
 
     protected float durationTracking;
     private int _popupIndex;

@@ -13,21 +13,19 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     /// From the lowest to the top.
     private readonly List<UiElementShowUp> _stackPopup = [];
 
-    private UiElementShowUp? _overlay;
-    private bool _isOverlayOnTop;
     private Canvas _coverCanvas = null!;
     private Image coverImage = null!;
 
     public bool isBackButtonEnable { get; private set; } = true;
 
-    /// The one outside of the stack.
-    public RectTransform? currentOverlayPopup => _overlay?.targetPopupTransform;
+    /// The one that makes room for the next of its kind.
+    public RectTransform? currentOverlayPopup => Overlay?.targetPopupTransform;
 
-    public RectTransform? currentPopupOnTop => Top?.targetPopupTransform;
+    public RectTransform? currentPopupOnTop => _stackPopup.LastOrDefault()?.targetPopupTransform;
 
     public bool IsShown => _coverCanvas.Enabled;
 
-    private UiElementShowUp? Top => _overlay is not null && (_isOverlayOnTop || _stackPopup.Count == 0) ? _overlay : _stackPopup.LastOrDefault();
+    private UiElementShowUp? Overlay => _stackPopup.Find(element => !element.IsStackLayer);
 
     protected override void OnCreated()
     {
@@ -85,21 +83,11 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
             Forget(target.Owner);
             return;
         }
-        if (!element.IsStackLayer) ShowOverlay(element);
-        else
-        {
-            if (!_stackPopup.Exists(known => known.targetPopupTransform == target)) _stackPopup.Add(element);
-            SortStack();
-            if (_stackPopup[^1].targetPopupTransform == target) _isOverlayOnTop = false;
-        }
+        var last = element.IsStackLayer ? null : currentOverlayPopup;
+        if (!_stackPopup.Exists(known => known.targetPopupTransform == target)) _stackPopup.Add(element);
+        SortStack();
+        if (last is not null && last != target) Pool.Recycle(last.Owner);
         Arrange();
-    }
-
-    private void ShowOverlay(UiElementShowUp element)
-    {
-        var last = _overlay;
-        (_overlay, _isOverlayOnTop) = (element, true);
-        if (last is not null && last.targetPopupTransform != element.targetPopupTransform) Pool.Recycle(last.targetPopupTransform!.Owner);
     }
 
     /// Equals keep the order in which they came: the newest lies on top.
@@ -113,32 +101,26 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     /// Whatever leaves the screen, however it does, leaves nothing behind.
     private void Forget(SceneObject thing)
     {
-        var isKnown = _stackPopup.RemoveAll(known => known.targetPopupTransform!.Owner == thing) > 0;
-        if (_overlay?.targetPopupTransform!.Owner == thing) (_overlay, isKnown) = (null, true);
-        if (isKnown) Arrange();
+        if (_stackPopup.RemoveAll(known => known.targetPopupTransform!.Owner == thing) > 0) Arrange();
     }
 
     /// Makes the screen show what the stack says.
     private void Arrange()
     {
         _stackPopup.RemoveAll(known => !known.targetPopupTransform!.Owner.Exists());
-        if (_overlay?.targetPopupTransform!.Owner.Exists() == false) _overlay = null;
-        if (Top is not { } top)
+        _coverCanvas.Enabled = _stackPopup.Count > 0;
+        // A cloth that a friend throws in from above leaves the dark, and the touches, to the popup below it.
+        var lead = _stackPopup.FindLastIndex(element => element.WantsCover);
+        if (lead < 0) coverImage.Owner.MoveToFront();
+        for (var i = 0; i < _stackPopup.Count; i++)
         {
-            _coverCanvas.Enabled = false;
-            coverImage.Color = Color.Black.Faded(0);
-            return;
+            if (i == lead) coverImage.Owner.MoveToFront();
+            Place(_stackPopup[i]);
+            _stackPopup[i].targetPopupTransform!.Owner.SetActive(!_stackPopup[i].hideIfNotShown || i >= lead);
         }
-        foreach (var element in _stackPopup)
-        {
-            Place(element);
-            element.targetPopupTransform!.Owner.SetActive(!element.hideIfNotShown || element == top);
-        }
-        coverImage.Owner.MoveToFront();
-        Place(top);
-        top.targetPopupTransform!.Owner.SetActive(true);
-        Darken(top.Alpha, top.allowClick);
-        _coverCanvas.Enabled = true;
+        if (lead >= 0) Darken(_stackPopup[lead].Alpha, _stackPopup[lead].allowClick);
+        else if (_coverCanvas.Enabled) Darken(0, true);
+        else coverImage.Color = Color.Black.Faded(0);
     }
 
     private void Place(UiElementShowUp element)
@@ -160,10 +142,11 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         coverImage.ColorTo(Color.Black.Faded(Math.Clamp(alpha, 0, 255) / 255), DarkeningSeconds).InRealTime();
     }
 
-    /// The one on top is leaving: it gets as bright as it will be without it.
+    /// It is leaving: the screen gets as bright as it will be without it.
     internal void Brighten(RectTransform leaving)
     {
-        if (currentPopupOnTop == leaving && _overlay is null) Darken(_stackPopup.Count > 1 ? _stackPopup[^2].Alpha : 0, !coverImage.BlocksTouches);
+        var covering = _stackPopup.FindAll(element => element.WantsCover);
+        if (covering.LastOrDefault()?.targetPopupTransform == leaving) Darken(covering.Count > 1 ? covering[^2].Alpha : 0, !coverImage.BlocksTouches);
     }
 
     private void OnShowCover(ShowCover cover)
@@ -175,7 +158,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     /// Popups may refuse to close, and closing one may open the next: those stay.
     private void ClearAll()
     {
-        if (_overlay is { } overlay) Pool.Recycle(overlay.targetPopupTransform!.Owner);
+        if (currentOverlayPopup is { } overlay) Pool.Recycle(overlay.Owner);
         foreach (var element in _stackPopup.ToArray().Reverse())
         {
             if (!_stackPopup.Contains(element)) continue;
@@ -189,7 +172,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     {
         LogMessage.Log("Back");
         if (!isBackButtonEnable || GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) return;
-        if (Top?.targetPopupTransform!.Owner is not { } top)
+        if (_stackPopup.FindLast(element => element.Popup is not { IgnoresBack: true })?.targetPopupTransform!.Owner is not { } top)
         {
             AskToQuit();
             return;

@@ -17,13 +17,20 @@ public sealed class UiElementShowUp(RectTransform? target, bool isShow, bool isS
     /// Lower lies higher.
     public int index { get; init; }
 
+    /// Only for what opens by itself: what somebody asks for now, `None`, lies above all of it.
     public PopupPriorityEnum priority { get; init; }
+
     public bool hideIfNotShown { get; init; }
+
+    internal BasePopup? Popup => targetPopupTransform!.Owner.Get<BasePopup>();
+    internal bool WantsCover => Alpha > 0 || !allowClick;
+
+    private int Rank => priority == PopupPriorityEnum.None ? int.MaxValue : (int)priority;
 
     public int CompareTo(UiElementShowUp? other)
     {
         if (other is null) return 1;
-        return priority == other.priority ? other.index.CompareTo(index) : priority.CompareTo(other.priority);
+        return priority == other.priority ? other.index.CompareTo(index) : Rank.CompareTo(other.Rank);
     }
 }
 

@@ -15,7 +15,6 @@ public sealed class SeasonResetPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        SetPopupPriority(PopupPriorityEnum.High, -1);
         RefreshUI();
         OpenPopup();
     }

@@ -10,7 +10,6 @@ public sealed class ConfirmBuyOfferPopup : AnimatedPopup
     public void CustomInit(OfferShopItem offer)
     {
         Init(BasePopupType.Overlay);
-        SetPopupPriority(PopupPriorityEnum.High, 0);
         _offerItemUi.RefreshUi(offer, isPlain: true);
         OpenPopup();
         ItemReports.View(offer);

@@ -15,7 +15,6 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
     {
         Init(BasePopupType.Overlay);
         // Also above the offer that it belongs to.
-        SetPopupPriority(PopupPriorityEnum.High, 0);
         var type = (CardPackType)data.PackId;
         packName?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, data.IdArena);

@@ -11,6 +11,9 @@ public sealed class PendingBattleRequestPopup : BasePopup
 {
     private const float DropSeconds = 0.18f, MittenSeconds = 0.14f, RollSeconds = 0.2f, Hidden = 270;
 
+    /// It falls over the close signs of popups: a tap in that moment is meant for them.
+    private const float SightSeconds = 0.5f;
+
     // Pieces of the template
     internal SetTextBlock opponentName = null!;
     internal Image mitten = null!;
@@ -19,6 +22,7 @@ public sealed class PendingBattleRequestPopup : BasePopup
     private bool requestProcess, _isGoing;
 
     public override bool IsClosing => _isGoing;
+    public override bool IgnoresBack => true;
 
     public void CustomInit(string userName, string challenger)
     {
@@ -66,6 +70,9 @@ public sealed class PendingBattleRequestPopup : BasePopup
 
     private IEnumerator Fall()
     {
+        var group = Owner.GetOrAdd<CanvasGroup>();
+        group.BlocksTouches = false;
+        CallAfter(SightSeconds, () => group.BlocksTouches = true);
         mitten.Transform.LocalScale = Vector3.Zero;
         RectTransform.MoveAnchoredTo(new(0, -Math.Max(0, GameScreen.GetNotchSize())), DropSeconds).Eased(Ease.OutQuad).Named(this);
         yield return Wait.Seconds(DropSeconds);

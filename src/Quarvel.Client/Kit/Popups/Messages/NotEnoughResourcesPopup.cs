@@ -34,12 +34,7 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
 
     public void OnClickButtonAction()
     {
-        if (type == ResourceType.Gem)
-        {
-            MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
-            LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_shop_view_store(nameof(GameAnalyticsParameterName.not_enough_resources_popup));
-            Timers.AfterFrames(1, () => MessageBus.Publish(new SelectShopEvent(ShopGroupId.Gem)));
-        }
+        if (type == ResourceType.Gem) WayToShop.Take(ShopGroupId.Gem, nameof(GameAnalyticsParameterName.not_enough_resources_popup));
         else if (type == ResourceType.Gold && Player.Me.gem < resourceExchange)
         {
             LogMessage.Log("Not enough gems!");

@@ -28,7 +28,6 @@ public sealed partial class OpenCardPackPopup : BasePopup
     {
         (_packType, this.requestAction, _uid) = (cardPackType, requestAction, Game.CurrentTimePackUID ?? "");
         Init(type);
-        SetPopupPriority(PopupPriorityEnum.High, -100);
         timeout = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEOUT_OPEN_CARD_PACK) is { } seconds and > 0 ? seconds : UsualTimeout;
         Activity.Now.IsOpeningPack = true;
         (isPopupClosed, getServerResponse, _pack) = (false, false, null);

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Quarvel.Engine;
+
+/// Keeps a tap from pressing what has only just come under the finger: it was meant for what lay there before.
+internal sealed class Aim
+{
+    /// So long somebody needs to see that something else lies there now.
+    private const double SightSeconds = 0.4;
+
+    /// Canvas units. Who taps further away than that has looked for a new aim.
+    private const float Reach = 80;
+
+    private Vector2 _place, _changedAt;
+    private SceneObject? _under;
+    private double _changed = double.NegativeInfinity;
+    private bool _isLed;
+
+    /// Notices what comes and goes under a resting finger.
+    public void Watch(Vector2 place)
+    {
+        var under = Under(_place);
+        if (under != _under && !_isLed) Startle(_place);
+        (_under, _place) = (place == _place ? under : Under(place), place);
+        if (!IsNear(place)) _changed = double.NegativeInfinity;
+    }
+
+    /// Something else is there now, even if it is the same object.
+    public void Startle(Vector2 place) => (_changed, _changedAt) = (Time.UnscaledNow, place);
+
+    /// The player moves a list: what comes along is no surprise.
+    public void Lead() => _isLed = true;
+
+    public void Press() => _isLed = false;
+
+    public bool IsSure(Vector2 place) => Time.UnscaledNow - _changed >= SightSeconds || !IsNear(place);
+
+    private bool IsNear(Vector2 place) => ((place - _changedAt) * Canvas.Reference).Length() <= Reach;
+
+    private static SceneObject? Under(Vector2 place) => Picking.At(place)?.Object.Bearer<IPointerClick>();
+}
