@@ -8,7 +8,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
     private const string Family = "folk-";
     private const int Neighbours = 12, DailyLuck = 30;
 
-    /// One a line: name, country, avatar, and the trophies with which he ends a season.
+    /// One a line: name, country, avatar, and the trophies with which he ends a good season.
     public static IReadOnlyList<Townsfolk> All { get; } =
         [.. File.ReadLines(Path.Combine(GameFiles.Root, "players", "Townsfolk.txt")).Select((line, number) => Read(line, number))];
 
@@ -27,11 +27,19 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
     /// A new season takes trophies from him as from everybody. The days bring them back, with more luck or less.
     public int TrophiesAt(DateTime time, SeasonRules rules)
     {
-        var season = Season.Start(Season.At(time));
-        var atStart = rules.GetTrophiesInNewSeason(BestTrophies);
-        var won = (BestTrophies - atStart) * (time.Date - season) / Season.Length;
+        var season = Season.At(time);
+        var atStart = rules.GetTrophiesInNewSeason(TrophiesAtEnd(season - 1));
+        var won = (TrophiesAtEnd(season) - atStart) * (time.Date - Season.Start(season)) / Season.Length;
         var luck = (Number * 7919 + (int)(time.Date - DateTime.UnixEpoch).TotalDays * 104729) % (2 * DailyLuck + 1) - DailyLuck;
         return Math.Max(atStart + (int)won + luck, 0);
+    }
+
+    /// In a bad season up to a quarter of his best is missing, so that not always the same one is champion.
+    private int TrophiesAtEnd(int season)
+    {
+        var luck = (uint)(Number * 100 + season + 1) * 2654435761;
+        luck = (luck ^ luck >> 15) * 2654435761 >> 24;
+        return BestTrophies - BestTrophies * (int)luck / 1024;
     }
 
     public LeaderBoardDataItem Row(DateTime time, GameRules rules)

@@ -100,6 +100,14 @@ public class SeasonTests
         }
     }
 
+    [Fact]
+    public void Every_season_may_have_another_champion()
+    {
+        var rules = new GameData().Rules.Seasons;
+        var champions = Enumerable.Range(1, 13).Select(season => Townsfolk.All.MaxBy(person => person.TrophiesAt(Season.Start(season).AddTicks(-1), rules))!.Name).ToList();
+        Assert.True(champions.Distinct().Count() >= 5, string.Join(' ', champions));
+    }
+
     private static (int Rank, LeaderBoardDataItem[] Rows) Board(TestPlayer player)
     {
         var answer = player.Ask(new(OperationsCode.Leaderboard));
