@@ -1,6 +1,6 @@
 namespace Quarvel.Simulation.Lab;
 
-public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, Pace Pace, List<string> Errors);
+public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, HashSet<int>[] Played, Pace Pace, List<string> Errors);
 
 /// Two bots with random decks of equal levels. Seeds come in pairs that change sides with the same decks.
 public sealed class BotBattle : ILog
@@ -22,6 +22,7 @@ public sealed class BotBattle : ILog
     private readonly BattleHost battle;
     private readonly List<string> errors = [];
     private readonly Dictionary<int, float> damage = [];
+    private readonly HashSet<int>[] played = [[], []];
     private readonly Pace pace;
 
     public BotBattle(GameplayMode mode, int seed, AIBotId[] bots)
@@ -43,6 +44,7 @@ public sealed class BotBattle : ILog
             Log = this,
         });
         battle.Simulator.eventBus.Subscribe<TroopDealDamageEvent>(CountDamage);
+        battle.Simulator.eventBus.Subscribe<SpawnTroopEvent>(e => played[e.teamId].Add(e.id));
         pace = new Pace(battle.Simulator);
         Statistics = new GamePlayStatisticModule(battle.Simulator, this);
     }
@@ -58,7 +60,7 @@ public sealed class BotBattle : ILog
             battle.Tick();
             pace.Watch();
         }
-        return new(battle.Outcome.WinnerTeam, battle.Outcome.Frames, decks, damage, pace, errors);
+        return new(battle.Outcome.WinnerTeam, battle.Outcome.Frames, decks, damage, played, pace, errors);
     }
 
     private static int[] DrawDeck(Random random)

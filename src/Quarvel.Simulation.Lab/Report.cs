@@ -17,11 +17,11 @@ public static class Report
             .Select(group => $"{group.Key}-{group.Key + 1}: {100.0 * group.Count() / results.Count:0} %")));
         PrintPace([.. results.Select(result => result.Pace)]);
 
-        Console.WriteLine($"\n{"card",-24}{"won %",8}{"battles",9}{"minutes",9}{"damage",9}");
-        var sides = decided.SelectMany(result => new[] { 0, 1 }.Select(team => (Deck: result.Decks[team], Won: result.Winner == team, Result: result)));
-        foreach (var card in sides.SelectMany(side => side.Deck.Select(id => (Id: id, side.Won, side.Result))).GroupBy(side => side.Id).OrderByDescending(card => card.Average(side => side.Won ? 1 : 0)))
+        Console.WriteLine($"\n{"card",-24}{"won %",8}{"battles",9}{"minutes",9}{"damage",9}{"played %",10}");
+        var sides = decided.SelectMany(result => new[] { 0, 1 }.Select(team => (Deck: result.Decks[team], Won: result.Winner == team, Played: result.Played[team], Result: result)));
+        foreach (var card in sides.SelectMany(side => side.Deck.Select(id => (Id: id, side.Won, IsPlayed: side.Played.Contains(id), side.Result))).GroupBy(side => side.Id).OrderByDescending(card => card.Average(side => side.Won ? 1 : 0)))
             Console.WriteLine($"{card.Key + " " + names.GetValueOrDefault(card.Key),-24}{100 * card.Average(side => side.Won ? 1 : 0),8:0.0}{card.Count(),9}" +
-                $"{card.Average(side => side.Result.Frames) * BattleConfigs.FRAME_DELTATIME / 60,9:0.0}{card.Average(side => side.Result.Damage.GetValueOrDefault(card.Key)),9:0}");
+                $"{card.Average(side => side.Result.Frames) * BattleConfigs.FRAME_DELTATIME / 60,9:0.0}{card.Average(side => side.Result.Damage.GetValueOrDefault(card.Key)),9:0}{100 * card.Average(side => side.IsPlayed ? 1 : 0),10:0}");
     }
 
     private static void PrintPace(List<Pace> paces)
