@@ -46,10 +46,16 @@ public sealed partial class EffectCasterSystem
         Resources.Find<Sprite>(Game.MapDatabaseManager.GetGameplayMapPrefab(BattleSetup.Now.Arena, BattleSetup.Now.Mode))?.Texture.StaySoft();
         GameplayCamera.Existing?.LookAt(position, CameraSees, CameraComes);
         yield return Wait.Seconds(timeToStayInBase - HoldsBreath);
-        var fallen = GameplayGeneralVariables.CastleUid(state == GameState.Win ? Game.EnemyTeamID : Game.TeamId);
-        if (game.GetEntityWithEntityUID(fallen) is { hasView: true, view.instance: CastleEntityViewController hall }) hall.SetCastleVisualOnDestroy();
+        // Nobody wins when both fall.
+        if (state != GameState.Lose) Fall(Game.EnemyTeamID);
+        if (state != GameState.Win) Fall(Game.TeamId);
         yield return Wait.Seconds(Cheers);
         RequestEndGamePopup(state);
+    }
+
+    private void Fall(int team)
+    {
+        if (game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(team)) is { hasView: true, view.instance: CastleEntityViewController hall }) hall.SetCastleVisualOnDestroy();
     }
 
     private void RequestEndGamePopup(GameState state)
