@@ -54,6 +54,35 @@ public class BotTests
     }
 
     [Fact]
+    public void Bots_send_out_every_hero()
+    {
+        const int battles = 10;
+        var config = TestBattle.GameConfig;
+        for (var hero = 0; hero <= 5; hero++)
+        {
+            int[] cards = [1007, 1001, 1000, 1003, 1042, 2001, hero, hero + 500];
+            var sent = new HashSet<(int, int)>();
+            for (var seed = 0; seed < battles; seed++)
+            {
+                var battle = new BattleHost(new BattlePlan(config, GameplayMode.BridgeOfDeath, 2000, Deck(), Deck()) { Bots = [Bot(0, seed), Bot(1, seed)], Seed = seed });
+                battle.Simulator.eventBus.Subscribe<SpawnTroopEvent>(card => _ = card.id == hero && sent.Add((seed, card.teamId)));
+                while (battle.Outcome is null)
+                    battle.Tick();
+            }
+            Assert.True(sent.Count > battles, $"Hero {hero} comes in {sent.Count} of {2 * battles} decks");
+
+            DeckData Deck() => new(new CardData(hero, 9), [.. cards.Take(6).Select(card => new CardData(card, 9))]) { castleLevel = 9 };
+
+            AIPlayer Bot(int team, int seed)
+            {
+                var profile = AISavedData.Load(AIBotId.AverageBot);
+                profile.deck = config.aiPositionScoreSearchHelper.GetAIDeckData(cards);
+                return new(profile, config, AIBotId.AverageBot, new TestBattle(), team, new CustomRandomService(2 * seed + team));
+            }
+        }
+    }
+
+    [Fact]
     public void A_broken_profile_gives_a_bot_that_does_nothing()
     {
         var battle = new TestBattle(config: TestBattle.GameConfig);
