@@ -111,7 +111,7 @@ internal sealed class Witness : ILife
         player.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = (int)DataType.SnapZeroWin });
         var reward = RecordJson.Read<WinRewardData>((await won).Text(ParameterCode.Reward))!;
         (known, asked) = (asked with { Gold = asked.Gold + reward.gold }, null);
-        await OpenPack(player, OperationsCode.OpenLootBox);
+        await OpenPack(player, OperationsCode.OpenLootBox, reward.packId);
     }
 
     private async Task TakeSeasonPack(Client player)
@@ -125,9 +125,9 @@ internal sealed class Witness : ILife
         async Task<bool> Waits() => (await player.Ask(new(OperationsCode.SeasonRewardData))).Bool(ParameterCode.SeasonRewardStatus);
     }
 
-    private Task OpenPack(Client player, OperationsCode operation)
+    private Task OpenPack(Client player, OperationsCode operation, int? won = null)
     {
-        pack = new(operation) { [ParameterCode.PackUID] = Guid.NewGuid().ToString(), [ParameterCode.Param_1] = 0 };
+        pack = new(operation) { [ParameterCode.PackUID] = Guid.NewGuid().ToString(), [ParameterCode.PackId] = won, [ParameterCode.Param_1] = 0 };
         return TakePack(player);
     }
 

@@ -9,7 +9,7 @@ using Quarvel.Client.Tutorial;
 namespace Quarvel.Client.Lobby;
 
 /// What waits for the player in the lobby.
-public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
+public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
 {
     private const int NameStep = 99;
     private const float RepeatSeconds = 5;
@@ -30,7 +30,12 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (Existing != this) return;
         MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
         // By then whoever asked for it has taken it.
-        MessageBus.Subscribe<PackDataResponseFromServer>(answer => Timers.AfterFrames(1, () => TakeLostPack(answer))).AddTo(_subscriptions);
+        MessageBus.Subscribe<PackDataResponseFromServer>(answer => Timers.AfterFrames(1, () =>
+        {
+            if (!OpenedPack.IsTaken(answer)) OpenedPack.Take(answer);
+        })).AddTo(_subscriptions);
+        MessageBus.Subscribe<CardPackPopupInfoCloseEvent>(OpenWonPack).AddTo(_subscriptions);
+        MessageBus.Subscribe<ShowGifts>(_ => _areGiftsWanted = true).AddTo(_subscriptions);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
         MessageBus.Subscribe<ShowSeasonResult>(_ =>
         {
@@ -48,6 +53,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     {
         if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
         _entry?.Stop();
+        _isWonPackOffered = false;
         _entry = scene == SceneName.LobbyScene ? Tasks.Run(TaskAfterLoadLobbyScene()) : null;
     }
 
@@ -89,7 +95,7 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
     {
         // One is being opened already.
         if (Activity.Now.IsOpeningPack) return;
-        if (OpenedPack.Unseen is { } unseen) PopupManager.Instance.ForceShowCardPackPopup(unseen.Type, unseen);
+        if (Gifts.Now.Next is { } gift) Show(gift);
         else CheckCachedPack();
     }
 
@@ -121,24 +127,12 @@ public sealed class LobbyEntry : PersistentSingleton<LobbyEntry>
         switch (record.requestType)
         {
             case RequestType.TimeLineRequest: MessageBus.Publish(new RequestRoadmapReward(record.roadmapRewardConfigData)); break;
-            case RequestType.BuyItemRequest: MessageBus.Publish(new RequestBuyItem(record.shopPackIDBuyPack)); break;
             case RequestType.DailyRequest: MessageBus.Publish(new RequestClaimDailyReward(record.todayIndex, record.rewardType)); break;
-            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(!record.payMissingKeys)); break;
+            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(!record.payMissingKeys, record.cardPackType)); break;
             case RequestType.MailRequest: MessageBus.Publish(new OnRequestClaimMessage(record.mailboxItemDataClient)); break;
-            case RequestType.OpenPackByGemRequest: MessageBus.Publish(new RequestOpenChestSlotByGem(record.slotIDOpenPackByGem)); break;
             case RequestType.SeasonResultRequest: MessageBus.Publish(new RequestClaimSeasonReward()); break;
-            case RequestType.SoundToolUiManagerRequest: MessageBus.Publish(new RequestBuyItem(record.shopPackIDSoundTool)); break;
             case RequestType.QuestRequest: MessageBus.Publish(new RequestQuestReward(record.questID, record.currentTimePackUID)); break;
-            case RequestType.BuyDailyDeal: MessageBus.Publish(new RequestBuyDailyDeal(record.slotIDDailyDeal)); break;
             case RequestType.CasualModeRewardRequest: MessageBus.Publish(new RequestClaimGiantQuestReward()); break;
         }
-    }
-
-    /// The screen that asked for it went with its scene. In the lobby it is shown now, after a battle when the player is back.
-    private void TakeLostPack(PackDataResponseFromServer answer)
-    {
-        if (OpenedPack.IsTaken(answer)) return;
-        if (IsInLobby && _entry is { IsOver: true }) MessageBus.Publish(new ShowOpenedPack(answer.packData.cardPackType, answer));
-        else if (IsInLobby || GameSceneLoader.Instance.currentScene == SceneName.Gameplay) OpenedPack.Take(answer);
     }
 }

@@ -14,3 +14,6 @@ public readonly struct ConnectionLost;
 
 /// Nobody tells where the server is: the player may ask again.
 public readonly struct ServerNotFound;
+
+/// The server won't do what was asked, with the id of the pack that was asked for. Whoever waits for it goes on.
+public readonly record struct RequestRefused(OperationsCode operation, string packUID);

@@ -1,18 +1,39 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Online;
 
-/// What the player hears when the server refuses a request. Most refusals only end a wait.
+/// What the player hears when the server refuses a request: one thing, and his screen is free again.
 internal static class ServerErrors
 {
+    /// What players ask for with a press, and would miss.
+    private static readonly HashSet<OperationsCode> Wishes =
+    [
+        OperationsCode.OpenLootBox, OperationsCode.UnlockChestSlotByGem, OperationsCode.BuyGoldPack, OperationsCode.BuyCardPack, OperationsCode.BuyOffer, OperationsCode.BuyKey, OperationsCode.BuyQuest,
+        OperationsCode.Roadmap, OperationsCode.QuestReward, OperationsCode.MailReward, OperationsCode.ClaimDailyReward, OperationsCode.ClaimSeasonReward, OperationsCode.CasualModeClaimReward,
+        OperationsCode.DailySpin, OperationsCode.RefreshSpinReward, OperationsCode.RefreshDailyDeal,
+    ];
+
+    /// Packs are asked for again and again: the player hears it once.
+    private static readonly PerRun<HashSet<string>> RefusedPacks = new(() => []);
+
     public static void Handle(TCPServer server, Message refusal)
     {
         var error = (ErrorCode)(byte)refusal.ReturnCode;
         LogMessage.Log($"ErrorHandler: {refusal.ReturnCode}{error}. {refusal.DebugMessage}");
         PopupManager.Instance.HideLoadingPopup();
         PopupManager.Instance.HideProgressPopup();
+        var refused = refusal.Has(ParameterCode.Reason) ? (OperationsCode)refusal.Int(ParameterCode.Reason) : OperationsCode.Error;
+        var pack = refusal.Has(ParameterCode.PackUID) ? refusal.Text(ParameterCode.PackUID) : "";
+        CachedPack.End(pack);
+        MessageBus.Publish(new RequestRefused(refused, pack));
+        if (refused == OperationsCode.BuyDailyDeal || Wishes.Contains(refused))
+        {
+            if (pack == "" || RefusedPacks.Value.Add(pack)) Toast.Warn(refused == OperationsCode.BuyDailyDeal ? "SHOP_OTHER_DEALS" : "TITLE_NOT_TO_BE_HAD");
+            return;
+        }
         switch (error)
         {
             case ErrorCode.TableCancel:

@@ -28,7 +28,7 @@ public sealed class CardPackDataManager : IManager
         if (SaveFiles.Load<CardPackSlotCacheData>(FileName) is { } saved) _cacheData = saved;
         else SaveFiles.Save(FileName, _cacheData);
         MessageBus.Subscribe<ShowCardPackRequest>(wish => PopupManager.Instance.ShowCardPackPopup(wish.type, wish.requestAction)).AddTo(_subscriptions);
-        MessageBus.Subscribe<ShowOpenedPack>(answer => PopupManager.Instance.ForceShowCardPackPopup(answer.type, OpenedPack.Take(answer.contents))).AddTo(_subscriptions);
+        MessageBus.Subscribe<ShowOpenedPack>(answer => PopupManager.Instance.ForceShowCardPackPopup(OpenedPack.Take(answer.contents))).AddTo(_subscriptions);
     }
 
     public void PosInit() { }
@@ -36,6 +36,9 @@ public sealed class CardPackDataManager : IManager
 
     public int GetCurrentKey() => _cacheData.currentKey;
     public int MissingKeys => Math.Max(0, Constants.Maxkey - GetCurrentKey());
+
+    /// Keys that the player lacks to open such a pack.
+    public int GetMissingKeys(CardPackType pack) => Math.Max(0, GameSingleton.Instance.Data.Rules.Prices.GetKeysToOpen(pack) - GetCurrentKey());
 
     /// Gems for all that are missing.
     public int RefillPrice => GameSingleton.Instance.Data.Rules.Prices.GetKeys(MissingKeys);

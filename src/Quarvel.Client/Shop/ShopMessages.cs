@@ -2,7 +2,7 @@ namespace Quarvel.Client.Shop;
 
 // Each asks the server to sell something. The item hears when it is sold.
 public readonly record struct RequestBuyItem(ShopPackId packId, IShopItem? shopItem = null);
-public readonly record struct RequestBuyDailyDeal(int slotId, IShopItem? shopItem = null);
+public readonly record struct RequestBuyDailyDeal(DailyDealData deal, IShopItem? shopItem = null);
 public readonly record struct RequestBuyOffer(int offerId, IShopItem? shopItem = null);
 
 /// Asks the server for today's deals.
@@ -28,6 +28,7 @@ public sealed class BuyOfferResponseEvent
 {
     public int offerId = -1;
     public CardPackContentData? packContentData;
+    public string packUID = "";
     public InventoryCard? bonusCardData;
     public int gold;
     public int gem;

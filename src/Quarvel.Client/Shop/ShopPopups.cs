@@ -18,6 +18,9 @@ public static class ShopPopups
 
         public void ShowCardPackInforV2(SlotData data) => PopupManager.Spawn<CardPackInfoPopupV2>(PopupManager.Templates.cardPackInfoPopupV2)?.CustomInit(data);
 
+        /// A won pack that still waits to be opened.
+        public void ShowWonPackPopup(WinRewardData won) => PopupManager.Spawn<CardPackInfoPopupV2>(PopupManager.Templates.cardPackInfoPopupV2)?.CustomInit(new() { PackId = won.packId, IdArena = won.arena_From1 }, isWon: true);
+
         /// A pack that waits on the bench at home.
         public void ShowCardPackInfor(SlotData data) => PopupManager.Spawn<CardpackInforPopup>(PopupManager.Templates.cardpackInforPopup)?.CustomInit(data);
 
@@ -39,7 +42,12 @@ public static class ShopPopups
             _ => PopupManager.Templates.buyResourceItemPopup,
         })?.Init(purchase);
 
-        public void ShowCardBoughtPopup(ItemCardTroopPurchasedEvent bought) => PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup)?.CustomInit(bought);
+        public CardTroopBuySuccessPopup? ShowCardBoughtPopup(ItemCardTroopPurchasedEvent bought)
+        {
+            var popup = PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup);
+            popup?.CustomInit(bought);
+            return popup;
+        }
 
         public void ShowCoinsBoughtPopup(DailyDealData deal) => PopupManager.Spawn<CardTroopBuySuccessPopup>(PopupManager.Templates.cardTroopBuySuccessPopup)?.ShowCoins(deal);
 
@@ -63,11 +71,11 @@ public static class ShopPopups
         }
 
         /// Shows a pack whose contents are known.
-        public void ForceShowCardPackPopup(CardPackType cardPackType, OpenedPack pack)
+        public void ForceShowCardPackPopup(Gift gift)
         {
             var popup = PopupManager.Spawn<OpenCardPackPopup>(PopupManager.Templates.cardPackPopup);
-            popup?.InitData(cardPackType, null, BasePopupType.Overlay);
-            popup?.ForceInitData(pack);
+            popup?.InitData(gift.Pack!.Type, null, BasePopupType.Overlay);
+            popup?.ForceInitData(gift);
         }
     }
 }

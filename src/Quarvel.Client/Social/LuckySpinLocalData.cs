@@ -7,6 +7,9 @@ public sealed class LuckySpinLocalData
 {
     public static LuckySpinLocalData Now => Engine.Run.Get<LuckySpinLocalData>();
 
+    /// A spin is on its way, also while nobody looks at the clock.
+    public bool IsAwaited;
+
     public int freeTurnAmount;
     public int freeTurnAmountWatchAds;
     public int freeRefreshWithAdsAmount;

@@ -1,9 +1,10 @@
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Social;
 
-/// What the wheel gave.
-public sealed record LuckySpinRespond(SpinReward[] listSpinReward);
+/// What the wheel gave: nothing when it was only asked how it stands, or wouldn't turn. The gift waits until a screen shows it.
+public sealed record LuckySpinRespond(SpinReward[] listSpinReward, Gift? gift = null);
 
 /// The player's quests have changed.
 public readonly struct RefreshQuestEvent;

@@ -40,9 +40,9 @@ internal sealed class RewardsScene : Component
         {
             var won = new SpinReward(DailySpinItemType.CommonCard1, 1007, 12) { bonusQuantities = 12 };
             VideoRewardLocalData.Now.SetSpinBonusData(won);
-            Popups.ShowLuckySpinRewardPopup([won.Reward], null, "Test", won.bonusQuantities);
+            Popups.ShowLuckySpinRewardPopup([won.Reward], null, won.bonusQuantities);
         }),
-        ("FiveHats", () => Popups.ShowLuckySpinRewardPopup([.. Prizes.Take(4).Select(prize => prize.Reward), new(RewardType.Card, 1014, 2)], null, "Test")),
+        ("FiveHats", () => Popups.ShowLuckySpinRewardPopup([.. Prizes.Take(4).Select(prize => prize.Reward), new(RewardType.Card, 1014, 2)], null)),
         ("Russian", () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU)),
     ];
 

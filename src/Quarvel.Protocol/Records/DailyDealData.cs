@@ -24,6 +24,9 @@ public sealed class DailyDealData
 
     public override bool Equals(object? obj) => obj is DailyDealData other && other.dealType == dealType && other.contentId == contentId;
 
+    /// The same thing, as much of it, at the same price.
+    public bool IsSameAs(DailyDealData? other) => Equals(other) && (other!.quantity, other.priceInGold) == (quantity, priceInGold);
+
     public override string ToString() =>
         $"DailyDealData: \n--slotId: {slotId}\n--priceInGold: {priceInGold}\n--offerItemType: {dealType}\n--quantity: {quantity}"
         + $"\n--Bonus quantity: {bonusQuantity}\n--isItemCollected: {isItemCollected}\n--contentId: {contentId}\n--HashCode: {GetHashCode()}";

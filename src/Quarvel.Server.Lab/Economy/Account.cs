@@ -113,7 +113,7 @@ internal sealed class Account
 
     private void OpenWonPack()
     {
-        if (!Ask(new(OperationsCode.OpenLootBox) { [ParameterCode.Param_1] = 0 }))
+        if (!Ask(new(OperationsCode.OpenLootBox) { [ParameterCode.PackId] = record.Packs.Won!.packId, [ParameterCode.Param_1] = 0 }))
             packsLeft++;
     }
 
@@ -140,7 +140,7 @@ internal sealed class Account
         var deck = Deck().Select(card => (int)card.CardId).ToHashSet();
         foreach (var deal in record.Deals.Deals.Where(deal => !deal.isItemCollected))
             if (deal.priceInGold == 0 || deal.dealType == DailyDealItemType.Card && deck.Contains(deal.contentId) && record.Purse.Gold > deal.priceInGold + GoldToKeep)
-                Ask(new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = deal.slotId });
+                Ask(new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = deal.slotId, [ParameterCode.DailyDeal] = RecordJson.Write(deal) });
 
         for (var offer = 0; Data.Rules.Offers.GetOffer(offer) is { } row; offer++)
         {

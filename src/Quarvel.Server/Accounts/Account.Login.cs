@@ -100,6 +100,7 @@ internal partial class Account
             [ParameterCode.NewUser] = !record.HasHero,
         };
         player.ShowCards(brief);
+        player.ShowWaitingPacks(brief);
         return brief;
     }
 

@@ -24,6 +24,14 @@ internal partial class Player
         ShowPack(request, RememberPack(PackRequest(request, target), content));
     }
 
+    /// What the player was given but may not have seen, and the won pack that waits to be opened: home offers both.
+    public void ShowWaitingPacks(Parameters login)
+    {
+        login[ParameterCode.ContentPack] = RecordJson.Write(Record.OpenedPacks.Where(pack => !pack.IsSeen && pack.Id != "")
+            .Select(pack => new UnseenPack(pack.Id, RecordJson.Read<CardPackContentData>(pack.Content)!)));
+        login[ParameterCode.Reward] = Record.Packs.Won is { packId: >= 0 } won ? RecordJson.Write(won) : null;
+    }
+
     /// Returns the contents as text.
     public string RememberPack(string request, CardPackContentData content)
     {

@@ -14,7 +14,7 @@ internal sealed class MailReward : IOperation
         var letter = player.Record.Letters.Unread.Find(letter => letter.Timestamp == time);
         Refusal.If(letter is null, ErrorCode.Mail, "No such letter");
         player.Record.Letters.Unread.Remove(letter!);
-        player.Answer(OperationsCode.MailReward);
+        player.Answer(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = time });
         foreach (var gift in RecordJson.Read<MailRewardData[]>(letter!.Datas)!)
             player.Give(gift.Reward, request, target);
     }

@@ -91,7 +91,7 @@ public sealed class LobbyPartsTests : IDisposable
     [Fact]
     public void A_lost_pack_is_asked_for_until_its_own_answer_comes()
     {
-        var (requests, shown) = (GameRun.Listen<RequestClaimSeasonReward>(), GameRun.Listen<ShowOpenedPack>());
+        var requests = GameRun.Listen<RequestClaimSeasonReward>();
         _run.Game.ReadWriteDataSetting.cacheShowCardPackPopup = new() { requestType = RequestType.SeasonResultRequest, currentTimePackUID = "mine" };
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(11);
@@ -104,9 +104,15 @@ public sealed class LobbyPartsTests : IDisposable
         MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
         _run.Seconds(20);
         MessageBus.Publish(new PackDataResponseFromServer(new(), "mine"));
-        _run.Seconds(1);
-        Assert.Equal(["another", "mine"], shown.Select(pack => pack.contents.currentTimePackUID));
         Assert.Equal(4, requests.Count);
+        foreach (var pack in new[] { "another", "mine" })
+        {
+            _run.Seconds(1);
+            Assert.NotNull(Gifts.Now.FindPack(pack)?.Screen);
+            GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
+        }
+        _run.Seconds(1);
+        Assert.Null(GameLoop.Find<OpenCardPackPopup>());
     }
 
     [Theory, InlineData(0.2f), InlineData(3)]

@@ -23,7 +23,7 @@ public class DayTests
         Open(() => MessageBus.Publish(new RequestQuestReward(35, run.Game.CurrentTimePackUID!)));
         Open(run.Game.ShopDataManager.DailyDealItems[1].BuyItem);
         run.Game.ShopDataManager.DailyDealItems[0].BuyItem();
-        Open(() => MessageBus.Publish(new RequestOpenCardPackEvent(true)));
+        Open(() => MessageBus.Publish(new RequestOpenCardPackEvent(true, CardPackType.GoldenPack)));
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.FreeSpin, 1));
         Open(() => MessageBus.Publish(new RequestClaimDailyReward(4, 0)));
         Wait(() => town.IsQuiet);

@@ -45,7 +45,7 @@ public class EconomyConnectorTests
         var line = new OwnLine(server => new ShopConnector(server));
         Thing gold = new(), pack = new(), deal = new();
         MessageBus.Publish(new RequestBuyItem(ShopPackId.CardPack2, pack));
-        MessageBus.Publish(new RequestBuyDailyDeal(1, deal));
+        MessageBus.Publish(new RequestBuyDailyDeal(new() { slotId = 1 }, deal));
         MessageBus.Publish(new RequestBuyItem(ShopPackId.GoldPack1, gold));
         MessageBus.Publish(new RequestBuyItem(ShopPackId.GemPack1, new Thing()));
         Assert.Equal([OperationsCode.BuyCardPack, OperationsCode.BuyDailyDeal, OperationsCode.BuyGoldPack], line.Asked.Select(wish => wish.Operation));
@@ -138,7 +138,7 @@ public class EconomyConnectorTests
 
         // As it was remembered with its pack before the game was closed.
         MessageBus.Publish(new OnRequestClaimMessage(new() { Timestamp = 1 }));
-        line.Answer(OperationsCode.MailReward, []);
+        line.Answer(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = 1.0 });
 
         Assert.Equal(2, Assert.Single(MailboxLocalData.Now.GetListMailboxItems()).Timestamp);
     }

@@ -105,7 +105,13 @@ public sealed class MonthTests
     {
         var id = _ann.Game.CurrentTimePackUID = Guid.NewGuid().ToString();
         ask();
-        _ann.Until(() => _packs.Exists(pack => pack.currentTimePackUID == id) && GameLoop.Find<OpenCardPackPopup>() is not null);
+        _ann.Until(() =>
+        {
+            // Over whatever lies there, after the prizes of the last spin.
+            MessageBus.Publish(new ShowGifts());
+            GameLoop.Find<LuckySpinRewardPopup>()?.ClosePopup();
+            return _packs.Exists(pack => pack.currentTimePackUID == id) && GameLoop.Find<OpenCardPackPopup>() is not null;
+        });
         GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
         _ann.Until(() => !Activity.Now.IsOpeningPack);
         return _packs.Find(pack => pack.currentTimePackUID == id)!.packData.cardPackType;

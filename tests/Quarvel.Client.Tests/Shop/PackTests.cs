@@ -15,7 +15,7 @@ public sealed class PackTests : IDisposable
     /// Opens each pack once, whoever asks how often, and knows what the player has.
     private sealed class Server(Random luck)
     {
-        private readonly HashSet<string> _opened = [];
+        private readonly HashSet<string> _opened = [], _seen = [];
         private readonly Dictionary<int, int> _cards = new() { [Baker] = 5 };
 
         public bool IsReachable = true;
@@ -24,6 +24,8 @@ public sealed class PackTests : IDisposable
         public void Login()
         {
             MessageBus.Publish(new CardDataPack([.. _cards.Select(card => new CardDatabaseItem(card.Key, 1, card.Value, true))]));
+            foreach (var uid in _opened.Except(_seen)) Show(uid, isCounted: true);
+            MessageBus.Subscribe<ConfirmGetPackFromServer>(pack => _seen.Add(pack.currentTimePackUID));
             MessageBus.Subscribe<RequestOpenCardPackEvent>(_ => Answer(GameSingleton.Instance.CurrentTimePackUID!));
         }
 
@@ -33,8 +35,11 @@ public sealed class PackTests : IDisposable
             if (_opened.Add(uid)) (_cards[Baker], _cards[Bear]) = (_cards[Baker] + 18, Copies(Bear) + 7);
             // Done, but nobody hears of it.
             if (!IsReachable && luck.Next(2) == 0) return;
-            Timers.AfterSeconds(luck.NextSingle() * 3, () => MessageBus.Publish(new PackDataResponseFromServer(new(CardPackType.MagicalPack) { cardDatas = [new(CardType.CardUnit, 18, Baker), new(CardType.CardUnit, 7, Bear)] }, uid)));
+            Timers.AfterSeconds(luck.NextSingle() * 3, () => Show(uid));
         }
+
+        private static void Show(string uid, bool isCounted = false) =>
+            MessageBus.Publish(new PackDataResponseFromServer(new(CardPackType.MagicalPack) { cardDatas = [new(CardType.CardUnit, 18, Baker), new(CardType.CardUnit, 7, Bear)] }, uid, isCounted));
     }
 
     private GameRun Start(Server server)

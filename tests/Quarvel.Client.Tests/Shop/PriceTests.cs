@@ -25,7 +25,7 @@ public sealed class PriceTests
         for (var i = 0; i < 3; i++) Tell(new(OperationsCode.AddGem));
         ann.Until(() => Purse.Gems >= 3000 && Shop.DailyDealItems.Count > 0 && GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true });
         ann.Game.CurrentTimePackUID = "won";
-        MessageBus.Publish(new RequestOpenCardPackEvent(true));
+        MessageBus.Publish(new RequestOpenCardPackEvent(true, (CardPackType)Gifts.Now.WonPack!.packId));
         ann.Until(() => ann.Game.CardPackDataManager.MissingKeys == 1);
 
         PopupManager.Instance.ShowKeyInfoPopup();

@@ -1,5 +1,6 @@
 using Quarvel.Engine;
 using Quarvel.Protocol;
+using Quarvel.Rules;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
@@ -85,7 +86,7 @@ public sealed class RewardTests : IDisposable
         _run.Seconds(0.5f);
         var before = Copies();
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.GemSpin, spins));
-        MessageBus.Publish(new LuckySpinRespond(prizes[..spins]));
+        MessageBus.Publish(new LuckySpinRespond(prizes[..spins], Gifts.Now.AddPrizes([.. prizes[..spins].Select(prize => prize.Reward)], "LuckySpin")));
         _run.Seconds(0.6f);
         Assert.Null(GameLoop.Find<LuckySpinRewardPopup>());
         GameLoop.Find<LuckySpinPopup>()!.ClosePopup();
@@ -121,9 +122,9 @@ public sealed class RewardTests : IDisposable
     public void A_second_hat_swallows_nothing_of_the_first()
     {
         var (coins, taken) = (GameRun.Listen<ItemResourcePurchasedEvent>(), 0);
-        PopupManager.Instance.ShowLuckySpinRewardPopup([new(RewardType.Gold, 0, 100)], () => taken++, "");
+        PopupManager.Instance.ShowLuckySpinRewardPopup([new(RewardType.Gold, 0, 100)], () => taken++);
         _run.Seconds(0.5f);
-        PopupManager.Instance.ShowLuckySpinRewardPopup([new(RewardType.Gem, 0, 5)], () => taken++, "");
+        PopupManager.Instance.ShowLuckySpinRewardPopup([new(RewardType.Gem, 0, 5)], () => taken++);
         Assert.Equal((CurrencyType.Gold, 1), (Assert.Single(coins).currencyType, taken));
         _run.Seconds(0.5f);
         GameLoop.Find<LuckySpinRewardPopup>()!.ClosePopup();

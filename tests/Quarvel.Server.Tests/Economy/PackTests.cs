@@ -46,6 +46,36 @@ public class PackTests
     }
 
     [Fact]
+    public void An_unopened_pack_waits_behind_the_next_one_and_the_login_tells_it()
+    {
+        account.Record.Keys.Count = 6;
+        account.Do(player => player.TakeWinReward(0));
+        var lesson = account.Record.Packs.Won!;
+        account.Do(player => player.TakeWinReward());
+        var last = account.Record.Packs.Won!;
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(new(OperationsCode.OpenLootBox) { [ParameterCode.PackId] = (int)CardPackType.LegendaryPack, [ParameterCode.Param_1] = 0 }));
+        Assert.Equal(last.packId, RecordJson.Read<WinRewardData>(Login().Text(ParameterCode.Reward))!.packId);
+        account.Ask(Open("a"));
+        Assert.Equal((lesson, 100), (account.Record.Packs.Won, account.Record.Packs.WonInLesson));
+
+        // Opened, but nobody has heard of it.
+        Assert.Equal("a", Assert.Single(Unseen()).packUID);
+        account.Ask(new(OperationsCode.ConfirmCardPack) { [ParameterCode.PackUID] = "a" });
+        account.Ask(Open("b"));
+        Assert.Equal("b", Assert.Single(Unseen()).packUID);
+        Assert.False(Login().Has(ParameterCode.Reward));
+
+        Parameters Login()
+        {
+            var login = new Parameters();
+            account.Do(player => player.ShowWaitingPacks(login));
+            return login;
+        }
+
+        UnseenPack[] Unseen() => RecordJson.Read<UnseenPack[]>(Login().Text(ParameterCode.ContentPack))!;
+    }
+
+    [Fact]
     public void Missing_keys_cost_gems()
     {
         account.Record.Keys = new() { LastKey = account.Now };
@@ -63,7 +93,7 @@ public class PackTests
         {
             account.Record.Keys = new() { Count = keys, LastKey = account.Now };
             account.Record.Packs.Won = new((int)CardPackType.GoldenPack, 1, 0);
-            account.Ask(new(OperationsCode.SkipLootBox));
+            account.Ask(new(OperationsCode.SkipLootBox) { [ParameterCode.PackId] = (int)CardPackType.GoldenPack });
             Assert.Null(account.Record.Packs.Won);
             return account.Record.Packs.Step + account.Record.Packs.Skipped;
         }
@@ -82,8 +112,9 @@ public class PackTests
         Assert.Equal(ErrorCode.InsufficientGem, account.Refused(Buy("b")));
     }
 
-    private static Message Open(string uid, bool payMissingKeys = false) => new(OperationsCode.OpenLootBox)
+    private Message Open(string uid, bool payMissingKeys = false) => new(OperationsCode.OpenLootBox)
     {
+        [ParameterCode.PackId] = account.Record.Packs.Won?.packId ?? 0,
         [ParameterCode.PackUID] = uid,
         [ParameterCode.Param_1] = payMissingKeys ? 1 : 0,
     };

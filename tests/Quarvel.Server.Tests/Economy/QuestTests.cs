@@ -68,7 +68,7 @@ public class QuestTests
         account.Ask(new(OperationsCode.ClaimDailyReward) { [ParameterCode.PackUID] = "nest" });
         account.Ask(new(OperationsCode.DailySpin) { [ParameterCode.SpinType] = DailySpinType.FreeSpin, [ParameterCode.Quantity] = 1 });
         account.Ask(new(OperationsCode.UserDailyDeal));
-        account.Ask(new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = 1, [ParameterCode.PackUID] = "deal" });
+        account.Ask(new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = 1, [ParameterCode.DailyDeal] = RecordJson.Write(account.Record.Deals.Deals[0]), [ParameterCode.PackUID] = "deal" });
         account.Do(player => player.ChangeTrophies(30));
         foreach (var card in new GameSheets().Get<CardConfig>().dataArray.Where(card => card.Isenableingame).DistinctBy(card => card.RARITY))
         {

@@ -25,6 +25,18 @@ public class ShopTests
     }
 
     [Fact]
+    public void Nobody_buys_a_deal_that_he_has_not_seen()
+    {
+        account.Ask(new(OperationsCode.UserDailyDeal));
+        account.Record.Deals.Deals = [new() { slotId = 1, dealType = DailyDealItemType.Card, contentId = 1000, quantity = 30, priceInGold = 240 }];
+        var wish = Deal(1);
+        account.Record.Deals.Deals = [new() { slotId = 1, dealType = DailyDealItemType.Card, contentId = 1000, quantity = 10, priceInGold = 100 }];
+        Assert.Equal(ErrorCode.BuyDailyDeal, account.Refused(wish));
+        Assert.Equal(ErrorCode.InvalidParameters, account.Refused(new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = 1 }));
+        Assert.Equal(OperationsCode.BuyDailyDeal, account.Ask(Deal(1))[0].Operation);
+    }
+
+    [Fact]
     public void The_id_of_a_pack_that_was_seen_buys_no_old_pack()
     {
         account.Ask(new(OperationsCode.UserDailyDeal));
@@ -117,7 +129,12 @@ public class ShopTests
 
     private static Message Slot(OperationsCode operation, int slot) => new(operation) { [ParameterCode.IdSlot] = slot };
 
-    private static Message Deal(int slot) => new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = slot, [ParameterCode.PackUID] = "pack" };
+    /// As the player sees it now.
+    private Message Deal(int slot) => new(OperationsCode.BuyDailyDeal)
+    {
+        [ParameterCode.PackId] = slot, [ParameterCode.PackUID] = "pack",
+        [ParameterCode.DailyDeal] = RecordJson.Write(Array.Find(account.Record.Deals.Deals, deal => deal.slotId == slot)),
+    };
 
     private static Message Refresh(int type) => new(OperationsCode.RefreshDailyDeal) { [ParameterCode.Param_1] = type };
 

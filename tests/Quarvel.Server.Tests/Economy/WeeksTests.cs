@@ -51,12 +51,12 @@ public class WeeksTests
         var quests = record.Quests.Quests;
         var request = random.Next(23) switch
         {
-            0 => new(OperationsCode.OpenLootBox) { [ParameterCode.Param_1] = 0 },
-            1 => new(OperationsCode.OpenLootBox) { [ParameterCode.Param_1] = 1 },
+            0 => new(OperationsCode.OpenLootBox) { [ParameterCode.PackId] = record.Packs.Won?.packId ?? 0, [ParameterCode.Param_1] = 0 },
+            1 => new(OperationsCode.OpenLootBox) { [ParameterCode.PackId] = record.Packs.Won?.packId ?? 0, [ParameterCode.Param_1] = 1 },
             2 => new(OperationsCode.BuyCardPack) { [ParameterCode.PackId] = (int)ShopPackId.CardPack1 + random.Next(3) },
             3 => new(OperationsCode.BuyGoldPack) { [ParameterCode.PackId] = random.Next(3) },
             4 => new(OperationsCode.BuyKey) { [ParameterCode.KeyPack] = random.Next(1, 4) },
-            5 => new(OperationsCode.SkipLootBox),
+            5 => new(OperationsCode.SkipLootBox) { [ParameterCode.PackId] = record.Packs.Won?.packId ?? 0 },
             6 => new(OperationsCode.BuyGoldFree) { [ParameterCode.Gold] = random.Next(100) },
             7 => new(OperationsCode.Quest),
             8 => new(OperationsCode.QuestReward) { [ParameterCode.QuestId] = quests.Find(quest => quest.status == QuestState.Complete)?.Id ?? random.Next(35, 71) },
@@ -66,7 +66,7 @@ public class WeeksTests
             12 => new(OperationsCode.DailySpin) { [ParameterCode.SpinType] = random.Next(4), [ParameterCode.Quantity] = random.Next(2) * 4 + 1 },
             13 => new(OperationsCode.RefreshSpinReward) { [ParameterCode.Param_1] = random.Next(2) },
             14 => new(OperationsCode.UserDailyDeal),
-            15 => new(OperationsCode.BuyDailyDeal) { [ParameterCode.PackId] = random.Next(5) },
+            15 => Deal(random.Next(5)),
             16 => new(OperationsCode.RefreshDailyDeal) { [ParameterCode.Param_1] = random.Next(2) },
             17 => new(OperationsCode.CheckUserOffer) { [ParameterCode.Status] = random.Next(2), [ParameterCode.OfferId] = "[" + random.Next(12) + "]" },
             18 => new(OperationsCode.BuyOffer) { [ParameterCode.OfferId] = random.Next(12) },
@@ -97,6 +97,12 @@ public class WeeksTests
         request[ParameterCode.PackUID] = "another";
         account.Refused(request);
     }
+
+    private Message Deal(int slot) => new(OperationsCode.BuyDailyDeal)
+    {
+        [ParameterCode.PackId] = slot,
+        [ParameterCode.DailyDeal] = RecordJson.Write(Array.Find(account.Record.Deals.Deals, deal => deal.slotId == slot)),
+    };
 
     private Message Battle() => new(EventCode.GameOver)
     {

@@ -104,7 +104,7 @@ public sealed class RoadmapPopup : BasePopup
         roadmapRewardConfigData = null;
         LogMessage.Log("Respond claim reward " + answer);
         var place = arenaTabScrollViewController.Find(step.Id)?.Transform.Position ?? Transform.Position;
-        PopupManager.Instance.ShowClaimed([new(step.REWARDTYPE, answer.rewardId, step.Rewardquantity)], place, "RoadMap");
+        PopupManager.Instance.ShowClaimed([new(step.REWARDTYPE, answer.rewardId, step.Rewardquantity)], place);
         arenaTabScrollViewController.Find(step.Id)?.Take();
         CallAfter(NextSeconds, () =>
         {

@@ -3,6 +3,7 @@ using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Online;
@@ -57,6 +58,7 @@ public sealed partial class MatchingConnector : ServerConnector
             case EventCode.WinReward:
                 var reward = EndBattleInfo.Last.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward));
                 EndBattleInfo.Last.isIncreseGold = reward is { gold: > 0 };
+                if (reward is { packId: >= 0 }) Gifts.Now.WonPack = reward;
                 break;
             case EventCode.GameOver: OnGameOver(eventData); break;
             case EventCode.CancelBattleAfterLackReady or EventCode.TableDestroy:

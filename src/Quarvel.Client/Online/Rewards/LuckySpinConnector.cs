@@ -1,6 +1,7 @@
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
@@ -12,7 +13,15 @@ public sealed class LuckySpinConnector : ServerConnector
 
     public LuckySpinConnector(TCPServer server) : base(server)
     {
-        MessageBus.Subscribe<LuckySpinRequest>(wish => Send(OperationsCode.DailySpin, new() { [ParameterCode.SpinType] = (int)wish.SpinItemType, [ParameterCode.Quantity] = wish.quantity })).AddTo(_disposable);
+        MessageBus.Subscribe<LuckySpinRequest>(wish =>
+        {
+            Wheel.IsAwaited |= wish.SpinItemType != DailySpinType.None;
+            Send(OperationsCode.DailySpin, new() { [ParameterCode.SpinType] = (int)wish.SpinItemType, [ParameterCode.Quantity] = wish.quantity });
+        }).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (refusal.operation == OperationsCode.DailySpin) GiveUp();
+        }).AddTo(_disposable);
         MessageBus.Subscribe<LuckySpinRequestRefresh>(wish => Send(OperationsCode.RefreshSpinReward, new() { [ParameterCode.Param_1] = wish.refreshType })).AddTo(_disposable);
     }
 
@@ -20,7 +29,8 @@ public sealed class LuckySpinConnector : ServerConnector
 
     public override void OnOperationResponse(Message response)
     {
-        if (response.Operation == OperationsCode.DailySpin) TakeSpin(response);
+        if (response.Operation == OperationsCode.Login) GiveUp();
+        else if (response.Operation == OperationsCode.DailySpin) TakeSpin(response);
         else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response)) MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
     }
 
@@ -42,10 +52,20 @@ public sealed class LuckySpinConnector : ServerConnector
         return true;
     }
 
+    /// Nobody answers any more: refused, or asked in a session that is over.
+    private static void GiveUp()
+    {
+        if (!Wheel.IsAwaited) return;
+        Wheel.IsAwaited = false;
+        MessageBus.Publish(new LuckySpinRespond([]));
+    }
+
     private static void TakeRewards(SpinReward[] rewards)
     {
+        Wheel.IsAwaited = false;
         if (rewards is [{ bonusQuantities: > 0 } single]) VideoRewardLocalData.Now.SetSpinBonusData(single);
         else VideoRewardLocalData.Now.ClearBonusData();
-        MessageBus.Publish(new LuckySpinRespond(rewards));
+        // A pack shows itself.
+        MessageBus.Publish(new LuckySpinRespond(rewards, rewards is [] or [{ itemType: DailySpinItemType.CardPack }] ? null : Gifts.Now.AddPrizes([.. rewards.Select(prize => prize.Reward)], "LuckySpin", rewards[0].bonusQuantities)));
     }
 }

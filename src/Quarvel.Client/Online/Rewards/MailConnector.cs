@@ -1,15 +1,15 @@
 using System.Text.Json;
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
 /// Letters to the player, and what comes with them.
 public sealed class MailConnector : ServerConnector
 {
-    private MailboxItemDataClient? _claimed;
-
     public MailConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<OnRequestCleanMail>(_ => MailboxLocalData.Now.ClearData()).AddTo(_disposable);
@@ -19,7 +19,7 @@ public sealed class MailConnector : ServerConnector
 
     public override void OnOperationResponse(Message response)
     {
-        if (response.Operation == OperationsCode.MailReward) PutAway();
+        if (response.Operation == OperationsCode.MailReward) PutAway(response.Double(ParameterCode.DateTime));
         if (response.Operation != OperationsCode.Mail) return;
         foreach (var mail in RecordJson.Read<MailboxItemData[]>(response.Text(ParameterCode.Mail)) ?? [])
         {
@@ -35,16 +35,19 @@ public sealed class MailConnector : ServerConnector
     private void Claim(OnRequestClaimMessage wish)
     {
         if (wish.data is not { } mail) return;
-        _claimed = mail;
         Send(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = mail.Timestamp, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
     }
 
-    /// The mailbox shows what came with the letter. Where it is closed, as for a pack that is asked for again, the letter goes all the same.
-    private void PutAway()
+    /// What came with the letter is the player's, and the letter goes, whether the mailbox is open or not.
+    private static void PutAway(double sent)
     {
-        MessageBus.Publish(new OnRespondClaimMessage());
-        if (_claimed is { } letter && MailboxLocalData.Now.CheckIfDataExist(letter)) MailboxLocalData.Now.SetItemClaimed(letter);
-        _claimed = null;
+        if (MailboxLocalData.Now.GetListMailboxItems().Find(mail => mail.Timestamp == sent) is { } letter)
+        {
+            Reward[] people = [.. letter.listReward.Select(gift => gift.Reward).Where(gift => gift.Type == RewardType.Card)];
+            if (people.Length > 0) Gifts.Now.AddPrizes(people, "MailBox");
+            MessageBus.Publish(new OnRespondClaimMessage());
+            if (MailboxLocalData.Now.CheckIfDataExist(letter)) MailboxLocalData.Now.SetItemClaimed(letter);
+        }
     }
 
     /// A letter whose rewards cannot be read may still be read itself.

@@ -1,6 +1,8 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
@@ -23,6 +25,12 @@ public sealed class QuestConnector : ServerConnector
     {
         var quests = GameSingleton.Instance.QuestManager;
         if (response.Operation == OperationsCode.Quest) quests.OnGetQuestDataFromServer(RecordJson.Read<List<QuestDataModel>>(response.Text(ParameterCode.Quest)) ?? []);
-        else if (response.Operation == OperationsCode.QuestReward) quests.OnServerConfirmQuestComplete(response.Int(ParameterCode.QuestId));
+        else if (response.Operation == OperationsCode.QuestReward)
+        {
+            var id = response.Int(ParameterCode.QuestId);
+            if (quests.QuestList.Find(quest => quest.Id == id)?.rewardData is { rewardType: RewardType.Card } card)
+                Gifts.Now.AddPrizes([card.Reward], "Quest");
+            quests.OnServerConfirmQuestComplete(id);
+        }
     }
 }

@@ -1,18 +1,20 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
+using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
 /// The trophy road's rewards.
 public sealed class RoadmapConnector : ServerConnector
 {
-    private int _asked;
+    private RoadmapRewardConfigData? _asked;
 
     public RoadmapConnector(TCPServer server) : base(server) => MessageBus.Subscribe<RequestRoadmapReward>(wish =>
     {
         if (wish.data is not { } step) return;
-        _asked = step.Id;
+        _asked = step;
         Send(OperationsCode.Roadmap, new() { [ParameterCode.Roadmap] = step.Id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
     }).AddTo(_disposable);
 
@@ -21,9 +23,10 @@ public sealed class RoadmapConnector : ServerConnector
     public override void OnOperationResponse(Message response)
     {
         // Packs are asked for until they come: the same step may be answered several times.
-        if (response.Operation != OperationsCode.Roadmap || _asked <= Road.gotRewardCheckPoint) return;
+        if (response.Operation != OperationsCode.Roadmap || _asked is not { } step || step.Id <= Road.gotRewardCheckPoint) return;
         var reward = response.Int(ParameterCode.Reward);
-        Road.gotRewardCheckPoint = _asked;
+        Road.gotRewardCheckPoint = step.Id;
+        if (step.REWARDTYPE == RewardType.Card) Gifts.Now.AddPrizes([new(RewardType.Card, reward, step.Rewardquantity)], "RoadMap");
         MessageBus.Publish(new ResponseRoadmapReward(reward));
         MessageBus.Publish(new OnChangeDataRoadMap());
     }

@@ -14,7 +14,7 @@ public sealed class AdRewardConnector : ServerConnector
     private const int MinutesLess = 90;
 
     /// Videos that the server has not paid yet, in the order in which it will.
-    private readonly List<RewardType> _claimed = [];
+    private readonly List<(RewardType Video, Reward? Card)> _claimed = [];
 
     public AdRewardConnector(TCPServer server) : base(server) => MessageBus.Subscribe<RequestClaimAdReward>(video => Claim(video.adID)).AddTo(_disposable);
 
@@ -23,12 +23,12 @@ public sealed class AdRewardConnector : ServerConnector
         if (response.Operation == OperationsCode.Login) _claimed.Clear();
         if (response.Operation != OperationsCode.ClaimVideoReward) return;
         // A refused claim has no answer here, but only an answer for keys tells of keys.
-        var paid = _claimed.FindIndex(video => (video == RewardType.DecreaseKeyCooldown) == response.Has(ParameterCode.KeyPack));
+        var paid = _claimed.FindIndex(video => (video.Video == RewardType.DecreaseKeyCooldown) == response.Has(ParameterCode.KeyPack));
         if (paid < 0) return;
-        var reward = _claimed[paid];
+        var (reward, card) = _claimed[paid];
         _claimed.RemoveAt(paid);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
-        if (reward == RewardType.DoubleDailyDeal && VideoRewardLocalData.Now.GetDailyDealData()?.Bonus is { Type: RewardType.Card } card) GameSingleton.Instance.CardManager.TakeCopies(card.Id, card.Quantity, "DailyDealBonus");
+        if (card is { } copies) GameSingleton.Instance.CardManager.TakeCopies(copies.Id, copies.Quantity, reward == RewardType.DoubleDailyDeal ? "DailyDealBonus" : "LuckySpinBonus");
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
     }
 
@@ -52,7 +52,13 @@ public sealed class AdRewardConnector : ServerConnector
 
     private void Send(RewardType video, int? dealSlot = null)
     {
-        _claimed.Add(video);
+        Reward? bonus = video switch
+        {
+            RewardType.DoubleLuckySpinReward => VideoRewardLocalData.Now.GetSpinBonusData()?.Bonus,
+            RewardType.DoubleDailyDeal => VideoRewardLocalData.Now.GetDailyDealData()?.Bonus,
+            _ => null,
+        };
+        _claimed.Add((video, bonus is { Type: RewardType.Card } ? bonus : null));
         Send(OperationsCode.ClaimVideoReward, new() { [ParameterCode.Reward] = (int)video, [ParameterCode.PackId] = dealSlot });
     }
 

@@ -9,10 +9,18 @@ public sealed class PackConnector : ServerConnector
 {
     public PackConnector(TCPServer server) : base(server)
     {
-        MessageBus.Subscribe<RequestOpenCardPackEvent>(wish => Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackUID] = PackUID, [ParameterCode.Param_1] = wish.isEnoughKey ? 0 : 1 })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestOpenCardPackEvent>(wish =>
+        {
+            Gifts.Now.WonPack = null;
+            Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.pack, [ParameterCode.PackUID] = PackUID, [ParameterCode.Param_1] = wish.isEnoughKey ? 0 : 1 });
+        }).AddTo(_disposable);
         MessageBus.Subscribe<TestRequestCardPack>(wish => Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.type, [ParameterCode.PackUID] = PackUID })).AddTo(_disposable);
         MessageBus.Subscribe<ConfirmGetPackFromServer>(pack => Send(OperationsCode.ConfirmCardPack, new() { [ParameterCode.PackUID] = pack.currentTimePackUID })).AddTo(_disposable);
-        MessageBus.Subscribe<SkipPackRequest>(_ => SendWhenConnected(OperationsCode.SkipLootBox)).AddTo(_disposable);
+        MessageBus.Subscribe<SkipPackRequest>(wish =>
+        {
+            Gifts.Now.WonPack = null;
+            SendWhenConnected(OperationsCode.SkipLootBox, new() { [ParameterCode.PackId] = (int)wish.pack });
+        }).AddTo(_disposable);
 
         MessageBus.Subscribe<RequestCountdownChestSlot>(wish => SendSlot(OperationsCode.OpenSlot, wish.slotID)).AddTo(_disposable);
         MessageBus.Subscribe<RequestReduceUnlockTime>(wish => SendSlot(OperationsCode.ChestReduceTimeByAds, wish.slotID)).AddTo(_disposable);
@@ -30,11 +38,21 @@ public sealed class PackConnector : ServerConnector
     {
         switch (response.Operation)
         {
+            case OperationsCode.Login: TakeWaitingPacks(response); break;
             case OperationsCode.OpenLootBox or OperationsCode.UnlockChestSlotByGem: TakePack(response); break;
             case OperationsCode.OpenSlot or OperationsCode.ChestReduceTimeByAds: TakeSlot(response); break;
             case OperationsCode.ChestSlot: TakeKeys(response); break;
             case OperationsCode.BuyKey: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Key, default)); break;
         }
+    }
+
+    /// What was opened without being seen, and the won pack that nobody has opened.
+    private static void TakeWaitingPacks(Message login)
+    {
+        Gifts.Now.WonPack = login.Has(ParameterCode.Reward) ? RecordJson.Read<WinRewardData>(login.Text(ParameterCode.Reward)) : null;
+        if (!login.Has(ParameterCode.ContentPack)) return;
+        foreach (var pack in RecordJson.Read<UnseenPack[]>(login.Text(ParameterCode.ContentPack)) ?? [])
+            MessageBus.Publish(new PackDataResponseFromServer(pack.content, pack.packUID, isCounted: true));
     }
 
     private static void TakePack(Message answer)

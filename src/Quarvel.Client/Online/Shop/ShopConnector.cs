@@ -18,7 +18,8 @@ public sealed class ShopConnector : ServerConnector
     public ShopConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<RequestBuyItem>(BuyItem).AddTo(_disposable);
-        MessageBus.Subscribe<RequestBuyDailyDeal>(wish => Buy(OperationsCode.BuyDailyDeal, wish.shopItem, Pack(wish.slotId))).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyDailyDeal>(BuyDeal).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(OnRefused).AddTo(_disposable);
         MessageBus.Subscribe<RequestBuyOffer>(BuyOffer).AddTo(_disposable);
         MessageBus.Subscribe<RequestGetDailyDealData>(RequestDeals).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefreshDailyDeal>(RefreshDeals).AddTo(_disposable);
@@ -56,10 +57,25 @@ public sealed class ShopConnector : ServerConnector
         else if (wish.packId >= ShopPackId.CardPack1) Buy(OperationsCode.BuyCardPack, wish.shopItem, Pack((int)wish.packId));
     }
 
+    /// Others may lie in that place by now: the server sells what the player saw, or nothing.
+    private void BuyDeal(RequestBuyDailyDeal wish)
+    {
+        var deal = Pack(wish.deal.slotId);
+        deal[ParameterCode.DailyDeal] = RecordJson.Write(wish.deal);
+        Buy(OperationsCode.BuyDailyDeal, wish.shopItem, deal);
+    }
+
+    private void OnRefused(RequestRefused refusal)
+    {
+        _wanted.Remove(refusal.operation);
+        // The shelf shows old ones.
+        if (refusal.operation == OperationsCode.BuyDailyDeal) SendOnline(OperationsCode.UserDailyDeal, new() { [ParameterCode.Param_1] = true });
+    }
+
     private void BuyOffer(RequestBuyOffer wish)
     {
         PopupManager.Instance.ShowLoadingPopup(LongestOffer);
-        Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId });
+        Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId, [ParameterCode.PackUID] = Guid.NewGuid().ToString("N") });
     }
 
     private void Buy(OperationsCode code, IShopItem? item, Parameters values)
@@ -105,6 +121,7 @@ public sealed class ShopConnector : ServerConnector
         {
             offerId = Number(ParameterCode.OfferId, -1),
             packContentData = Record<CardPackContentData>(ParameterCode.ContentPack),
+            packUID = answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : "",
             bonusCardData = Record<InventoryCard>(ParameterCode.IdCard),
             gold = Number(ParameterCode.Gold), gem = Number(ParameterCode.Gem), key = Number(ParameterCode.KeyPack),
         });

@@ -20,6 +20,7 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         purchase = wish;
         RefreshUi();
         OpenPopup();
+        MessageBus.Subscribe<RefreshDailyDealShopGroup>(_ => CloseWhenGone()).AddTo(_disposable);
     }
 
     public override void DoSomethingWhenOpenPopup(bool isStack)
@@ -27,6 +28,14 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         base.DoSomethingWhenOpenPopup(isStack);
         ItemReports.View(purchase.Goods);
         scales?.Weigh(purchase.CanPay, purchase.Item.currencyTypeToBuyThisPack);
+    }
+
+    /// Other deals have come: what the player looks at is no longer sold.
+    private void CloseWhenGone()
+    {
+        if (purchase.Item is not DailyDealShopItem { Deal: var deal } || IsClosing || GameSingleton.Instance.ShopDataManager.DailyDealItems.Exists(other => other.slotIdOfItem == deal.slotId && other.Deal.IsSameAs(deal))) return;
+        ClosePopup();
+        Toast.Tell("SHOP_OTHER_DEALS");
     }
 
     protected virtual void RefreshUi()

@@ -7,9 +7,7 @@ internal static class ChestOpening
 {
     public static void Open(SlotData slot)
     {
-        var pack = (CardPackType)slot.PackId;
-        PopupManager.Instance.ShowCardPackPopup(pack, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot)));
+        PopupManager.Instance.ShowCardPackPopup((CardPackType)slot.PackId, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot)));
         HomeChestSlotData.Now.ClearChestSlotData(slot.Slot);
-        CachedPack.Remember(pack, RequestType.OpenPackByGemRequest, record => record.slotIDOpenPackByGem = slot.Slot);
     }
 }

@@ -5,15 +5,12 @@ namespace Quarvel.Client.Shop;
 /// One of today's deals; each is sold once.
 public sealed class DailyDealShopItem(DailyDealData deal) : NormalShopItem(Contents(deal))
 {
-    public int slotIdOfItem { get; } = deal.slotId;
-    public DailyDealItemType offerTypeOfItem { get; } = deal.dealType;
+    public int slotIdOfItem => Deal.slotId;
 
-    public override void BuyItem()
-    {
-        MessageBus.Publish(new RequestBuyDailyDeal(slotIdOfItem, this));
-        if (itemData is ShopItemCardPack pack)
-            CachedPack.Remember(pack.type, RequestType.BuyDailyDeal, record => record.slotIDDailyDeal = slotIdOfItem);
-    }
+    /// As the player sees it.
+    public DailyDealData Deal { get; } = deal;
+
+    public override void BuyItem() => MessageBus.Publish(new RequestBuyDailyDeal(Deal, this));
 
     public override void OnItemPurchased()
     {

@@ -18,10 +18,7 @@ public class NormalShopItem : BaseShopItemData
 
     public override void BuyItem()
     {
-        if (itemData is null) return;
-        MessageBus.Publish(new RequestBuyItem(itemData.packId, this));
-        if (itemData is ShopItemCardPack pack)
-            CachedPack.Remember(pack.type, RequestType.BuyItemRequest, record => record.shopPackIDBuyPack = pack.packId);
+        if (itemData is not null) MessageBus.Publish(new RequestBuyItem(itemData.packId, this));
     }
 
     public override void OnItemPurchased()

@@ -12,28 +12,21 @@ internal static class OfferReward
 
     public static void Give(BuyOfferResponseEvent bought)
     {
+        if (bought.packContentData is { } contents) OpenedPack.Take(new(contents, bought.packUID));
+        if (bought.bonusCardData is { } card)
+        {
+            GameSingleton.Instance.CardManager.TakeCopies(card.CardId, card.Numb, "Offer");
+            Gifts.Now.Add(new() { Card = card });
+        }
         foreach (var (currency, amount) in new[] { (CurrencyType.Gold, bought.gold), (CurrencyType.Gem, bought.gem), (CurrencyType.Key, bought.key) })
             if (amount > 0) MessageBus.Publish(new ItemResourcePurchasedEvent(currency, Vector3.Zero));
-        GameSingleton.Instance.GetCommonTiming().CallAfter(bought.gold + bought.gem + bought.key > 0 ? CoinsFly : 0, () =>
+        var wait = bought.gold + bought.gem + bought.key > 0 ? CoinsFly : 0;
+        // Nobody begins something else while his pack is on its way.
+        if (wait > 0) PopupManager.Instance.ShowLoadingPopup(wait, showLoading: false);
+        GameSingleton.Instance.GetCommonTiming().CallAfter(wait, () =>
         {
             MessageBus.Publish(new RefreshOfferUi());
-            if (bought.packContentData is not { } contents)
-            {
-                GiveCard(bought);
-                return;
-            }
-            PopupManager.Instance.ForceShowCardPackPopup(contents.cardPackType, OpenedPack.Take(new(contents, "")));
-            IDisposable? closing = null;
-            closing = MessageBus.Subscribe<OnPopupCardPackClose>(_ =>
-            {
-                closing?.Dispose();
-                GiveCard(bought);
-            });
+            MessageBus.Publish(new ShowGifts());
         });
-    }
-
-    private static void GiveCard(BuyOfferResponseEvent bought)
-    {
-        if (bought.bonusCardData is { } card) MessageBus.Publish(new ItemCardTroopPurchasedEvent(card.CardId, card.Numb));
     }
 }

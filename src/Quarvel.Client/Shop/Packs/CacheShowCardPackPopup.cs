@@ -1,27 +1,22 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 
-/// Why a pack was asked for.
+/// Why a pack was asked for. What costs something is missing here: nobody buys again without a press, and the login tells of what was paid.
 public enum RequestType
 {
-    Nothing,
-    TimeLineRequest,
-    BuyItemRequest,
-    DailyRequest,
-    EndGameRequest,
-    MailRequest,
-    OpenPackByGemRequest,
-    SeasonResultRequest,
-    SoundToolUiManagerRequest,
-    QuestRequest,
-    BuyDailyDeal,
-    CasualModeRewardRequest,
+    Nothing = 0,
+    TimeLineRequest = 1,
+    DailyRequest = 3,
+    EndGameRequest = 4,
+    MailRequest = 5,
+    SeasonResultRequest = 7,
+    QuestRequest = 9,
+    CasualModeRewardRequest = 11,
 }
 
-/// A pack that was asked for. Kept on the device until it was shown, so that a lost answer costs nobody a pack.
+/// A pack that the player has earned and asked for. Kept on the device until its contents come, so that a lost request costs nobody a pack.
 public sealed class CacheShowCardPackPopup
 {
     public const string SaveId = "cacheShowCardPackPopup";
@@ -30,9 +25,6 @@ public sealed class CacheShowCardPackPopup
     public string currentTimePackUID { get; set; } = "";
     public bool isCollected { get; set; }
     public RequestType requestType { get; set; }
-    public int currentGold { get; set; }
-    public int currentGem { get; set; }
-    public List<CardDatabaseItem> listCardDatebaseItem { get; set; } = [];
 
     /// Visits to the lobby for which it is kept.
     public int liveTime { get; set; } = 2;
@@ -41,23 +33,10 @@ public sealed class CacheShowCardPackPopup
     public int todayIndex { get; set; }
     public int rewardType { get; set; }
     public MailboxItemDataClient? mailboxItemDataClient { get; set; }
-    public int slotIDOpenPackByGem { get; set; }
-    public ShopPackId shopPackIDSoundTool { get; set; }
     public int questID { get; set; }
-    public ShopPackId shopPackIDBuyPack { get; set; }
-    public int slotIDDailyDeal { get; set; }
 
     /// The player agreed to pay for the keys that he lacked.
     public bool payMissingKeys { get; set; }
-
-    public CacheShowCardPackPopup() { }
-
-    public CacheShowCardPackPopup(CardPackType cardPackType, string currentTimePackUID, bool isCollected, RequestType requestType, int currentGold, int currentGem)
-    {
-        (this.cardPackType, this.currentTimePackUID, this.isCollected) = (cardPackType, currentTimePackUID, isCollected);
-        (this.requestType, this.currentGold, this.currentGem) = (requestType, currentGold, currentGem);
-        listCardDatebaseItem = GameSingleton.Instance.CardManager.GetAllCardData();
-    }
 }
 
 public static class CachedPack
@@ -68,10 +47,18 @@ public static class CachedPack
     public static void Remember(CardPackType pack, RequestType reason, Action<CacheShowCardPackPopup>? addDetails = null)
     {
         if (Own.Value is { isCollected: false }) return;
-        Own.Value = new(pack, GameSingleton.Instance.CurrentTimePackUID ?? "", false, reason, Player.Me.gold, Player.Me.gem);
+        Own.Value = new() { cardPackType = pack, currentTimePackUID = GameSingleton.Instance.CurrentTimePackUID ?? "", requestType = reason };
         addDetails?.Invoke(Own.Value);
         SaveFiles.Save(CacheShowCardPackPopup.SaveId, Own.Value);
         LogMessage.Log($"Cache {reason}: {pack}");
+    }
+
+    /// The pack is here, or nobody will ever get it: the next one may be remembered.
+    public static void End(string uid)
+    {
+        if (Own.Value is not { isCollected: false } record || record.currentTimePackUID != uid) return;
+        record.isCollected = true;
+        SaveFiles.Save(CacheShowCardPackPopup.SaveId, record);
     }
 
     extension(ReadWriteDataSetting settings)

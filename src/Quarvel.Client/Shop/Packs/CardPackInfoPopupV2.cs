@@ -1,9 +1,10 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Shop;
 
-/// What a pack holds. After a battle it can be opened from here, or left behind.
+/// What a pack holds. One that was won can be opened from here, or left behind.
 public sealed class CardPackInfoPopupV2 : AnimatedPopup
 {
     public CardPackInforUi _cardPackInforUi = null!;
@@ -11,26 +12,39 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
     public Button openButton = null!;
     public SceneObject btnSkip = null!, buttons = null!;
 
-    public void CustomInit(SlotData data)
+    private CardPackType _pack;
+    private int _gemsForKeys;
+
+    /// isWon: offered at home, after the battle's end was missed.
+    public void CustomInit(SlotData data, bool isWon = false)
     {
         Init(BasePopupType.Overlay);
-        // Also above the offer that it belongs to.
-        var type = (CardPackType)data.PackId;
+        var type = _pack = (CardPackType)data.PackId;
         packName?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, data.IdArena);
         _cardPackInforUi.Fit(Owner, buttons);
-        var isAfterBattle = GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
-        if (isAfterBattle != buttons.ActiveSelf) Owner.GrowPanel(isAfterBattle ? 110 : -110);
-        buttons.SetActive(isAfterBattle);
+        var canBeOpened = isWon || IsAfterBattle;
+        if (canBeOpened != buttons.ActiveSelf) Owner.GrowPanel(canBeOpened ? 110 : -110);
+        buttons.SetActive(canBeOpened);
         // Nobody leaves the pack of a lesson behind.
-        btnSkip.SetActive(!BattleSetup.Now.IsOffline);
+        btnSkip.SetActive(isWon ? GameSingleton.Instance.TutorialManager.TutorialOver : !BattleSetup.Now.IsOffline);
         openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.ActiveSelf ? 390 : 290 };
-        openButton.Price(ResourceType.Key, GameSingleton.Instance.Data.Rules.Prices.GetKeysToOpen((CardPackType)data.PackId));
+        var prices = GameSingleton.Instance.Data.Rules.Prices;
+        _gemsForKeys = isWon ? prices.GetMissingKeys(GameSingleton.Instance.CardPackDataManager.GetMissingKeys(type)) : 0;
+        if (_gemsForKeys > 0) openButton.Price(ResourceType.Gem, _gemsForKeys);
+        else openButton.Price(ResourceType.Key, prices.GetKeysToOpen(type));
         OpenPopup();
     }
 
+    private static bool IsAfterBattle => GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
+
     public void RequestOpenCardPack()
     {
+        if (_gemsForKeys > Player.Me.gem)
+        {
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, _gemsForKeys - Player.Me.gem));
+            return;
+        }
         MessageBus.Publish(new CardPackPopupInfoCloseEvent(true));
         ClosePopup();
     }
@@ -38,9 +52,9 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
     public void RequestSkipPack()
     {
         ClosePopup();
-        MessageBus.Publish(new SkipPackRequest());
+        MessageBus.Publish(new SkipPackRequest(_pack));
         MessageBus.Publish(new CardPackPopupInfoCloseEvent(false));
-        Timers.AfterFrames(1, () => MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene)));
+        if (IsAfterBattle) Timers.AfterFrames(1, () => MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene)));
     }
 }
 

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quarvel.Client.Shop;
 
-/// Asks the server for what is in the won pack.
-public readonly record struct RequestOpenCardPackEvent(bool isEnoughKey);
+/// Asks the server for what is in the won pack, the one that the player sees.
+public readonly record struct RequestOpenCardPackEvent(bool isEnoughKey, CardPackType pack);
 
 /// The player leaves the won pack behind.
-public readonly struct SkipPackRequest;
+public readonly record struct SkipPackRequest(CardPackType pack);
 
 /// The keys are on their way into a pack.
 public readonly record struct RequestDecreaseKeyBeforeOpenCardpack(int numberKey);

@@ -34,18 +34,23 @@ public static class RewardPopups
         public void OnCloseDailyRewardPopup() => Nests.Value = null;
 
         /// Shows what the server gave, as it comes out of a hat. What still lies beside it is taken first.
-        public void ShowLuckySpinRewardPopup(Reward[] rewards, Action? actionOnClosePopup, string sourceString, int bonus = 0)
+        public void ShowLuckySpinRewardPopup(Reward[] rewards, Action? actionOnClosePopup, int bonus = 0)
         {
             Hat.Value?.ClosePopup();
             Hat.Value = PopupManager.Spawn<LuckySpinRewardPopup>(PopupManager.Templates.luckySpinRewardPopup);
-            Hat.Value?.CustomInit(rewards, actionOnClosePopup, sourceString, bonus);
+            Hat.Value?.CustomInit(rewards, actionOnClosePopup, bonus);
+        }
+
+        public void ShowPrizes(Gift gift)
+        {
+            popups.ShowLuckySpinRewardPopup(gift.Prizes, null, gift.Bonus);
+            gift.Screen = Hat.Value;
         }
 
         /// What was claimed at that place: cards come out of the hat, coins and keys fly to the purse. A pack has shown itself already.
-        public void ShowClaimed(IReadOnlyList<Reward> rewards, Vector3 place, string source)
+        public void ShowClaimed(IReadOnlyList<Reward> rewards, Vector3 place)
         {
-            Reward[] cards = [.. rewards.Where(reward => reward.Type == RewardType.Card)];
-            if (cards.Length > 0) popups.ShowLuckySpinRewardPopup(cards, null, source);
+            MessageBus.Publish(new ShowGifts());
             GainedCoins.Fly(rewards, place);
         }
 

@@ -6,7 +6,7 @@ internal sealed class ConfirmCardPack : IOperation
     public void Run(Player player, Message request)
     {
         var (packs, id) = (player.Record.OpenedPacks, request.Text(ParameterCode.PackUID));
-        if (id != "" && packs.FindLastIndex(pack => pack.Request.EndsWith(" " + id, StringComparison.Ordinal)) is >= 0 and var seen)
+        if (id != "" && packs.FindLastIndex(pack => pack.Id == id) is >= 0 and var seen)
             packs[seen] = packs[seen] with { IsSeen = true };
     }
 }

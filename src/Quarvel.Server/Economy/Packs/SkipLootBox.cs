@@ -6,12 +6,13 @@ internal sealed class SkipLootBox : IOperation
     public void Run(Player player, Message request)
     {
         var packs = player.Record.Packs;
-        if (packs.Won is not { packId: >= 0 })
+        if (packs.Won is not { packId: >= 0 } || packs.Won.packId != request.Int(ParameterCode.PackId))
             return;
         var (step, skipped) = (packs.Step, packs.Skipped);
         player.RefillKeys();
         if (player.Record.Keys.Count >= player.Data.Rules.Prices.GetKeysToOpen((CardPackType)packs.Won!.packId))
             player.Data.Rules.WonPacks.OnSkipCardPack(ref step, ref skipped);
-        (packs.Step, packs.Skipped, packs.Won, packs.WonInLesson) = (step, skipped, null, 0);
+        (packs.Step, packs.Skipped) = (step, skipped);
+        packs.PutAway();
     }
 }

@@ -4,7 +4,7 @@ internal partial class Player
 {
     public const int LessonPacks = GameRules.TutorialPacks;
 
-    /// The gold is paid at once; the pack waits for its keys, in place of an older one. `lesson` counts from 0.
+    /// The gold is paid at once; the pack waits for its keys. `lesson` counts from 0.
     public WinRewardData TakeWinReward(int? lesson = null)
     {
         var packs = Record.Packs;
@@ -13,7 +13,7 @@ internal partial class Player
         var reward = Data.Rules.WonPacks.GenerateReward(
             ref step, ref special, ref goldRewards, ref day, true, Record.Battles.Arena, FindLessonPack(row), Now);
         (packs.GoldRewardsToday, packs.LastGoldReward) = (goldRewards, day);
-        (packs.Won, packs.WonInLesson) = (reward, row);
+        packs.Win(reward, row);
         Earn(gold: reward.gold);
         return reward;
     }

@@ -1,6 +1,6 @@
 namespace Quarvel.Server;
 
-/// One of today's deals, for gold.
+/// One of today's deals, for gold: the one that the player saw, or none.
 internal sealed class BuyDailyDeal : IOperation
 {
     public void Run(Player player, Message request)
@@ -11,9 +11,10 @@ internal sealed class BuyDailyDeal : IOperation
         var board = player.Record.Deals;
         var deal = Array.Find(board.Deals, deal => deal.slotId == slot);
         Refusal.If(deal is null or { isItemCollected: true } || player.Now >= board.Until, ErrorCode.BuyDailyDeal, "Deal " + slot + " is not to be had");
+        Refusal.If(!deal!.IsSameAs(RecordJson.Read<DailyDealData>(request.Text(ParameterCode.DailyDeal))), ErrorCode.BuyDailyDeal, "Deal " + slot + " is another one by now");
         Refusal.If(player.Record.Level < player.Data.Constants.Castlelvunlockdailydealslot[slot - 1], ErrorCode.BuyDailyDeal, "Deal " + slot + " is locked");
 
-        player.Pay(gold: deal!.priceInGold);
+        player.Pay(gold: deal.priceInGold);
         deal.isItemCollected = true;
         deal.bonusQuantity = deal.dealType == DailyDealItemType.CardPack ? 0 : deal.quantity;
         player.Count(TriggerType.BuyDailyShopItem, 1);

@@ -18,13 +18,13 @@ internal sealed class BuyOffer : IOperation
         // First: the answer makes the client draw the offer anew.
         player.TellOffers();
 
-        var bought = new Parameters { [ParameterCode.OfferId] = id };
+        var bought = new Parameters { [ParameterCode.OfferId] = id, [ParameterCode.PackUID] = Player.PackId(request) };
         foreach (var reward in OfferRules.GetContents(row))
             if (reward.Type == RewardType.Pack)
             {
                 var pack = rules.Packs.CreateCardPack((CardPackType)reward.Id, player.Record.Battles.Arena);
                 player.TakeContents(pack);
-                bought[ParameterCode.ContentPack] = RecordJson.Write(pack);
+                bought[ParameterCode.ContentPack] = player.RememberPack($"Offer {Player.PackId(request)}", pack);
             }
             else
             {

@@ -66,7 +66,7 @@ public sealed class EndGamePhaseCardPack : Component
         rewardItemCardpack.InitPack(Pack);
         var prices = Game.Data.Rules.Prices;
         keyRequiredToOpenPack = prices.GetKeysToOpen(Pack);
-        numberKeyNeedToBuy = Math.Max(0, keyRequiredToOpenPack - Game.CardPackDataManager.GetCurrentKey());
+        numberKeyNeedToBuy = Game.CardPackDataManager.GetMissingKeys(Pack);
         openButton.Price(ResourceType.Key, keyRequiredToOpenPack);
         gemNeeded = prices.GetMissingKeys(numberKeyNeedToBuy);
     }

@@ -77,13 +77,13 @@ public sealed class EndGamePopup : BasePopup
 
     public static void ShowCardPack(CardPackType pack, bool isEnoughKey)
     {
-        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey))));
+        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey, pack))));
         CachedPack.Remember(pack, RequestType.EndGameRequest, record => record.payMissingKeys = !isEnoughKey);
     }
 
     public void RequestSkipPack()
     {
-        MessageBus.Publish(new SkipPackRequest());
+        MessageBus.Publish(new SkipPackRequest(endGamePhaseCardPack.Pack));
         GameplayAnalyticsTracking.SendEvent_core_skip_chest();
         GameplayAnalyticsTracking.SendEvent_core_pack_end_game("Skip");
         GameSingleton.Instance.TutorialManager.OnEndPackDone();

@@ -1,6 +1,7 @@
 using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
@@ -35,6 +36,10 @@ public sealed partial class OpenCardPackPopup : BasePopup
         RectTransform.Stretch();
         SetStage();
         MessageBus.Subscribe<PackDataResponseFromServer>(OnGetPackDataFromServer).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (requestAction is not null && !getServerResponse && refusal.packUID == _uid) GiveUp();
+        }).AddTo(_disposable);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => OnResponseClaimAdReward()).AddTo(_disposable);
         MessageBus.Publish(new PendingRefreshUi(CurrencyType.None, isPending: true, isForcePending: true));
         if (requestAction is not null)
@@ -47,13 +52,12 @@ public sealed partial class OpenCardPackPopup : BasePopup
     }
 
     /// The contents are here already.
-    public void ForceInitData(OpenedPack pack) => Show(pack);
+    public void ForceInitData(Gift gift) => Show(gift);
 
     public override void ClosePopup()
     {
         if (isPopupClosed) return;
         isPopupClosed = true;
-        _pack?.PutAway();
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(0.1f, () =>
         {
@@ -70,6 +74,8 @@ public sealed partial class OpenCardPackPopup : BasePopup
     {
         base.EndShowing();
         Activity.Now.IsOpeningPack = false;
+        // What is asked for next is no pack, or gets an id of its own.
+        if (Game.CurrentTimePackUID == _uid) Game.CurrentTimePackUID = "";
     }
 
     private IEnumerator RepeatRequest(Action request)
@@ -98,6 +104,14 @@ public sealed partial class OpenCardPackPopup : BasePopup
         PopupManager.Instance.ShowErrorPackResponsePopup(Ui.Local("DESC_TIMEOUT_OPEN_CARD_PACK"), GameSceneLoader.Instance.BackToFirstScene);
     }
 
+    /// The server won't open it: there is nothing to wait for.
+    private void GiveUp()
+    {
+        getServerResponse = true;
+        PopupManager.Instance.HideErrorPackResponsePopup();
+        ClosePopup();
+    }
+
     /// Answers that name another pack are for somebody else.
     private void OnGetPackDataFromServer(PackDataResponseFromServer answer)
     {
@@ -106,12 +120,12 @@ public sealed partial class OpenCardPackPopup : BasePopup
         Report.Send(GameAnalyticsEvent.OpenCardPack, Status(OpenPackStatus.Success));
     }
 
-    private void Show(OpenedPack pack)
+    private void Show(Gift gift)
     {
-        (getServerResponse, _pack) = (true, pack);
+        (getServerResponse, _pack, gift.Screen) = (true, gift.Pack!, this);
         lagIndicator.SetActive(false);
         PopupManager.Instance.HideErrorPackResponsePopup();
-        _show = Run(Unpack(pack.Entries));
+        _show = Run(Unpack(_pack.Entries));
     }
 
     private static GameAnalyticsParamsMixed[] Status(OpenPackStatus status) =>

@@ -57,7 +57,7 @@ public sealed class AdRewardPopup : BasePopup
         switch (adID)
         {
             case RewardType.DoubleLuckySpinReward when Videos.GetSpinBonusData() is { } bonus:
-                Show(bonus.Bonus, "LuckySpinBonus", VideoRewardLocalData.GetConvertData(bonus.itemType));
+                Show(bonus.Bonus, VideoRewardLocalData.GetConvertData(bonus.itemType));
                 break;
             case RewardType.DoubleDailyDeal when Videos.GetDailyDealData() is { } deal:
                 // A pack has shown itself already.
@@ -66,7 +66,7 @@ public sealed class AdRewardPopup : BasePopup
                     ClosePopup();
                     break;
                 }
-                Show(deal.Bonus, null, deal.dealType);
+                Show(deal.Bonus, deal.dealType);
                 break;
             case RewardType.DoubleLuckySpinReward or RewardType.DoubleDailyDeal:
                 LogMessage.LogError(adID == RewardType.DoubleLuckySpinReward ? "S267: Reward spin null!" : "S267: Reward daily deal null!");
@@ -76,13 +76,13 @@ public sealed class AdRewardPopup : BasePopup
         Videos.ClearBonusData();
     }
 
-    private void Show(Reward bonus, string? source, object category)
+    private void Show(Reward bonus, object category)
     {
         _rewards = [bonus];
         title.Set(PrizePictures.NameOf(bonus));
         var before = Videos.GetCacheValueBeforeAds()?.quantity ?? 0;
         reward.Owner.SetActive(true);
-        reward.Init(bonus, source);
+        reward.Init(bonus);
         (reward.targetPos, reward.targetScale) = (new(360, 846), LuckySpinRewardPopup.Single);
         reward.CountFrom(before, CountSeconds);
         reward.CastEffect(LostHats.CardSeconds);

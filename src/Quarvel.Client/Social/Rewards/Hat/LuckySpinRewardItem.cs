@@ -37,8 +37,7 @@ public sealed class LuckySpinRewardItem : Component
         return item;
     }
 
-    /// sourceString: null for cards that are the player's already.
-    public void Init(Reward data, string? sourceString)
+    public void Init(Reward data)
     {
         (_before, _quantity, _countSeconds) = (0, data.Quantity, CountSeconds);
         var isCard = data.Type == RewardType.Card;
@@ -46,7 +45,6 @@ public sealed class LuckySpinRewardItem : Component
         _goods.Owner.SetActive(!isCard);
         if (isCard) _card.Show(data.Id);
         else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
-        if (isCard && sourceString is not null) GameSingleton.Instance.CardManager.TakeCopies(data.Id, data.Quantity, sourceString);
     }
 
     /// Shoots out of the hat to its place; then its number counts up.

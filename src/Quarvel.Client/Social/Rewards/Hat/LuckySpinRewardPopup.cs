@@ -31,7 +31,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
     private Action? actionAfterClose;
     private Routine? _taking;
 
-    public void CustomInit(Reward[] rewards, Action? after, string source, int bonus)
+    public void CustomInit(Reward[] rewards, Action? after, int bonus)
     {
         Init(BasePopupType.Overlay);
         (_rewards, actionAfterClose) = (rewards, after);
@@ -64,7 +64,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         void Show(LuckySpinRewardItem item, Reward reward, Vector2 place, float size, float delay)
         {
             (item.targetPos, item.targetScale) = (place, size);
-            item.Init(reward, source);
+            item.Init(reward);
             item.CastEffect(LostHats.CardSeconds + delay);
         }
     }

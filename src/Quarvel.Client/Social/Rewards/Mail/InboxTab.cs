@@ -79,7 +79,7 @@ public sealed class InboxTab : Component
         if (curRequestData is not { } letter) return;
         curRequestData = null;
         var envelope = _rows.Find(row => row.Shows(letter));
-        PopupManager.Instance.ShowClaimed([.. letter.listReward.Select(gift => gift.Reward)], (envelope?.stamp.Transform ?? Transform).Position, "MailBox");
+        PopupManager.Instance.ShowClaimed([.. letter.listReward.Select(gift => gift.Reward)], (envelope?.stamp.Transform ?? Transform).Position);
         if (envelope is not null) _farewell = Run(SeeOff(envelope));
         MailboxLocalData.Now.SetItemClaimed(letter);
         LogMessage.Log("claim message " + letter.Title);

@@ -60,7 +60,7 @@ public sealed class QuestPanel : DroppingPopup
     {
         if (_pendingQuestDataModel is not { rewardData: { } reward } quest || Quests.QuestList.Exists(other => other.Id == quest.Id)) return;
         _pendingQuestDataModel = null;
-        PopupManager.Instance.ShowClaimed([reward.Reward], _rewardStartPosition, "Quest");
+        PopupManager.Instance.ShowClaimed([reward.Reward], _rewardStartPosition);
     }
 
     internal ListPlan Plan() => new ListPlan().Rows(QuestItemTemplate.Height, () => _questData.Count, MakeRow, (row, i) => row.SetData(_questData[i]));

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Social;
 /// A cuckoo clock that strikes prizes instead of hours. A mouse rides its hand.
 public sealed class LuckySpinPopup : BasePopup
 {
-    /// Then the server won't answer any more.
+    /// Then the player may leave: what was struck comes to him at home.
     private const float LongestAnswer = 8;
 
     internal LuckySpinRewardPreviewGroup luckySpinRewardPreviewGroup = null!;
@@ -34,7 +34,7 @@ public sealed class LuckySpinPopup : BasePopup
         }).AddTo(_disposable);
         MessageBus.Subscribe<LuckySpinRespond>(answer =>
         {
-            if (answer.listSpinReward.Length > 0) clock.OnGetRewardRespond(answer.listSpinReward, dataFromCardPack);
+            if (answer.listSpinReward.Length > 0) clock.OnGetRewardRespond(this, answer, dataFromCardPack);
             else clock.isSpiningAnimation = false;
             dataFromCardPack = null;
             buttons.SetView();
@@ -53,6 +53,7 @@ public sealed class LuckySpinPopup : BasePopup
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
         MessageBus.Subscribe<PackDataResponseFromServer>(pack => dataFromCardPack = pack).AddTo(_disposable);
         clock.InitDefaultData();
+        (clock.isSpiningAnimation, _askedAt) = (LuckySpinLocalData.Now.IsAwaited, Time.UnscaledNow);
         buttons.SetView();
         Report.Send(GameAnalyticsEvent.core_view_spin);
         Preferences.SetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN, 1);
@@ -77,8 +78,7 @@ public sealed class LuckySpinPopup : BasePopup
     {
         base.OnUpdate();
         var clock = luckySpinRewardPreviewGroup;
-        // A refused spin has no answer.
-        if (clock.isSpiningAnimation && !clock.HasUnseenRewards && Time.UnscaledNow - _askedAt > LongestAnswer) clock.isSpiningAnimation = false;
         luckySpinButtonGroup.SetButtonsStatus(!clock.isSpiningAnimation);
+        if (clock.isSpiningAnimation && !clock.HasUnseenRewards && Time.UnscaledNow - _askedAt > LongestAnswer) luckySpinButtonGroup.closeButton.SetActive(true);
     }
 }

@@ -22,6 +22,7 @@ public sealed class LuckySpinRewardPreviewGroup : Component
     internal Image slice = null!, trail = null!, rider = null!;
 
     private SpinReward[] _results = [];
+    private Gift? _gift;
     private PackDataResponseFromServer? dataFromCardPack;
     private Routine? _show;
     private float _lastTick;
@@ -60,11 +61,13 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         }
     }
 
-    public void OnGetRewardRespond(SpinReward[] results, PackDataResponseFromServer? packData)
+    public void OnGetRewardRespond(LuckySpinPopup popup, LuckySpinRespond answer, PackDataResponseFromServer? packData)
     {
         // Whatever was still on its way is shown first.
         if (HasUnseenRewards) ShowRewards();
-        (_results, dataFromCardPack, isSpiningAnimation) = (results, packData, true);
+        var results = answer.listSpinReward;
+        (_results, _gift, dataFromCardPack, isSpiningAnimation) = (results, answer.gift, packData, true);
+        _gift?.Screen = popup;
         GainedCoins.Expect(results.Select(prize => prize.Reward));
         buttonSkip.SetActive(true);
         _show = Run(results is [var only] ? Strike(only) : StrikeSeries(results));
@@ -84,7 +87,7 @@ public sealed class LuckySpinRewardPreviewGroup : Component
             if (pack is null) LogMessage.LogError("S290: cardpack data null");
             else MessageBus.Publish(new ShowOpenedPack((CardPackType)won.contentId, pack));
         }
-        else if (results.Length > 0) PopupManager.Instance.ShowLuckySpinRewardPopup([.. results.Select(prize => prize.Reward)], null, "LuckySpin", results[0].bonusQuantities);
+        else if (results.Length > 0) PopupManager.Instance.ShowPrizes(_gift ?? new() { Prizes = [.. results.Select(prize => prize.Reward)] });
         InitDefaultData();
     }
 

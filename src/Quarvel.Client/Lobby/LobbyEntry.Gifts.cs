@@ -1,0 +1,48 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+using Quarvel.Client.Kit;
+using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
+using Quarvel.Client.Tutorial;
+
+namespace Quarvel.Client.Lobby;
+
+/// What the player was given and has not seen: one thing after the other, at once where a screen asks for it, else when he has nothing before him.
+public sealed partial class LobbyEntry
+{
+    private bool _areGiftsWanted, _isWonPackOffered;
+
+    private static bool IsPlayerFree => !Activity.Now.IsBusy && ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Existing?.CurrentStep is null;
+
+    protected override void OnUpdate()
+    {
+        Gifts.Now.PutAwaySeen();
+        if (!IsInLobby || _entry is not { IsOver: true } || Gifts.Now.IsAnyShown) return;
+        if (Gifts.Now.Next is not { } gift)
+        {
+            _areGiftsWanted = false;
+            OfferWonPack();
+        }
+        else if (_areGiftsWanted || IsPlayerFree) Show(gift);
+    }
+
+    private static void Show(Gift gift)
+    {
+        if (gift.Pack is not null) PopupManager.Instance.ForceShowCardPackPopup(gift);
+        else if (gift.Card is { } card) gift.Screen = PopupManager.Instance.ShowCardBoughtPopup(new(card.CardId, card.Numb));
+        else PopupManager.Instance.ShowPrizes(gift);
+    }
+
+    /// Whoever left before he could open it does so now, or at his next visit.
+    private void OfferWonPack()
+    {
+        if (_isWonPackOffered || Gifts.Now.WonPack is not { } won || !IsPlayerFree || _asking is { IsOver: false }) return;
+        _isWonPackOffered = true;
+        PopupManager.Instance.ShowWonPackPopup(won);
+    }
+
+    private static void OpenWonPack(CardPackPopupInfoCloseEvent left)
+    {
+        if (IsInLobby && left.requestOpenCardPack && Gifts.Now.WonPack is { } won) EndGamePopup.ShowCardPack((CardPackType)won.packId, GameSingleton.Instance.CardPackDataManager.GetMissingKeys((CardPackType)won.packId) == 0);
+    }
+}
