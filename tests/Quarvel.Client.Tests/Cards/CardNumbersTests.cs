@@ -1,3 +1,5 @@
+using Quarvel.Simulation;
+
 namespace Quarvel.Client.Tests;
 
 public class CardNumbersTests
@@ -19,7 +21,13 @@ public class CardNumbersTests
     public void Every_card_and_skill_can_tell_about_itself()
     {
         using var run = new GameRun();
-        foreach (var card in run.Game.CardManager.GetAllCardID()) Assert.NotEmpty(Of(run, card, 9));
+        foreach (var card in run.Game.CardManager.GetAllCardID())
+        {
+            var numbers = Of(run, card, 9);
+            Assert.NotEmpty(numbers);
+            foreach (var who in numbers.Select(number => number.Companion).Append(run.Game.CardManager.GetCardConfigData(card)).OfType<CardConfigData>())
+                Assert.DoesNotContain("CARD_", CardWords.About(who));
+        }
         foreach (var skill in Enumerable.Range(500, 6).Concat(Enumerable.Range(600, 6)).Concat(Enumerable.Range(700, 4))) Assert.NotEmpty(CardNumbers.OfSkill(skill % 100, skill / 100));
         Assert.Empty(run.Errors);
     }

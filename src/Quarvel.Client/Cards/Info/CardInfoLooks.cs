@@ -30,14 +30,14 @@ public sealed class CardInfoLooks : Component
     {
         _rarity.Set(Ui.Local("TITLE_RARITY_" + card.RARITY));
         _ribbon.Dye(card.RARITY switch { Rarity.Rare => "Green", Rarity.Epic => "Violet", Rarity.Legendary => "Gold", Rarity.Hero => "Lamp", _ => "Slate" });
-        _description.Text = Ui.Local(card.Desckey);
+        _description.Text = CardWords.About(card);
     }
 
-    /// exp: null at the highest level.
+    /// exp: null at the highest level. Of a card that nobody owns it tells at which level it is shown.
     public void ShowReward(bool isOwned, int? exp)
     {
-        reward.SetActive(isOwned);
-        _rewardTitle.Text = Ui.Local(exp is null ? "TITLE_LevelMax1" : "TITLE_UpgradeReward");
+        _rewardTitle.Text = !isOwned ? Ui.Local("TITLE_SHOWN_AT_LEVEL", CardNumbers.UsualLevel) : Ui.Local(exp is null ? "TITLE_LevelMax1" : "TITLE_UpgradeReward");
+        _rewardTitle.RectTransform.OffsetMax = new(exp is null ? -16 : -134, -2);
         _star.SetActive(exp is not null);
         _exp.Text = exp is null ? "" : $"+{exp}";
     }
@@ -50,7 +50,9 @@ public sealed class CardInfoLooks : Component
         var (wide, whole) = (Tile.Width * size, 244 * size);
         tile.RectTransform.AnchoredPosition = new(50 + wide / 2, -CardTop - Tile.Height * size / 2);
         var left = 74 + wide;
-        Put(_words, left, CardTop, Width - 44 - left, whole - 182);
+        var words = Math.Max(whole - 182, _description.Measure(Width - 44 - left).Y);
+        whole = words + 182;
+        Put(_words, left, CardTop, Width - 44 - left, words);
         Put(counterButton.Owner, left, CardTop + whole - 168, Width - 40 - left, 80);
         Put(reward, left, CardTop + whole - 66, Width - 40 - left, 62);
         var top = CardTop + whole + 18;
@@ -105,7 +107,7 @@ public sealed class CardInfoLooks : Component
         // Chalk can't be read on paper.
         looks.tile.Owner.Find("Missing", true)!.Get<Label>()!.Color = Letters.Faint;
 
-        looks._words = Hung(panel.Text("Words", 0, 0, 100, 100, Letters.OnPaper with { Size = 30, Align = TextAlign.Left }, Letters.Ink)).Owner;
+        looks._words = Hung(panel.Text("Words", 0, 0, 100, 100, Letters.OnPaper with { Size = 28, Align = TextAlign.Left }, Letters.Ink)).Owner;
         looks._description = looks._words.Get<Label>()!;
         looks.counterButton = Hung(panel.Sign("CounterButton", Meaning.Neutral, 0, 0, 300, 80, "TITLE_COUNTERS", "Battle"));
         looks.counterButton.Clicked += popup.ShowTroopCounterPopup;

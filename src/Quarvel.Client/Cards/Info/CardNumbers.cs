@@ -37,7 +37,7 @@ public static class CardNumbers
             case TroopType.Troop:
                 AddStrength(numbers, card, stats);
                 if (card.Id == ChimneySweep) AddSkillValues(numbers, card.Id, level);
-                numbers.Add(Cost(card));
+                AddCost(numbers, card);
                 AddReach(numbers, card, stats);
                 AddPace(numbers, card);
                 if (!isCompanion && card.Count > 1) numbers.Add(Plain(StatType.Count, $"{card.Count}"));
@@ -47,9 +47,9 @@ public static class CardNumbers
                 break;
             case TroopType.Tower:
                 AddStrength(numbers, card, stats);
-                numbers.Add(Cost(card));
+                AddCost(numbers, card);
                 AddReach(numbers, card, stats);
-                if (BattleSetup.Now.Mode != GameplayMode.LongCastle) numbers.Add(Plain(StatType.ExpansionRange, Number(card.Buildablerange)));
+                if (BattleSetup.Now.Mode != GameplayMode.LongCastle && card.Buildablerange > 0) numbers.Add(Plain(StatType.ExpansionRange, Number(card.Buildablerange)));
                 if (Config.ConstantsConfig.Burnhptower) numbers.Add(Skill(card.Id, SkillValueType.LifeTime, 1));
                 AddCompanion(numbers, card.Id);
                 break;
@@ -84,10 +84,10 @@ public static class CardNumbers
         return numbers;
     }
 
-    /// What grew from one level to the next, in whole numbers.
-    public static List<(Sprite? Icon, string Title, int Old, int New)> Grown(CardConfigData card, int level)
+    /// What grew from one level to the next.
+    public static List<(Sprite? Icon, string Title, float Old, float New)> Grown(CardConfigData card, int level)
     {
-        var grown = new List<(Sprite?, string, int, int)>();
+        var grown = new List<(Sprite?, string, float, float)>();
         if (card.TROOPTYPE is TroopType.Hero or TroopType.Troop or TroopType.Tower && card.Id != RunawayCheese)
         {
             Add(StatType.HP, Values.GetHp);
@@ -97,8 +97,8 @@ public static class CardNumbers
         foreach (var type in Config.GetSkillSpellValues(card.Id)?.Keys ?? Enumerable.Empty<SkillValueType>())
         {
             if (type == SkillValueType.LifeTime && !Config.ConstantsConfig.Burnhptower) continue;
-            var (old, now) = ((int)Config.GetSkillSpellValue(card.Id, type, level - 1), (int)Config.GetSkillSpellValue(card.Id, type, level));
-            if (old != now) grown.Add((GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type), Ui.Local("SKILL_STAT_" + type), old, now));
+            var (old, now) = (Config.GetSkillSpellValue(card.Id, type, level - 1), Config.GetSkillSpellValue(card.Id, type, level));
+            if (Differ(old, now)) grown.Add((GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type), Ui.Local("SKILL_STAT_" + type), old, now));
         }
         return grown;
 
@@ -139,7 +139,7 @@ public static class CardNumbers
     {
         if (stats.Attackrange > 0) numbers.Add(Plain(StatType.AttackRange, card.Isranger ? Number(stats.Attackrange) : Ui.Local("ABILITY_RANK_ATTACK_TYPE_0")));
         AddTargets(numbers, stats);
-        if (stats.Attackspeed > 0) numbers.Add(Plain(StatType.AttackSpeed, $"{card.Deplaybtwattack:N1}s"));
+        if (stats is { Attackrange: > 0, Attackspeed: > 0 }) numbers.Add(Plain(StatType.AttackSpeed, $"{card.Deplaybtwattack:N1}s"));
     }
 
     private static void AddTargets(List<CardStat> numbers, CardStats stats)
@@ -148,6 +148,12 @@ public static class CardNumbers
         if (targets.Length == 0 || targets.Contains("None")) return;
         var text = string.Join(", ", targets.Select(target => Ui.Local("Target_" + target)));
         numbers.Add(Plain(StatType.Target, char.ToUpperInvariant(text[0]) + text[1..]));
+    }
+
+    /// Who only comes with others costs nothing.
+    private static void AddCost(List<CardStat> numbers, CardConfigData card)
+    {
+        if (card.Manacost > 0) numbers.Add(Cost(card));
     }
 
     private static void AddPace(List<CardStat> numbers, CardConfigData card) =>
@@ -185,7 +191,7 @@ public static class CardNumbers
         if (card is 605 or 702) format = Ui.Local(card == 605 ? "CHAMPION_PASSIVE_SKILL_STAT" : "MONK_PASSIVE_SKILL_STAT");
         return new(GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type), Ui.Local("SKILL_STAT_" + type), string.Format(format, now))
         {
-            Gain = grows && MathF.Abs(next - now) > 0.01f ? "+" + string.Format(format, next - now) : "",
+            Gain = grows && Differ(now, next) ? "+" + string.Format(format, next - now) : "",
         };
     }
 
@@ -195,6 +201,7 @@ public static class CardNumbers
     private static string Title(StatType type) => Ui.Local("CARD_STAT_" + type);
     private static StatType DamageType(CardConfigData card) => card.Damageradius > 0 ? StatType.AttackDamageArea : StatType.AttackDamageSingle;
     private static string Number(float value) => $"{value:0.##}";
+    private static bool Differ(float one, float other) => MathF.Abs(other - one) > 0.01f;
     private static bool CanGrow(int level) => level < Config.ConstantsConfig.Unitmaxlevel;
     private static CardStats? Stats(CardConfigData card, int level) => GameSingleton.Instance.CardManager.GetCardStats(card.Id, null, level);
 

@@ -7,7 +7,7 @@ namespace Quarvel.Client.Cards;
 /// A drawer with a number on its label.
 public sealed class CardStatItem : Component
 {
-    private const float Pulled = 5;
+    private const float Pulled = 5, TextLeft = 72, TextRight = 14, InfoWidth = 48;
 
     private Image _front = null!, icon = null!, _clock = null!;
     private Label title = null!, value = null!, _time = null!;
@@ -24,8 +24,8 @@ public sealed class CardStatItem : Component
         item._front.BlocksTouches = false;
         var label = item._label = drawer.Part("Label", width / 2, height / 2, width, height);
         item.icon = label.Icon("Heart", 40, height / 2, 52);
-        item.title = label.Text("Title", 72 + (width - 86) / 2, height - 24, width - 86, 26, Letters.OnSign with { Size = 20, Align = TextAlign.Left }, Letters.Faint);
-        item.value = label.Text("Value", 72 + (width - 86) / 2, height / 2 - 13, width - 86, 36, Letters.OnSign with { Size = 29, Align = TextAlign.Left }, Letters.Ink);
+        item.title = label.Text("Title", 0, height - 24, 0, 26, Letters.OnSign with { Size = 20, Align = TextAlign.Left }, Letters.Faint);
+        item.value = label.Text("Value", 0, height / 2 - 13, 0, 36, Letters.OnSign with { Size = 29, Align = TextAlign.Left }, Letters.Ink);
         item._clock = label.Icon("Clock", 134, height / 2 - 13, 32);
         item._time = label.Text("Time", 208, height / 2 - 13, 110, 36, Letters.OnSign with { Size = 29, Align = TextAlign.Left }, Letters.Ink);
         var info = label.Mark("InfoButton", "Info", width - 34, height / 2 - 2);
@@ -45,6 +45,9 @@ public sealed class CardStatItem : Component
         _clock.Owner.SetActive(stat.Time != "");
         _time.Owner.SetActive(stat.Time != "");
         buttonAdditionInfor.SetActive(stat.Companion is not null);
+        var width = _label.RectTransform.SizeDelta.X - TextLeft - TextRight - (stat.Companion is null ? 0 : InfoWidth);
+        foreach (var text in new[] { title.RectTransform, value.RectTransform })
+            (text.SizeDelta, text.AnchoredPosition) = (text.SizeDelta with { X = width }, text.AnchoredPosition with { X = TextLeft + width / 2 });
     }
 
     /// Light falls out as it opens.

@@ -7,7 +7,7 @@ namespace Quarvel.Client.Cards;
 /// A slip of paper with numbers. Its tip points at what was tapped; the next tap anywhere takes it away.
 public abstract class NumberSlip : AnimatedPopup
 {
-    private const float Width = 660, UnfoldSeconds = 0.12f, Room = 24, TipReach = 44, CanvasUnits = 100;
+    private const float Width = 660, Margin = 28, LeastWords = 74, UnfoldSeconds = 0.12f, Room = 24, TipReach = 44, CanvasUnits = 100;
 
     protected Label cardName = null!, cardDescription = null!;
     protected CardStatsDetail cardStatsDetail = null!;
@@ -25,7 +25,8 @@ public abstract class NumberSlip : AnimatedPopup
     protected void ShowAt(Vector3 position, float thing)
     {
         Init(BasePopupType.Overlay);
-        var words = cardDescription.Text == "" ? 0 : 74;
+        var words = Math.Max(LeastWords, cardDescription.Measure(Width - 2 * Margin).Y);
+        cardDescription.RectTransform.OffsetMin = cardDescription.RectTransform.OffsetMin with { Y = -62 - words };
         var height = 74 + words + cardStatsDetail.Height + 22;
         var point = position * CanvasUnits;
         var isAbove = point.Y < 0;
@@ -54,7 +55,7 @@ public abstract class NumberSlip : AnimatedPopup
         slip.indicator.LocalAngles = new(0, 0, 45);
         paper.Face("Tooltip").BlocksTouches = false;
         slip.cardName = Line(paper, "Name", 10, 52, Letters.OnSign with { Size = 36, Align = TextAlign.Left });
-        slip.cardDescription = Line(paper, "Words", 62, 74, Letters.OnPaper with { Size = 26, Align = TextAlign.Left });
+        slip.cardDescription = Line(paper, "Words", 62, LeastWords, Letters.OnPaper with { Size = 26, Align = TextAlign.Left });
         slip.cardStatsDetail = CardStatsDetail.Build(paper, Width - 44);
         return paper;
     }
@@ -63,7 +64,7 @@ public abstract class NumberSlip : AnimatedPopup
     {
         var text = paper.With(SceneObject.Rect(name));
         (text.RectTransform.AnchorMin, text.RectTransform.AnchorMax) = (new(0, 1), Vector2.One);
-        (text.RectTransform.OffsetMin, text.RectTransform.OffsetMax) = (new(28, -top - height), new(-28, -top));
+        (text.RectTransform.OffsetMin, text.RectTransform.OffsetMax) = (new(Margin, -top - height), new(-Margin, -top));
         var label = text.Add<Label>();
         (label.Style, label.Color) = (style, Letters.Ink);
         return label;
@@ -92,7 +93,7 @@ public sealed class AdditionCardInforPopup : NumberSlip
 {
     public void Init(CardConfigData cardConfigData, CardStats cardStatData, bool isSummonType, Vector3 position)
     {
-        (cardName.Text, cardDescription.Text) = (cardConfigData.Title, "");
+        (cardName.Text, cardDescription.Text) = (cardConfigData.Title, CardWords.About(cardConfigData));
         cardStatsDetail.InitTroop(cardConfigData, cardStatData, isSummonType);
         ShowAt(position, 20);
     }

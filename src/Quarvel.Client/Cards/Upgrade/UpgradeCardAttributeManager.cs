@@ -11,7 +11,10 @@ public sealed class UpgradeCardAttributeManager : Component
 
     private Image icon = null!;
     private Label title = null!, value = null!;
-    private int oldValue, increasedAmount;
+    private float oldValue, increasedAmount;
+
+    /// Health grows by whole points, a ring by hundredths.
+    private int Parts => MathF.Abs(increasedAmount - MathF.Round(increasedAmount)) < 0.001f ? 1 : 100;
 
     internal static UpgradeCardAttributeManager Build(SceneObject chest, float x, float y, float width, float height)
     {
@@ -24,10 +27,10 @@ public sealed class UpgradeCardAttributeManager : Component
         return attribute;
     }
 
-    public void Init(Sprite? icon, string title, int oldValue, int increasedAmount)
+    public void Init(Sprite? icon, string title, float oldValue, float increasedAmount)
     {
         (this.icon.Sprite, this.title.Text, this.oldValue, this.increasedAmount) = (icon, title, oldValue, increasedAmount);
-        value.Text = $"{oldValue:N0}";
+        value.Text = Number(oldValue);
     }
 
     public IEnumerator PlayUpgradeEffect()
@@ -36,7 +39,7 @@ public sealed class UpgradeCardAttributeManager : Component
         Transform.LocalScale = Vector3.One;
         Transform.PunchScale(new(0, 0.1f, 0), 0.3f, 1).For(this);
         yield return Wait.Seconds(0.1f);
-        value.Counting().OnEffect(0, increasedAmount, 0.5f, gain => Read(gain, Bright)).For(this);
+        value.Counting().OnEffect(0, (int)MathF.Round(increasedAmount * Parts), 0.5f, gain => Read((float)gain / Parts, Bright)).For(this);
         yield return Wait.Seconds(0.8f);
         value.Text = Read(increasedAmount, Letters.Good);
     }
@@ -49,5 +52,7 @@ public sealed class UpgradeCardAttributeManager : Component
         value.Text = Read(increasedAmount, Letters.Good);
     }
 
-    private string Read(int gain, Color green) => $"{oldValue + gain:N0}   <color={green}>+{gain:N0}";
+    private string Read(float gain, Color green) => $"{Number(oldValue + gain)}   <color={green}>+{Number(gain)}";
+
+    private string Number(float value) => value.ToString(Parts == 1 ? "N0" : "0.##");
 }
