@@ -11,15 +11,20 @@ Options options;
 try
 {
     options = Options.Read(args);
+    DataFolder.Open(options.Data);
 }
 catch (FormatException wrong)
 {
     Console.Error.WriteLine($"{wrong.Message}\n{Options.Help}");
     return 2;
 }
+catch (IOException failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 2;
+}
 
 FreedMemory.Settle();
-DataFolder.Open(options.Data);
 Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
 ScriptCommands.Add("deploy", SkillsScene.Deploy);

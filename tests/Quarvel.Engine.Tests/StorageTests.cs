@@ -27,7 +27,13 @@ public class StorageTests : IDisposable
         public int[,] grid = { { 1, 2, 3 }, { 4, 5, 6 } };
         public Dictionary<int, string> names = [];
         public double rate;
+        public string? motto;
     }
+
+    private string At(string name) => Path.Combine(_folder, name);
+
+    /// As a virus scanner does.
+    private FileStream Hold(string name) => new(At(name), FileMode.Open, FileAccess.Read, FileShare.None);
 
     [Fact]
     public void Preferences_outlive_the_game_even_when_it_is_killed()
@@ -72,5 +78,78 @@ public class StorageTests : IDisposable
         Assert.Equal(ids, ids.Select(SaveFiles.Load<string>));
         var files = Directory.GetFiles(Path.Combine(_folder, "saves"));
         Assert.Equal(ids.Length, files.Select(f => f.ToLowerInvariant()).Distinct().Count());
+    }
+
+    [Fact]
+    public void What_another_program_holds_at_the_start_is_there_again_when_it_lets_go()
+    {
+        Preferences.SetInt("volume", 3);
+        Preferences.Save();
+        SaveFiles.Save("notes.dat", new Notes { rate = 7 });
+        using (Hold("preferences.json"))
+        using (Hold("saves/save-notes.dat.json"))
+        {
+            Identity.Set("player", "ann");
+            StartAgain();
+            Assert.Equal("ann", Identity.Get("player"));
+            Preferences.SetInt("volume", 9);
+            Preferences.SetInt("tips", 1);
+            Preferences.Save();
+            Assert.Null(SaveFiles.Load<Notes>("notes.dat"));
+        }
+        Assert.False(SaveFiles.Save("notes.dat", new Notes()));
+        Assert.Equal(7, SaveFiles.Load<Notes>("notes.dat")!.rate);
+        for (var i = 0; i < 12; i++) GameLoop.Frame(0.1f);
+        StartAgain();
+        Assert.Equal((3, 1), (Preferences.GetInt("volume"), Preferences.GetInt("tips")));
+    }
+
+    [Fact]
+    public void Who_the_player_is_survives_either_file_and_nobody_guesses_when_both_are_held()
+    {
+        Preferences.SetString("player", "ann");
+        Preferences.Save();
+        StartAgain();
+        Assert.Equal("ann", Identity.Get("player"));
+
+        Identity.Set("player", "ann");
+        File.Delete(At("preferences.json"));
+        foreach (var lost in (string[])["identity.json", "identity-copy.json"])
+        {
+            File.WriteAllText(At(lost), "{\"pla");
+            StartAgain();
+            Assert.Equal("ann", Identity.Get("player"));
+            Identity.Set("player", "ann");
+        }
+
+        using var first = Hold("identity.json");
+        StartAgain();
+        Assert.Equal("ann", Identity.Get("player"));
+        using var second = Hold("identity-copy.json");
+        Assert.Throws<IOException>(StartAgain);
+    }
+
+    [Fact]
+    public void An_odd_value_costs_only_itself()
+    {
+        File.WriteAllText(At("preferences.json"), """{"a":1,"b":2.5,"c":null,"d":[],"e":99999999999,"f":"six"}""");
+        StartAgain();
+        Assert.Equal((1, "six"), (Preferences.GetInt("a"), Preferences.GetString("f")));
+        Assert.DoesNotContain("bcde", key => Preferences.Has(key.ToString()));
+
+        SaveFiles.Save("notes.dat", new Notes { rate = 7, motto = "Up" });
+        File.WriteAllText(At("saves/save-notes.dat.json"), """{"grid":null,"names":null,"rate":7,"motto":null}""");
+        var notes = SaveFiles.Load<Notes>("notes.dat")!;
+        Assert.Equal((6, 0, 7, null), (notes.grid.Length, notes.names.Count, notes.rate, notes.motto));
+        File.WriteAllText(At("saves/save-notes.dat.json"), """{"grid":[null]}""");
+        Assert.Null(SaveFiles.Load<Notes>("notes.dat"));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_made_is_told_in_a_sentence()
+    {
+        File.WriteAllText(At("file"), "");
+        Assert.Contains("Nothing can be kept", Assert.Throws<IOException>(() => DataFolder.Open(At("file/inside"))).Message);
+        Assert.Contains("Nothing can be kept", Assert.Throws<IOException>(() => DataFolder.Open("")).Message);
     }
 }

@@ -39,8 +39,8 @@ public static class Device
         get
         {
             const string key = "device_id";
-            if (!Preferences.Has(key)) Preferences.SetString(key, Guid.NewGuid().ToString("N"));
-            return Preferences.GetString(key);
+            if (Identity.Get(key) == "") Identity.Set(key, Guid.NewGuid().ToString("N"));
+            return Identity.Get(key);
         }
     }
 

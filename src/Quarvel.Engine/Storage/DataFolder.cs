@@ -1,11 +1,19 @@
+using System.Diagnostics;
+
 namespace Quarvel.Engine;
 
 /// Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.
 public static class DataFolder
 {
-    private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1), Patience = TimeSpan.FromSeconds(1), Pause = TimeSpan.FromMilliseconds(20);
     private static readonly PerRun<string?> Opened = new(() => null);
     private static readonly PerRun<Dictionary<string, byte[]>> InMemory = new(() => []);
+
+    /// Files that the disk refused for longer than anybody waits. It is tried once each time until it gives in.
+    private static readonly PerRun<HashSet<string>> Refused = new(() => []);
+
+    /// Files that are there, but could not be read. Nobody writes over them.
+    private static readonly PerRun<HashSet<string>> Unread = new(() => []);
 
     private static Dictionary<string, byte[]> Memory => InMemory.Value;
 
@@ -14,22 +22,40 @@ public static class DataFolder
     public static string Default => System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quarvel");
 
     /// Comes before anything is read. Another folder lets a second game run beside the first.
+    /// Fails with a sentence for the player.
     public static void Open(string? path = null)
     {
-        Opened.Value = System.IO.Path.GetFullPath(path ?? Default);
-        Directory.CreateDirectory(Opened.Value);
+        var folder = path ?? Default;
+        try
+        {
+            Opened.Value = System.IO.Path.GetFullPath(folder);
+            Directory.CreateDirectory(Opened.Value);
+            File.Create(Place($"{Environment.ProcessId}.new"), 1, FileOptions.DeleteOnClose).Dispose();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            throw new IOException($"Nothing can be kept in the folder \"{folder}\": {failure.Message}");
+        }
         RemoveDrafts(Opened.Value);
-        Preferences.ReadAgain();
+        if (Identity.IsHeld) throw new IOException($"Another program holds the files in {Opened.Value} that say who you are. Please start again when it has finished.");
     }
 
-    private static bool Has(string name) => File.Exists(Place(name));
-
+    /// Null when there is no such file, or none that can be read: `IsUnread` tells which.
     internal static byte[]? Read(string name)
     {
         if (Path is null) return Memory.GetValueOrDefault(name);
         byte[]? content = null;
-        if (Has(name)) Try($"read {name}", () => content = File.ReadAllBytes(Place(name)));
+        if (Try($"read {name}", name, () => content = Find(name))) Unread.Value.Remove(name);
+        else Unread.Value.Add(name);
         return content;
+    }
+
+    internal static bool IsUnread(string name) => Unread.Value.Contains(name);
+
+    private static byte[]? Find(string name)
+    {
+        try { return File.ReadAllBytes(Place(name)); }
+        catch (Exception absence) when (absence is FileNotFoundException or DirectoryNotFoundException) { return null; }
     }
 
     /// Whole or not at all: a game that is killed in between leaves the old file.
@@ -40,9 +66,10 @@ public static class DataFolder
             Memory[name] = content;
             return true;
         }
+        if (IsUnread(name)) return false;
         var place = Place(name);
         var fresh = $"{place}.{Environment.ProcessId}.new";
-        return Try($"write {name}", () =>
+        return Try($"write {name}", name, () =>
         {
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
             using (var file = File.Create(fresh))
@@ -56,14 +83,14 @@ public static class DataFolder
 
     internal static void Delete(string name)
     {
-        if (!Memory.Remove(name) && Path is not null && Has(name)) Try($"delete {name}", () => File.Delete(Place(name)));
+        if (!Memory.Remove(name) && Path is not null && File.Exists(Place(name))) Try($"delete {name}", name, () => File.Delete(Place(name)));
     }
 
     /// A damaged file must not stop the game; it stays for whoever wants to look.
     internal static void SetAside(string name, Exception why)
     {
         Log.Error($"{name} is damaged and was set aside: {why.Message}");
-        if (Path is not null) Try($"rename {name}", () => File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true));
+        if (Path is not null) Try($"rename {name}", name, () => File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true));
         else Memory.Remove(name);
     }
 
@@ -78,19 +105,29 @@ public static class DataFolder
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
-    /// What the disk refuses doesn't stop the game.
-    private static bool Try(string what, Action act)
+    /// A virus scanner or a backup may hold a file for a moment. What the disk refuses for longer doesn't stop the game.
+    private static bool Try(string what, string name, Action act)
     {
-        try
-        {
-            act();
-            return true;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Cannot {what}: {failure.Message}");
-            return false;
-        }
+        var waiting = Stopwatch.StartNew();
+        while (true)
+            try
+            {
+                act();
+                Refused.Value.Remove(name);
+                return true;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                if (Refused.Value.Contains(name)) return false;
+                if (waiting.Elapsed < Patience)
+                {
+                    Thread.Sleep(Pause);
+                    continue;
+                }
+                Refused.Value.Add(name);
+                Log.Error($"Cannot {what}: {failure.Message}");
+                return false;
+            }
     }
 
     private static string Place(string name) => System.IO.Path.Combine(Path!, name);

@@ -8,12 +8,12 @@ public sealed class GridConverter<T> : JsonConverter<T[,]>
 {
     public override T[,] Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
-        var rows = JsonSerializer.Deserialize<T[][]>(ref reader, options)!;
-        var grid = new T[rows.Length, rows.Length == 0 ? 0 : rows[0].Length];
+        var rows = JsonSerializer.Deserialize<T[]?[]>(ref reader, options)!;
+        var grid = new T[rows.Length, rows is [{ } first, ..] ? first.Length : 0];
         for (var y = 0; y < rows.Length; y++)
         {
-            if (rows[y].Length != grid.GetLength(1)) throw new JsonException($"Row {y} is not as long as the first.");
-            for (var x = 0; x < rows[y].Length; x++) grid[y, x] = rows[y][x];
+            if (rows[y] is not { } row || row.Length != grid.GetLength(1)) throw new JsonException($"Row {y} is not as long as the first.");
+            for (var x = 0; x < row.Length; x++) grid[y, x] = row[x];
         }
         return grid;
     }

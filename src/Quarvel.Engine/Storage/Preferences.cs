@@ -8,7 +8,7 @@ public static class Preferences
     private const string File = "preferences.json";
     private const double SavedAfter = 1;
 
-    private static readonly PerRun<Dictionary<string, object>> Stored = new(Read);
+    private static readonly PerRun<Dictionary<string, object>> Stored = new(() => Read(File));
     private static readonly PerRun<double?> Changed = new(() => null);
 
     private static Dictionary<string, object> Values => Stored.Value;
@@ -26,8 +26,10 @@ public static class Preferences
     public static void Save()
     {
         if (Changed.Value is null) return;
-        Changed.Value = null;
-        DataFolder.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values, SaveFiles.Format));
+        // What was held at the start counts more than what the game made up without it.
+        if (IsUnread)
+            foreach (var (key, value) in Read(File)) Values[key] = value;
+        Changed.Value = DataFolder.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values, SaveFiles.Format)) ? null : Time.UnscaledNow;
     }
 
     internal static void SaveInTime()
@@ -35,8 +37,7 @@ public static class Preferences
         if (Time.UnscaledNow - Changed.Value > SavedAfter) Save();
     }
 
-    /// The folder is another one.
-    internal static void ReadAgain() => (Stored.Value, Changed.Value) = (Read(), null);
+    internal static bool IsUnread => Stored.Value is { } && DataFolder.IsUnread(File);
 
     private static void Set(string key, object value)
     {
@@ -45,21 +46,28 @@ public static class Preferences
         Changed.Value ??= Time.UnscaledNow;
     }
 
-    private static Dictionary<string, object> Read()
+    /// A value of no known kind costs that value, not the others.
+    internal static Dictionary<string, object> Read(string file)
     {
-        if (DataFolder.Read(File) is not { } content) return [];
+        if (DataFolder.Read(file) is not { } content) return [];
+        var values = new Dictionary<string, object>();
         try
         {
-            var stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? throw new JsonException("It is empty.");
-            return stored.ToDictionary(p => p.Key, p => Value(p.Value));
+            foreach (var (key, stored) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? throw new JsonException("It is empty."))
+                if (Value(stored) is { } value) values[key] = value;
+                else Log.Error($"{file}: {key} cannot be {stored.GetRawText()}");
         }
-        catch (Exception damage) when (damage is JsonException or InvalidOperationException or FormatException)
+        catch (Exception damage) when (damage is JsonException or InvalidOperationException)
         {
-            DataFolder.SetAside(File, damage);
-            return [];
+            DataFolder.SetAside(file, damage);
         }
+        return values;
     }
 
-    private static object Value(JsonElement stored) =>
-        stored.ValueKind == JsonValueKind.String ? stored.GetString()! : stored.GetInt32();
+    private static object? Value(JsonElement stored) => stored.ValueKind switch
+    {
+        JsonValueKind.String => stored.GetString(),
+        JsonValueKind.Number when stored.TryGetInt32(out var number) => number,
+        _ => null,
+    };
 }

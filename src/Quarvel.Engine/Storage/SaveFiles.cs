@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Quarvel.Engine;
 
@@ -12,6 +13,7 @@ public static class SaveFiles
         IncludeFields = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new GridConverter<int>() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreMisplacedNulls } },
     };
 
     /// Null when there is none, or none that can be read.
@@ -30,6 +32,17 @@ public static class SaveFiles
     public static bool Save<T>(string id, T content) => DataFolder.Write(Place(id), JsonSerializer.SerializeToUtf8Bytes(content, Format));
 
     public static void Delete(string id) => DataFolder.Delete(Place(id));
+
+    /// Where a list or a text belongs, null leaves the one that a new object has.
+    private static void IgnoreMisplacedNulls(JsonTypeInfo type)
+    {
+        foreach (var property in type.Properties)
+            if (property is { IsSetNullable: false, Set: { } set })
+                property.Set = (owner, value) =>
+                {
+                    if (value is not null) set(owner, value);
+                };
+    }
 
     private static string Place(string id) => Path.Combine("saves", $"{FileName(id)}.json");
 

@@ -67,7 +67,7 @@ public class OnlineBattleTests
         await using var server = await ServerForGames.Start();
         using var first = GameRun.SignedIn(server.Address);
         var id = Player.Account.UserId;
-        using var second = GameRun.SignedIn(server.Address, () => Preferences.SetString("USERID", id));
+        using var second = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
         Assert.Equal(id, Player.Account.UserId);
 
         first.Until(() => !TCPServer.Instance.IsConnect(), second);
@@ -128,7 +128,7 @@ public class OnlineBattleTests
             crashed.Until(IsPlaying);
         }
 
-        using var ann = GameRun.SignedIn(server.Address, () => Preferences.SetString("USERID", id));
+        using var ann = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
         GameSingleton.Instance.TutorialManager.TutorialOver = true;
         ann.Until(IsPlaying);
         Surrender();

@@ -16,8 +16,8 @@ public class BaseGameLogin
     /// Everything is ready: sign the player in.
     public virtual void FirstCheck() { }
 
-    public virtual void SaveCacheUserID() => Preferences.SetString(UserId, Player.Account.UserId);
-    public virtual string GetCachedUserID() => Preferences.GetString(UserId);
+    public virtual void SaveCacheUserID() => Identity.Set(UserId, Player.Account.UserId);
+    public virtual string GetCachedUserID() => Identity.Get(UserId);
     public virtual void SaveCacheUserName() => Preferences.SetString(UserName, Player.Me.username ?? "");
     public virtual string GetCacheUserName() => Preferences.GetString(UserName);
 
