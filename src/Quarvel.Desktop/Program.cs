@@ -44,7 +44,8 @@ QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAd
 // A script says itself when it wants to learn.
 TutorialViewController.skipTut = options is not { Script: null, Scene: null };
 #if DEVELOPER
-_ = ErrorStrip.Instance;
+// Who only plays has no use for it.
+if (options is not { Script: null, Scene: null }) _ = ErrorStrip.Instance;
 _ = TestConfigMono.Instance;
 #endif
 if (options.Scene is { } scene)

@@ -64,8 +64,13 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         if (!GameSingleton.Instance.TutorialManager.TutorialOver)
         {
-            if (TutorialLocalData.Now.ConditionShowTutorialChangeName()) TutorialViewController.Instance.StartStep(NameStep);
-            else CheckPacks();
+            if (!TutorialLocalData.Now.ConditionShowTutorialChangeName())
+            {
+                CheckPacks();
+                yield break;
+            }
+            yield return Wait.While(() => TutorialViewController.Instance.IsTeaching);
+            if (IsInLobby) TutorialViewController.Instance.StartStep(NameStep);
             yield break;
         }
         yield return Wait.Seconds(0.5f);

@@ -47,11 +47,13 @@ public sealed class LessonGuide : Component
     }
 
     /// Only that thing can be touched.
-    public void Point(RectTransform thing, int speaker, string key)
+    /// `atFoot`: What the sentence is about lies beside that thing, and stays in sight.
+    public void Point(RectTransform thing, int speaker, string key, bool atFoot = false)
     {
         _night.Show(thing);
         _glove.PointAt(thing);
         Say(speaker, true, key, BoxOf(thing), GloveRoom);
+        if (atFoot) _talk.RectTransform.AnchoredPosition = new(0, RectTransform.Box.Min.Y + TalkHeight / 2);
     }
 
     /// Somebody on the field, and where his answer is to stand, are seen through a round of light.

@@ -1,5 +1,7 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
@@ -13,21 +15,21 @@ public readonly struct StartTut;
 /// Leads new players through their lessons, one step at a time, above everything else on the screen.
 public sealed class TutorialViewController : PersistentSingleton<TutorialViewController>
 {
-    private const int FirstLobbyStep = 1, UpgradeStep = 20, NameStep = 99, AllBattles = 3;
+    private const int FirstLobbyStep = 1, UpgradeStep = 20, CloseStep = 23, BattleStep = 25, NameStep = 99, AllBattles = 3;
 
     private static readonly PerRun<bool> Skipped = new(() => true);
-    private static readonly int[] listGeneralStepID = [20, 21, 22, 23, 24, 25, NameStep];
+    private static readonly int[] listGeneralStepID = [UpgradeStep, 21, 22, CloseStep, 24, BattleStep, NameStep];
 
     private readonly Bag tutDisposable = new();
     private Canvas _canvas = null!;
-
-    /// A won pack was opened, so that there is something to learn with.
-    private bool canTriggerTutUpgradeCard;
 
     /// New players go straight to real battles.
     public static ref bool skipTut => ref Skipped.Value;
 
     public BaseStepController? CurrentStep { get; private set; }
+
+    /// Something is explained. A glove that only points at the next battle gives way.
+    public bool IsTeaching => CurrentStep is not (null or HightlightObjectStep { _objectId: TutorialObjectId.ButtonStartGame });
 
     private static TutorialManager Lessons => GameSingleton.Instance.TutorialManager;
     private static bool IsInLobby => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
@@ -41,10 +43,9 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         var stage = Owner.With(SceneObject.Rect("Lessons"));
         _canvas = stage.Add<Canvas>();
         (_canvas.SortingLayer, _canvas.Order) = (SortingLayer.Popups, 5);
-        canTriggerTutUpgradeCard = TutorialLocalData.Now.GetTutorialBattleIndex() == 1;
         MessageBus.Subscribe<StartTut>(_ => OnStartTut()).AddTo(tutDisposable);
         MessageBus.Subscribe<ResumeTutorial>(OnResume).AddTo(tutDisposable);
-        MessageBus.Subscribe<OnPopupCardPackClose>(_ => canTriggerTutUpgradeCard = true).AddTo(tutDisposable);
+        MessageBus.Subscribe<OnPopupCardPackClose>(_ => CheckTutUpgradeCard()).AddTo(tutDisposable);
         MessageBus.Subscribe<OnGameStateChanged>(change =>
         {
             if (change.newState > GameState.Playing) CurrentStep?.OnBattleOver();
@@ -105,7 +106,6 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     public void BeginTutorial()
     {
         if (skipTut) return;
-        if (Lessons.IsFirstOpen()) Report.Send(GameAnalyticsEvent.Tutorial_Begin);
         Lessons.OnBeginTut();
         if (TutorialLocalData.Now.GetTutorialBattleIndex() == AllBattles)
         {
@@ -116,14 +116,18 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         StartStep(FirstLobbyStep);
     }
 
-    /// The first won cards want to be looked at.
+    /// As soon as a card can grow, everybody is shown once how. Whoever left meanwhile goes on.
     public bool CheckTutUpgradeCard()
     {
-        if (skipTut || !canTriggerTutUpgradeCard || Lessons.IsFirstTimeOpenCardPack || Lessons.TutorialOver) return false;
-        Lessons.IsFirstTimeOpenCardPack = true;
-        canTriggerTutUpgradeCard = false;
-        Lessons.SaveProgress();
-        Timers.AfterFrames(1, () => StartStep(UpgradeStep)).AddTo(tutDisposable);
+        if (skipTut || Lessons.TutorialOver || CurrentStep is not null || !IsInLobby) return false;
+        int step;
+        if (!Lessons.IsFirstTimeOpenCardPack && GameSingleton.Instance.CardManager.CanAnyGrow()) step = UpgradeStep;
+        else if (Lessons.CurrentStep is >= CloseStep and <= BattleStep) step = BattleStep;
+        else return false;
+        Timers.AfterFrames(1, () =>
+        {
+            if (CurrentStep is null) StartStep(step);
+        }).AddTo(tutDisposable);
         return true;
     }
 
@@ -144,13 +148,15 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     /// Several may come at once: the first one that is due takes the step.
     private void OnResume(ResumeTutorial resume)
     {
-        if (skipTut) return;
-        Timers.AfterSeconds(resume.delay, () =>
-        {
-            if (!Lessons.PendingTut || !Lessons.IsInBattle || Game.gameState.value != GameState.Playing) return;
-            Lessons.PendingTut = false;
-            NextStep();
-        }).AddTo(tutDisposable);
+        if (!skipTut) Run(Resume(resume.delay));
+    }
+
+    private IEnumerator Resume(float delay)
+    {
+        yield return BattleTime.Wait(delay);
+        if (!Lessons.PendingTut || !Lessons.IsInBattle || Game.gameState.value != GameState.Playing) yield break;
+        Lessons.PendingTut = false;
+        NextStep();
     }
 
     private static GameContext Game => Contexts.sharedInstance.game;

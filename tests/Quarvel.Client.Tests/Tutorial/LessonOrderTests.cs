@@ -23,20 +23,22 @@ public sealed class LessonOrderTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_closes_the_window_in_a_battle_fights_it_again_with_its_lessons()
+    public void Whoever_asks_twice_for_a_battle_or_closes_the_window_in_it_fights_the_same_one()
     {
+        Lessons.OnStartBatlle();
         Lessons.OnStartBatlle();
         Lessons.CurrentStep = 4;
         Lessons.OnDisable();
         Lessons.Init();
-        Assert.Equal(0, Lessons.BattleCount);
         Lessons.OnStartBatlle();
-        Assert.Equal(3, Lessons.GetNextStepId());
+        Assert.Equal((1, 3), (Lessons.BattleCount, Lessons.GetNextStepId()));
 
+        // The trainer counts with the victory, whatever becomes of his pack.
         Lessons.OnBattleDecided(isWon: true);
         Lessons.OnDisable();
         Lessons.Init();
-        Assert.Equal((1, 1), (Lessons.BattleCount, Lessons.WinCount));
+        Lessons.OnStartBatlle();
+        Assert.Equal((2, 30), (Lessons.BattleCount, Lessons.GetNextStepId()));
     }
 
     [Theory]
@@ -46,7 +48,7 @@ public sealed class LessonOrderTests : IDisposable
     public void Whoever_loses_finds_the_same_hall_and_hears_the_same_again(int trainersBeaten, int lastStep, float hall, int firstStep)
     {
         Lessons.OnBeginTut();
-        Lessons.BattleCount = trainersBeaten;
+        TutorialLocalData.Now.SetTutorialBattleIndex(trainersBeaten);
         for (var tries = 0; tries < 3; tries++)
         {
             Lessons.OnStartBatlle();

@@ -8,29 +8,25 @@ public class LessonReturnTests
 {
     [Theory]
     // In the battle against Zen
-    [InlineData(0, 3, 1, true, "TutV5Step3")]
-    [InlineData(0, 4, 1, true, "TutV5Step3")]
-    // At home, with a card to make stronger
-    [InlineData(1, 20, 1, false, "TutV4Step8")]
-    [InlineData(1, 21, 1, false, "TutV4Step8")]
-    [InlineData(1, 22, 1, false, "TutV4Step8")]
-    [InlineData(1, 23, 1, false, "TutV4Step8")]
-    [InlineData(1, 24, 1, false, "TutV4Step8")]
-    [InlineData(1, 25, 1, false, "TutV4Step8")]
+    [InlineData(0, 3, 1, "TutV5Step3")]
+    [InlineData(0, 4, 1, "TutV5Step3")]
+    // At home, with a stronger card
+    [InlineData(1, 23, 1, "TutV4Step8")]
+    [InlineData(1, 25, 1, "TutV4Step8")]
     // Kounter
-    [InlineData(1, 30, 2, true, "TutV4Step8")]
-    [InlineData(1, 33, 2, true, "TutV4Step8")]
-    [InlineData(1, 36, 2, true, "TutV4Step8")]
+    [InlineData(1, 30, 2, "TutV4Step8")]
+    [InlineData(1, 33, 2, "TutV4Step8")]
+    [InlineData(1, 36, 2, "TutV4Step8")]
     // Without a name, and the Master
-    [InlineData(2, 99, 2, false, "Step13")]
-    [InlineData(2, 101, 3, true, "Step13")]
-    public void A_lesson_goes_on_where_it_should(int trainersBeaten, int step, int battles, bool isOpen, string first)
+    [InlineData(2, 99, 2, "Step13")]
+    [InlineData(2, 101, 3, "Step13")]
+    public void A_lesson_goes_on_where_it_should(int trainersBeaten, int step, int battles, string first)
     {
         using var run = new GameRun(() =>
         {
             TutorialViewController.skipTut = false;
             Preferences.SetInt("qvl_tut_battle_index", trainersBeaten);
-            SaveFiles.Save("tut.dat", new TutorialData { currentStep = step, battleCount = battles, isBattleOpen = isOpen, isFirstTimeOpenCardPack = step >= 20, changeNameCount = step > 99 ? 1 : 0 });
+            SaveFiles.Save("tut.dat", new TutorialData { currentStep = step, battleCount = battles, isFirstTimeOpenCardPack = step >= 20, changeNameCount = step > 99 ? 1 : 0 });
         });
         Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
         run.Load(SceneName.LobbyScene);
@@ -45,6 +41,28 @@ public class LessonReturnTests
 
         Assert.Equal(first, TutorialViewController.Instance.CurrentStep?.GetType().Name);
         Assert.Empty(run.Errors);
+    }
+
+    /// Everybody is shown once how a card grows.
+    [Theory]
+    [InlineData(20, false, 20)]
+    [InlineData(22, false, 20)]
+    [InlineData(23, true, 25)]
+    [InlineData(25, true, 25)]
+    [InlineData(36, true, null)]
+    public void The_lesson_at_home_goes_on_after_a_restart(int left, bool hasGrown, int? next)
+    {
+        using var run = new GameRun(() =>
+        {
+            TutorialViewController.skipTut = false;
+            Preferences.SetInt("qvl_tut_battle_index", 1);
+            SaveFiles.Save("tut.dat", new TutorialData { currentStep = left, battleCount = 1, isFirstTimeOpenCardPack = hasGrown });
+        });
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        MessageBus.Publish(new CardDataPack([new(1007, 1, 50, true)]));
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(1);
+        Assert.Equal(next, TutorialViewController.Instance.CurrentStep?.Id);
     }
 
     [Theory]

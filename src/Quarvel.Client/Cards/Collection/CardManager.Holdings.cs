@@ -14,6 +14,9 @@ public sealed partial class CardManager
         return new(cardId) { OpensAt = Player.Me.arenaData?.currentArena < arena ? GameSingleton.Instance.GameConfigManager.GetArenaName(arena) : null };
     }
 
+    /// One of the player's cards has enough copies for its next level.
+    public bool CanAnyGrow() => _workListCardData.Exists(card => GetHolding(card.CardId).CanGrow);
+
     /// Towards the next level; there is always something to collect.
     public static int GetCopiesNeeded(int level, Rarity rarity) =>
         GameSingleton.Instance.GameConfigManager.GetNextLvRequirementAndReward(level, rarity)?.duplicationRequire ?? 1;

@@ -132,6 +132,8 @@ public sealed class BattleTab : BaseTab
 
     public void OnClickStartOnlineBattleButton()
     {
+        // The battle is on its way, however often it is asked for.
+        if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay) return;
         SnapShotDataReceiver.Instance.Forget();
         if (IsLearning)
         {

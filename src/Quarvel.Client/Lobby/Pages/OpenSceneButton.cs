@@ -28,7 +28,7 @@ public sealed class OpenSceneButton : GeneralButtonController
     {
         if (IsLocked)
         {
-            Toast.Warn($"{Ui.Local("TITLE_UNLOCK_AT")} {Ui.Local("TITLE_Arena")} 1");
+            Toast.Tell("SHOP_OPENS_AFTER_LESSONS");
             return;
         }
         base.OnClick();

@@ -18,6 +18,7 @@ internal static class TutorialBattle
             Map = lessons.GetMapId(), IsOffline = true, IsAgainstBot = true,
             Bot = new(lessons.GetAiId()), Opponent = lessons.GetAiBriefData(GameplayGeneralVariables.GetRandomCountryCode()),
         };
+        EndBattleInfo.Last = new();
         Tell(lessons.BattleCount);
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
     }

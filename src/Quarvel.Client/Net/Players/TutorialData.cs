@@ -7,13 +7,12 @@ public sealed class TutorialData
     public bool isTutorialOver { get; set; }
     public int winCount { get; set; }
 
-    /// Tutorial battles that were started; one that was lost or broken off counts again.
+    /// The tutorial battle that was started last, from 1.
     public int battleCount { get; set; }
 
-    /// The last of them is not won yet.
-    public bool isBattleOpen { get; set; }
-
+    /// The player was shown how a card grows.
     public bool isFirstTimeOpenCardPack { get; set; }
+
     public bool isFirstTimeArenaUp { get; set; }
     public bool isFreshUser { get; set; } = true;
     public int changeNameCount { get; set; }

@@ -22,30 +22,5 @@ public sealed partial class TutorialManager
         SaveProgress();
     }
 
-    public void OnOpenBattleTab()
-    {
-        IsInBattle = false;
-        ForgetOpenBattle();
-        if (!_tutorialData.isFreshUser && BattleCount < GuidedBattles) StandBefore(BattleCount + 1);
-    }
-
-    /// The pack of a won battle was opened or left behind: the next trainer waits.
-    public void OnEndPackDone()
-    {
-        if (!TutorialOver) TutorialLocalData.Now.IncreaseTutorialBattleIndex();
-    }
-
-    /// Whoever loses a battle, or closes the window in the middle of it, fights it again: the same hall, with all that the battle teaches.
-    private void ForgetOpenBattle()
-    {
-        if (!_tutorialData.isBattleOpen) return;
-        _tutorialData.isBattleOpen = false;
-        if (CurrentStep > 0) StandBefore(BattleCount);
-        BattleCount--;
-    }
-
-    private void StandBefore(int battle)
-    {
-        if (GetBattleMetaData(battle) is { } next) CurrentStep = next.firstStepIndex - 1;
-    }
+    public void OnOpenBattleTab() => IsInBattle = false;
 }

@@ -6,7 +6,6 @@ namespace Quarvel.Client.Net;
 public sealed partial class TutorialManager : IManager
 {
     private const string tutDataFile = "tut.dat";
-    private const int SecondBattlesFirstStep = 29;
     private const int BattleCountOfExperienced = 6;
     private const int GuidedBattles = 3;
 
@@ -20,6 +19,10 @@ public sealed partial class TutorialManager : IManager
     public bool ModifyInput { get; set; }
 
     public bool IsInBattle { get; private set; }
+
+    /// From the second battle on the trainer speaks first. Zen waits for something to speak of.
+    public bool IsGreetingDue => IsInBattle && PendingTut && BattleCount > 1;
+
     public bool IsLastBattleLost { get; private set; }
 
     public int CurrentStep { get => _tutorialData.currentStep; set => _tutorialData.currentStep = value; }
@@ -33,7 +36,6 @@ public sealed partial class TutorialManager : IManager
     public void Init()
     {
         _tutorialData = SaveFiles.Load<TutorialData>(tutDataFile) ?? new();
-        ForgetOpenBattle();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
             if (status.eventCode == EventCode.UserLoggedIn) OnUserLoggedIn();
@@ -42,10 +44,6 @@ public sealed partial class TutorialManager : IManager
         {
             ChangeNameCount++;
             SaveProgress();
-        }).AddTo(_disposable);
-        MessageBus.Subscribe<LoadSceneEvent>(load =>
-        {
-            if (load.sceneName == SceneName.Gameplay && TutorialLocalData.Now.GetTutorialBattleIndex() == 1) CurrentStep = SecondBattlesFirstStep;
         }).AddTo(_disposable);
     }
 
@@ -65,18 +63,24 @@ public sealed partial class TutorialManager : IManager
     public int GetNumberCardSlot() => 6;
     public bool IsFirstOpen() => CurrentStep == 0 && !TutorialOver;
 
+    /// Which battle it is follows from the trainers beaten, however often it is asked for, broken off or lost; and it begins with its first step.
     public void OnStartBatlle()
     {
-        BattleCount++;
+        BattleCount = TutorialLocalData.Now.GetTutorialBattleIndex() + 1;
+        if (CurrentStep > 0 && GetCurrentBattleMetaData() is { } battle) CurrentStep = battle.firstStepIndex - 1;
         PendingTut = BattleCount <= GuidedBattles;
-        IsInBattle = _tutorialData.isBattleOpen = true;
+        IsInBattle = true;
         ModifyInput = false;
     }
 
     public void OnBattleDecided(bool isWon)
     {
-        _tutorialData.isBattleOpen = IsLastBattleLost = !isWon;
-        if (isWon) WinCount++;
+        IsLastBattleLost = !isWon;
+        if (isWon)
+        {
+            WinCount++;
+            TutorialLocalData.Now.IncreaseTutorialBattleIndex();
+        }
         SaveProgress();
     }
 

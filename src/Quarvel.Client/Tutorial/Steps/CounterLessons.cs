@@ -67,19 +67,21 @@ public class TutV4Step9 : StepWithTextPopup
         if (isStartStep)
         {
             // A card that nobody let onto the field must not hold up the battle.
-            if (!startActionDrag && (_waited += Time.Delta) > LandingSeconds) EndStep();
+            if (!startActionDrag && (_waited += BattleTime.Delta) > LandingSeconds) EndStep();
             return;
         }
-        // Without its enemy or its card a lesson is left out.
-        if ((_waited += Time.Delta) > Patience || FindRightCard(Deck()) is null)
+        if (Game.isPausedGame) return;
+        // Without its enemy or its card a lesson is left out: no other card comes while the hand rests.
+        if ((_waited += Time.Delta) > Patience || FindRightCard(CardsOf(Slots())) is null)
         {
             EndStep();
             return;
         }
         _dropPosition ??= FindTarget();
-        if (_dropPosition is not { } place || !IsPlayTroopStateFine() || FindRightCard(Hand()) is not { } card || !GameResources.IsEnoughManaToDeployTroop(card.Id)) return;
+        var ready = Slots().FindAll(slot => slot.buttonCardReference is { isClickable: true, Owner.ActiveSelf: true });
+        if (_dropPosition is not { } place || !IsPlayTroopStateFine() || FindRightCard(CardsOf(ready)) is not { } card || !GameResources.IsEnoughManaToDeployTroop(card.Id)) return;
         (pickedCardId, isStartStep) = (card.Id, true);
-        StartBehavior(card, place);
+        StartBehavior(ready.Find(slot => slot.cardConfigDataOnSlot?.Id == card.Id)!, place);
     }
 
     private bool IsPlayTroopStateFine() => !_allEntityGroup.GetEntities(_units).Exists(unit => unit.entityData.value.teamId == 0 && Disturbing.Contains(unit.entityData.value.cardId));
@@ -99,15 +101,15 @@ public class TutV4Step9 : StepWithTextPopup
     }
 
     /// On this side of the river, both can be seen: the enemy and where he is awaited.
-    private void StartBehavior(CardConfigData card, Vector2 place)
+    private void StartBehavior(GameplayCardDeckSlot slot, Vector2 place)
     {
         MessageBus.Publish(new PauseGame());
         footerCover.SetActive(false);
         var enemy = place - GetOffsetToDeployTroop();
-        _dropPosition = place = Game.battlefield.value.FindLandingPlace(place, 0, card) ?? place;
+        _dropPosition = place = Game.battlefield.value.FindLandingPlace(place, 0, slot.cardConfigDataOnSlot) ?? place;
         var camera = GameplayCamera.Instance.Camera;
         guide.ShowPlace(camera.ToScreen(enemy), camera.ToScreen(place), speaker, TextKey);
-        if (Slots().Find(slot => slot.buttonCardReference?.data.cardConfigData?.Id == card.Id)?.buttonCardReference is { } button) guide.Lift(button.Owner);
+        guide.Lift(slot.buttonCardReference!.Owner);
         (startActionDrag, actionDragTracking) = (true, actionDragCooldown);
     }
 
@@ -147,8 +149,7 @@ public class TutV4Step9 : StepWithTextPopup
     }
 
     private static List<GameplayCardDeckSlot> Slots() => GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots();
-    private static List<CardConfigData> Hand() => [.. Slots().Where(slot => slot.buttonCardReference is { isClickable: true }).Select(slot => slot.cardConfigDataOnSlot).OfType<CardConfigData>()];
-    private static List<CardConfigData> Deck() => [.. GameplayUIRoot.Instance.GetGamePlayCardDeck().Deck.CardList.Select(card => GameSingleton.Instance.CardManager.GetCardConfigData(card)).OfType<CardConfigData>()];
+    private static List<CardConfigData> CardsOf(List<GameplayCardDeckSlot> slots) => [.. slots.Select(slot => slot.cardConfigDataOnSlot).OfType<CardConfigData>()];
 }
 
 /// A splash against a swarm.

@@ -14,7 +14,7 @@ public sealed class TutV5Step3 : BaseStepController
     public override void BeginStep()
     {
         base.BeginStep();
-        Game.isPauseSuggestSystem = true;
+        Game.isClearAllSuggestion = Game.isPauseSuggestSystem = true;
         MessageBus.Publish(new PauseGame());
         tutStepByImage.Init();
     }
@@ -25,7 +25,12 @@ public sealed class TutV5Step3 : BaseStepController
         MessageBus.Publish(new UnPauseGame());
     }
 
-    protected override void SendEventAtStepBegin() => Report(5);
+    protected override void SendEventAtStepBegin()
+    {
+        Platform.Report.Send(Platform.GameAnalyticsEvent.Tutorial_Begin);
+        Report(5);
+    }
+
     protected override void SendEventAtStepEnd() => Report(6);
 }
 
@@ -56,16 +61,16 @@ public class TutV4Step4 : BaseStepController
 
     private static IEnumerator Hints()
     {
-        yield return Wait.Seconds(3);
+        yield return BattleTime.Wait(3);
         Hint(AttackType.Melee, tankerPos);
-        yield return Wait.Seconds(3);
+        yield return BattleTime.Wait(3);
         Hint(AttackType.Ranged, rangePos);
-        yield return Wait.Seconds(3);
+        yield return BattleTime.Wait(3);
         Hint(AttackType.Building, manaSpringPos);
-        yield return Wait.Seconds(5);
+        yield return BattleTime.Wait(5);
         Hint(AttackType.Spell, enemyCastlePos);
         yield return Pairs(3);
-        yield return Wait.Seconds(5);
+        yield return BattleTime.Wait(5);
         Hint(GameplayUIRoot.Instance.GetGamePlayCardDeck().heroSlot.cardConfigDataOnSlot, tankerPos);
         yield return Pairs(20);
     }
@@ -74,9 +79,9 @@ public class TutV4Step4 : BaseStepController
     {
         for (; count > 0; count--)
         {
-            yield return Wait.Seconds(4);
+            yield return BattleTime.Wait(4);
             Hint(AttackType.Melee, tankerPos);
-            yield return Wait.Seconds(3);
+            yield return BattleTime.Wait(3);
             Hint(AttackType.Ranged, rangePos);
         }
     }

@@ -27,6 +27,8 @@ public class HightlightObjectStep : BaseStepController
 
     protected virtual SceneObject? FindTarget() => TutorialObject.Find(_objectId)?.Owner;
 
+    protected virtual bool SpeaksAtFoot => false;
+
     protected virtual void OnButtonClick() => EndStep();
 
     /// Quick players are there before anybody points.
@@ -71,7 +73,7 @@ public class HightlightObjectStep : BaseStepController
             _isShown = false;
         }
         if (button is null) guide.Wait();
-        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey);
+        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot);
         var wasShown = _isShown;
         _isShown = button is not null;
         if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));
@@ -120,7 +122,7 @@ public sealed class PickCardToUpgrade : HightlightObjectStep
     protected override SceneObject? FindTarget() => (Find(TutorialObjectId.DeckUi) ?? Find(TutorialObjectId.CardMangerTroopCollection))?.Owner;
 
     private static BaseCardUi? Find(TutorialObjectId place) =>
-        TutorialObject.Find(place)?.Owner.GetAllInChildren<BaseCardUi>().FirstOrDefault(card => GameSingleton.Instance.CardManager.GetHolding(card.CardId) is { Level: > 0 } held && held.Copies >= held.Needed);
+        TutorialObject.Find(place)?.Owner.GetAllInChildren<BaseCardUi>().FirstOrDefault(card => GameSingleton.Instance.CardManager.GetHolding(card.CardId).CanGrow);
 }
 
 public sealed class UpgradeCardStep : HightlightObjectStep
@@ -131,13 +133,16 @@ public sealed class UpgradeCardStep : HightlightObjectStep
 
     protected override void OnButtonClick()
     {
-        _isPressed = true;
+        _isPressed = Lessons.IsFirstTimeOpenCardPack = true;
         Timers.AfterSeconds(TimeToCheer, EndStep).AddTo(_disposable);
     }
 }
 
 public sealed class ClickToCloseUpgradeCardPopup : HightlightObjectStep
 {
+    /// Nobody stands before the arms that she praises.
+    protected override bool SpeaksAtFoot => true;
+
     protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.ButtonCloseUpgradeCardPopup) is null;
     protected override void SendEventAtStepEnd() => Report(23);
 }

@@ -46,6 +46,7 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
         base.OnCreated();
         MessageBus.Subscribe<CardSenderData>(OnEventReceiver).AddTo(_disposable);
         MessageBus.Subscribe<ClientSnapshotStatusTracking>(OnClientSnapshotStatusChange).AddTo(_disposable);
+        MessageBus.Subscribe<PauseGame>(_ => TakeAllBack()).AddTo(_disposable);
     }
 
     protected override void OnStart()
@@ -192,6 +193,13 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
             TakeBack(input);
             return;
         }
+        if (GameSingleton.Instance.TutorialManager.IsGreetingDue)
+        {
+            // Whoever is quicker than the trainer is greeted at once.
+            TakeAllBack();
+            MessageBus.Publish(new ResumeTutorial(0));
+            return;
+        }
         if (input.troopType != TroopType.HeroSkill && !GameResources.IsEnoughManaToDeployTroop(input.troopIdSelecting))
         {
             MessageBus.Publish(new NotEnoughMana(Ui.Local("TITLE_NOT_ENOUGH_MANA")));
@@ -217,6 +225,15 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
         input.InputType = UserInputType.DeployCardInHand;
         DispatchInputEvent(input);
         CancelCardPreview();
+    }
+
+    /// Whoever stops the battle finds every card in the hand, the one in the air too.
+    private void TakeAllBack()
+    {
+        if (inputFilterData.troopIdSelecting < 0) return;
+        ClearCacheData();
+        gameplayCardDeck.UnFocusAllCardTroop();
+        gameplayCardDeck.DisplayAllCardsComeBackDeck();
     }
 
     private void TakeBack(InputFilterData input)

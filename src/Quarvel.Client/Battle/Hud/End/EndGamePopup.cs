@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -14,10 +15,10 @@ public sealed class EndGamePopup : BasePopup
     public EndGamePhaseProgress endGamePhaseProgress = null!;
     public EndGamePhaseCardPack endGamePhaseCardPack = null!;
 
-    private const float KeysFly = 2;
+    private const float KeysFly = 2, LongestAnswer = 10;
 
     private EndGamePopupData endGamePopupData;
-    private bool receiveEventCloseCardPack;
+    private bool receiveEventCloseCardPack, isWaiting;
 
     public EndGamePopupPhase currentPhase { get; private set; }
 
@@ -26,7 +27,7 @@ public sealed class EndGamePopup : BasePopup
         Init(BasePopupType.Overlay);
         OpenPopup(addDarkBgCover: false);
         RectTransform.Stretch();
-        (endGamePopupData, receiveEventCloseCardPack) = (data, false);
+        (endGamePopupData, receiveEventCloseCardPack, isWaiting) = (data, false, false);
         if (data.winRewardData is { packId: >= 0 } won) Resources.LoadInBackground<FigureSheet>(GamePictures.Pack((CardPackType)won.packId));
         ShowFirstPhase();
         MessageBus.Subscribe<OnPopupCardPackClose>(_ => OnPopupCardPackClose()).AddTo(_disposable);
@@ -45,6 +46,9 @@ public sealed class EndGamePopup : BasePopup
     {
         switch (currentPhase)
         {
+            case EndGamePopupPhase.Result when IsRewardDue:
+                if (!isWaiting) Run(WaitForReward());
+                break;
             case EndGamePopupPhase.Result:
                 endGamePhaseResult.Show(false);
                 currentPhase = EndGamePopupPhase.Progress;
@@ -56,6 +60,22 @@ public sealed class EndGamePopup : BasePopup
                 endGamePhaseCardPack.Init(this, endGamePopupData);
                 break;
         }
+    }
+
+    /// After a lesson the server hears of the victory from the game, and answers when it can.
+    private bool IsRewardDue => endGamePopupData is { state: GameState.Win, winRewardData: null, isTestData: false };
+
+    private IEnumerator WaitForReward()
+    {
+        isWaiting = true;
+        PopupManager.Instance.ShowProgressPopup(LongestAnswer);
+        var asked = Time.UnscaledNow;
+        yield return Wait.Until(() => EndBattleInfo.Last.winRewardData is not null || Time.UnscaledNow - asked > LongestAnswer);
+        PopupManager.Instance.HideProgressPopup();
+        isWaiting = false;
+        endGamePopupData.winRewardData = EndBattleInfo.Last.winRewardData ?? new(-1, -1, -1);
+        if (endGamePopupData.winRewardData is { packId: >= 0 } won) Resources.LoadInBackground<FigureSheet>(GamePictures.Pack((CardPackType)won.packId));
+        ShowNextPhase();
     }
 
     public void OnClick_ButtonHome()
@@ -86,7 +106,6 @@ public sealed class EndGamePopup : BasePopup
         MessageBus.Publish(new SkipPackRequest(endGamePhaseCardPack.Pack));
         GameplayAnalyticsTracking.SendEvent_core_skip_chest();
         GameplayAnalyticsTracking.SendEvent_core_pack_end_game("Skip");
-        GameSingleton.Instance.TutorialManager.OnEndPackDone();
         OnClick_ButtonHome();
     }
 
@@ -95,7 +114,6 @@ public sealed class EndGamePopup : BasePopup
         if (receiveEventCloseCardPack) return;
         receiveEventCloseCardPack = true;
         GameplayAnalyticsTracking.SendEvent_core_pack_end_game("Success");
-        GameSingleton.Instance.TutorialManager.OnEndPackDone();
         EndBattleInfo.Last.winRewardData?.packId = -1;
         OnClick_ButtonHome();
     }

@@ -5,6 +5,7 @@ namespace Quarvel.Client.Kit;
 public readonly record struct CardHolding(int Card, int Level = 0, int Copies = 0, int Needed = 0)
 {
     public bool IsNew { get; init; }
+    public bool CanGrow => Level > 0 && Copies >= Needed;
 
     /// The name of the arena where it can be found, as long as that is closed.
     public string? OpensAt { get; init; }
