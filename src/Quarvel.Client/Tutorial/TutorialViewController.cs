@@ -119,7 +119,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     /// As soon as a card can grow, everybody is shown once how. Whoever left meanwhile goes on.
     public bool CheckTutUpgradeCard()
     {
-        if (skipTut || Lessons.TutorialOver || CurrentStep is not null || !IsInLobby) return false;
+        if (skipTut || Lessons.TutorialOver || CurrentStep is not null || !IsInLobby || TutorialLocalData.Now.GetTutorialBattleIndex() == 0) return false;
         int step;
         if (!Lessons.IsFirstTimeOpenCardPack && GameSingleton.Instance.CardManager.CanAnyGrow()) step = UpgradeStep;
         else if (Lessons.CurrentStep is >= CloseStep and <= BattleStep) step = BattleStep;

@@ -43,6 +43,33 @@ public class LessonReturnTests
         Assert.Empty(run.Errors);
     }
 
+    [Fact]
+    public void Whoever_holds_a_card_when_Kounter_greets_has_it_for_the_lesson()
+    {
+        using var run = new GameRun(() =>
+        {
+            TutorialViewController.skipTut = false;
+            Preferences.SetInt("qvl_tut_battle_index", 1);
+        });
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        run.Load(SceneName.LobbyScene);
+        run.Play("""
+            press BattleButton
+            wait for battle = Playing within 60
+            wait 1
+            carry Slot1/Card to 0.36 0.42
+            wait for TutV4Step8/Speaker
+            drop
+            press TutV4Step8/GoButton
+            drag TutV4Step9/Card to 0.3 0.3
+            wait for TutV4Step10/HandCover
+            """);
+        // A pause is one: no lesson runs out behind it.
+        GameLoop.Find<PauseButtonController>()!.ShowPausePopup();
+        run.Play("wait 30\ncheck PausePopupV5\ncheck TutV4Step10/HandCover");
+        Assert.Empty(run.Errors);
+    }
+
     /// Everybody is shown once how a card grows.
     [Theory]
     [InlineData(20, false, 20)]

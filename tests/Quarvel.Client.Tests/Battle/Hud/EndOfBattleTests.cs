@@ -25,6 +25,23 @@ public class EndOfBattleTests
         Assert.False(button.Owner.Active);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_waits_for_a_late_reward_and_not_for_ever(bool comes)
+    {
+        using var run = new GameRun();
+        EndBattleInfo.Last = new();
+        PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, myData = new("Ann", 0), opponentData = new("Trainer Zen", 0) });
+        var popup = GameLoop.Find<EndGamePopup>()!;
+        popup.ShowNextPhase();
+        run.Seconds(5);
+        Assert.Equal(EndGamePopupPhase.Result, popup.currentPhase);
+        if (comes) EndBattleInfo.Last.winRewardData = new((int)CardPackType.SilverPack, 1, 0);
+        run.Seconds(6);
+        Assert.Equal((comes, EndGamePopupPhase.CardPack), (popup.IsOpen, popup.currentPhase));
+    }
+
     [Fact]
     public void Whoever_is_short_of_keys_gets_one_offer_at_a_time()
     {
