@@ -29,7 +29,7 @@ public sealed class FriendPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         currentIndex = tabId;
         OpenPopup();
-        MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => ShowNews()).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetResponse>(answer =>
         {
             if (answer.code == (byte)OperationsCode.AddFriend) _idInputField.Text = "";
@@ -78,6 +78,13 @@ public sealed class FriendPopup : AnimatedPopup
             goose.RectTransform.AnchoredPosition = home with { X = -300 };
             goose.RectTransform.MoveAnchoredTo(home, 0.6f).Eased(Ease.OutQuad).For(goose.Owner);
         });
+    }
+
+    /// The doors that were just answered go open or dark first.
+    private void ShowNews()
+    {
+        if (scroller.Cells.Any(cell => cell.GetInChildren<FriendRequestItemUi>() is { IsMoving: true })) CallAfter(FriendRequestItemUi.OpenSeconds, ShowNews);
+        else Refresh();
     }
 
     private void Refresh()

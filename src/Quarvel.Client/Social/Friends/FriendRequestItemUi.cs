@@ -8,7 +8,8 @@ namespace Quarvel.Client.Social;
 /// Somebody waits at the front door and looks in through its round window.
 public sealed class FriendRequestItemUi : Component
 {
-    private const float OpenSeconds = 0.22f, KnockPause = 4, LongestAnswer = 3;
+    internal const float OpenSeconds = 0.22f;
+    private const float KnockPause = 4, LongestAnswer = 3, Calm = 0.4f;
 
     private static readonly string[] Doors = ["Red", "Green", "Violet", "Blue"];
 
@@ -16,11 +17,16 @@ public sealed class FriendRequestItemUi : Component
     private Portrait _face = null!;
     private Label _name = null!, _level = null!, _trophies = null!;
     private LeaderBoardDataItem? dataItem;
-    private double _nextKnock;
+    private double _nextKnock, _answered, _calmUntil;
     private bool _isAnswered;
+
+    /// The door goes open, or dark.
+    internal bool IsMoving => _isAnswered && Time.UnscaledNow < _answered + OpenSeconds;
 
     public void SetData(LeaderBoardDataItem player, int index)
     {
+        // The second tap of a double one was not meant for whoever steps up next.
+        if (dataItem is not null && dataItem.UserId != player.UserId) _calmUntil = Time.UnscaledNow + Calm;
         dataItem = player;
         Shut();
         _nextKnock = Time.UnscaledNow + KnockPause * (index % Doors.Length + 1) / Doors.Length;
@@ -51,14 +57,18 @@ public sealed class FriendRequestItemUi : Component
         _door.Transform.PunchAngles(new(0, 0, 2), 0.5f, 4).For(this);
     }
 
-    protected override void OnDisabled() => Shut();
+    protected override void OnDisabled()
+    {
+        Shut();
+        dataItem = null;
+    }
 
     /// False when he has his answer already.
     private bool Answer(Action<string> send)
     {
-        if (_isAnswered) return false;
-        _isAnswered = true;
-        CallAfter(OpenSeconds, () => send(dataItem!.UserId));
+        if (_isAnswered || dataItem is null || Time.UnscaledNow < _calmUntil) return false;
+        (_isAnswered, _answered) = (true, Time.UnscaledNow);
+        send(dataItem.UserId);
         // The server may refuse.
         CallAfter(LongestAnswer, Shut);
         return true;
