@@ -55,6 +55,8 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
     private void Wait(BattleRequestData friend)
     {
         PopupManager.Instance.HideLoadingPopup();
+        // Whoever asks again on a slow line is answered twice.
+        if (_waiting is { IsOpen: true, IsClosing: false }) return;
         _waiting = PopupManager.Spawn<WaitingBattleRequestPopup>("Prefabs/Popups/WaitingRequestBattlePopup");
         _waiting?.CustomInit(friend.opponentName ?? "", friend.opponentUserID);
     }

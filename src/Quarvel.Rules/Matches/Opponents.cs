@@ -17,11 +17,11 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static AIDeckSetupType GetBotIntention(int winStreak) =>
         winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
-    /// The bot whom a player meets, with its deck. `wins` are those among his last five battles, `winStreak` those in a row.
-    public (AIPlayer Bot, DeckData Deck) ChooseBot(ILog log, DeckData player, int arena, int trophies, int wins, int winStreak)
+    /// The bot whom a player meets, with its deck: one that suits him, or `cards`. `wins` are those among his last five battles, `winStreak` those in a row.
+    public (AIPlayer Bot, DeckData Deck) ChooseBot(ILog log, DeckData player, int arena, int trophies, int wins, int winStreak, int[]? cards = null)
     {
         var intention = GetBotIntention(winStreak);
-        var bot = AIPlayer.Choose(config, log, intention, player, arena, trophies, wins, true);
+        var bot = AIPlayer.Choose(config, log, intention, player, arena, trophies, wins, true, cards);
         var deck = bot.GetAIDeckData(intention, player, arena);
         FitLevels(deck, player);
         return (bot, deck);

@@ -71,14 +71,17 @@ internal partial class Account
         await GrainFactory.GetGrain<ISearch>(mine.Kind.ToString()).Wait(fighter, Math.Max((int)(mine.Until - Now).TotalSeconds, 0));
     }
 
-    private void OpenFriendlyBattle(Message[] fighters)
+    private void OpenFriendlyBattle(Message[] fighters) =>
+        After(AnnounceFriendly, () => GrainFactory.GetGrain<ITable>(Guid.NewGuid().ToString("N")).Open(MatchKind.Friendly.ToString(), fighters));
+
+    private void After(TimeSpan pause, Func<Task> deed)
     {
         IGrainTimer? timer = null;
         timer = this.RegisterGrainTimer(async () =>
         {
             timer?.Dispose();
-            await GrainFactory.GetGrain<ITable>(Guid.NewGuid().ToString("N")).Open(MatchKind.Friendly.ToString(), fighters);
-        }, AnnounceFriendly, Timeout.InfiniteTimeSpan);
+            await deed();
+        }, pause, Timeout.InfiniteTimeSpan);
     }
 
     /// A battle dies with its process. Then its players must not wait for it.

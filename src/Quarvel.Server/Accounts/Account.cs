@@ -94,6 +94,7 @@ internal sealed partial class Account(
         ShowPresence();
         await FollowSeason();
         await FollowDay();
+        await FollowNeighbours();
     }
 
     public async Task Detach(IPlayerLink link)
@@ -134,6 +135,8 @@ internal sealed partial class Account(
             await Follow(player.Wish);
         if (player.FriendlyBattle is { } fighters)
             OpenFriendlyBattle(fighters);
+        if (player.Invitation is { } invitation)
+            Invite(invitation.Neighbour, invitation.HeroCooldown);
         return told;
     }
 

@@ -24,6 +24,7 @@ internal partial class Player
         foreach (var chest in Record.Chests)
             TellChest(chest);
         TellChallenges();
+        HearNeighbours();
         WelcomeBack();
         Record.LastVisit = Now;
     }

@@ -27,9 +27,13 @@ internal sealed partial class Player(string id, AccountRecord record, GameData d
     public async Task<Message> Write(string userId, Message letter)
     {
         Refusal.If(!UserIds.IsPossible(userId), ErrorCode.UserNotFound, "Nobody is called so");
-        var reply = await Others.GetGrain<IAccount>(userId).Receive(Id, letter);
+        var reply = await Ask(userId, letter);
         return reply.Operation == OperationsCode.Error ? throw new Refusal((ErrorCode)reply.ReturnCode, reply.DebugMessage) : reply;
     }
+
+    /// The same, with a refusal for an answer.
+    public Task<Message> Ask(string userId, Message letter) =>
+        Townsfolk.Find(userId) is { } neighbour ? Task.FromResult(neighbour.Answer(letter, Data, Now)) : Others.GetGrain<IAccount>(userId).Receive(Id, letter);
 
     public void Tell(Message message) => told.Add(message);
 

@@ -4,20 +4,21 @@ internal static class BotOpponent
 {
     private const int TrophiesApart = 40;
 
-    /// A bot that suits the player, with its deck and as the player sees it.
+    /// A bot that suits the player, with its deck and as the player sees it. Whoever has challenged a neighbour meets him, and the cards in his book.
     public static (AIPlayer Bot, DeckData Deck, Message Fighter) For(GameData data, Message player, DeckData playerDeck, DateTime now, ILog log)
     {
         var arena = player.Int(ParameterCode.Arena);
         var trophies = player.Int(ParameterCode.Trophy);
-        var (bot, deck) = data.Rules.Opponents.ChooseBot(log, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), player.Int(ParameterCode.BattleWinStrikeCount));
-
-        var person = Townsfolk.Like(trophies, now, data.Rules.Seasons);
+        var friend = player.Has(ParameterCode.ChallengeInfo) ? Townsfolk.Find(player.Text(ParameterCode.ChallengeInfo)) : null;
+        var (bot, deck) = data.Rules.Opponents.ChooseBot(
+            log, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), player.Int(ParameterCode.BattleWinStrikeCount), friend?.CardIds(data));
+        var person = friend ?? Townsfolk.Like(trophies, now, data.Rules.Seasons);
         return (bot, deck, new Message(EventCode.TableInfo)
         {
             [ParameterCode.UserId] = person.UserId,
             [ParameterCode.UserName] = person.Name,
             [ParameterCode.Level] = deck.castleLevel,
-            [ParameterCode.Trophy] = Math.Max(trophies + Random.Shared.Next(-TrophiesApart, TrophiesApart + 1), 0),
+            [ParameterCode.Trophy] = friend?.TrophiesAt(now, data.Rules.Seasons) ?? Math.Max(trophies + Random.Shared.Next(-TrophiesApart, TrophiesApart + 1), 0),
             [ParameterCode.HeroId] = deck.heroData!.cardId,
             [ParameterCode.HeroLevel] = deck.heroData.cardLevel,
             [ParameterCode.Desks] = RecordJson.Write(deck.cardDatas),

@@ -12,7 +12,7 @@ internal partial class Account
             return;
         shown = presence;
         var news = new Message(EventCode.StatusFriend) { [ParameterCode.UserId] = Id, [ParameterCode.Status] = (int)presence };
-        foreach (var friend in state.State.Circle.Friends)
+        foreach (var friend in state.State.Circle.Friends.Where(friend => Townsfolk.Find(friend) is null))
             GrainFactory.GetGrain<IAccount>(friend).Push([news]).Ignore();
     }
 

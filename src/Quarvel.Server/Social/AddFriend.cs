@@ -28,9 +28,11 @@ internal sealed class AddFriend : IOperationWithOthers
         Refusal.If(circle.Friends.Contains(id), ErrorCode.IsFriend, "Friends already");
         circle.RefuseWhenFull(id);
         var hasAsked = circle.Requests.Contains(id);
-        // The townsfolk never make up their minds.
-        if (Townsfolk.Find(id) is not null)
+        if (Townsfolk.Find(id) is { } neighbour)
+        {
+            player.AskNeighbour(neighbour);
             return;
+        }
         var reply = await player.Write(id, new(hasAsked ? OperationsCode.AcceptFriend : OperationsCode.AddFriend));
         if (!hasAsked && !reply.Has(ParameterCode.Status))
             return;

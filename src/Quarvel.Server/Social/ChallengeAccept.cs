@@ -6,26 +6,31 @@ internal sealed class ChallengeAccept : IOperationWithOthers
     public async Task Run(Player player, Message request)
     {
         var friend = request.Text(ParameterCode.UserId);
-        var circle = player.Record.Circle;
         player.RefuseWhoCannotFight();
-        Refusal.If(!circle.Challenges.Exists(challenge => challenge.senderId == friend), ErrorCode.ChallengeOffline, "No such challenge");
-        var haveBothAsked = circle.Challenged == friend;
+        Refusal.If(!player.Record.Circle.Challenges.Exists(challenge => challenge.senderId == friend), ErrorCode.ChallengeOffline, "No such challenge");
+        await player.WithdrawChallenge();
+        await Meet(player, request);
+    }
+
+    /// Calls a friend who waits for this player.
+    public static async Task Meet(Player player, Message request)
+    {
+        var friend = request.Text(ParameterCode.UserId);
+        var circle = player.Record.Circle;
         var heroCooldown = request[ParameterCode.Param_1] is true;
         try
         {
             var challenger = await player.Write(friend, new(OperationsCode.ChallengeAccept) { [ParameterCode.Param_1] = heroCooldown });
             player.Wish = null;
             player.Answer(OperationsCode.ChallengeAccept);
-            // When both accept at the same moment, one of them opens the battle.
-            var haveBothAccepted = haveBothAsked && circle.Challenged == "";
-            circle.Challenged = "";
-            if (!haveBothAccepted || string.CompareOrdinal(player.Id, friend) < 0)
-                player.FriendlyBattle = [new(EventCode.TableInfo, challenger), Fighter.Describe(player, heroCooldown)];
+            player.FriendlyBattle = [new(EventCode.TableInfo, challenger), Fighter.Describe(player, heroCooldown)];
         }
         catch (Refusal gone)
         {
             player.Tell(Message.Refusal(gone.Error, gone.Message));
         }
+        if (circle.Challenged == friend)
+            circle.Challenged = "";
         circle.Challenges.RemoveAll(challenge => challenge.senderId == friend);
     }
 

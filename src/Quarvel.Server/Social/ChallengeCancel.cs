@@ -6,13 +6,9 @@ internal sealed class ChallengeCancel : IOperationWithOthers
     public async Task Run(Player player, Message request)
     {
         var friend = request.Text(ParameterCode.UserId);
-        var circle = player.Record.Circle;
-        // First here: from now on the friend can't accept any more. If he has, he isn't disturbed.
-        if (circle.Challenged == friend)
-        {
-            circle.Challenged = "";
-            await player.Write(friend, new(OperationsCode.ChallengeCancel));
-        }
+        // If he has accepted, he isn't disturbed.
+        if (player.Record.Circle.Challenged == friend)
+            await player.WithdrawChallenge();
         player.Answer(OperationsCode.ChallengeCancel, new() { [ParameterCode.UserId] = friend });
     }
 

@@ -10,6 +10,9 @@ internal sealed class Circle
     /// They would like to be friends.
     public List<string> Requests { get; set; } = [];
 
+    /// Neighbours whom the player has asked to be friends.
+    public List<AskedNeighbour> Asked { get; set; } = [];
+
     /// They wait for this player to fight them.
     public List<OfflineChallengeData> Challenges { get; set; } = [];
 
@@ -29,13 +32,7 @@ internal sealed class Circle
         Friends.Add(userId);
         return true;
     }
-
-    /// False when they were no friends.
-    public bool Part(string userId)
-    {
-        Challenges.RemoveAll(challenge => challenge.senderId == userId);
-        if (Challenged == userId)
-            Challenged = "";
-        return Friends.Remove(userId);
-    }
 }
+
+/// He makes up his mind at that time.
+internal sealed record AskedNeighbour(string UserId, DateTime Answers);

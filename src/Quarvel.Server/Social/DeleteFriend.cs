@@ -8,13 +8,13 @@ internal sealed class DeleteFriend : IOperationWithOthers
         var friend = request.Text(ParameterCode.UserId);
         Refusal.If(!player.Record.Circle.Friends.Contains(friend), ErrorCode.UserNotFound, "No friend");
         await player.Write(friend, new(OperationsCode.DeleteFriend));
-        player.Record.Circle.Part(friend);
+        player.Part(friend);
         player.Answer(OperationsCode.DeleteFriend);
     }
 
     public Parameters? Receive(Player other, string sender, Message letter)
     {
-        if (other.Record.Circle.Part(sender))
+        if (other.Part(sender))
             other.Tell(new Message(EventCode.DeleteFriend));
         return null;
     }

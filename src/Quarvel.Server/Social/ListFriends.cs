@@ -6,7 +6,7 @@ internal abstract class ListOfPeople(OperationsCode operation, Func<Circle, List
     public async Task Run(Player player, Message request)
     {
         var letter = new Message(operation);
-        var rows = await Task.WhenAll(people(player.Record.Circle).Select(id => player.Others.GetGrain<IAccount>(id).Receive(player.Id, letter)));
+        var rows = await Task.WhenAll(people(player.Record.Circle).Select(id => player.Ask(id, letter)));
         player.Answer(operation, new()
         {
             [ParameterCode.Friends] = "[" + string.Join(',', rows.Where(row => row.Operation == operation).Select(row => row.Text(ParameterCode.Friends))) + "]",

@@ -7,6 +7,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
 {
     private const string Family = "folk-";
     private const int Neighbours = 12, DailyLuck = 30;
+    private const int HoursAsleep = 8, ShortestThought = 20, LongestThought = 90, DaysBetweenBadOnes = 4;
 
     /// One a line: name, country, avatar, and the trophies with which he ends a good season.
     public static IReadOnlyList<Townsfolk> All { get; } =
@@ -20,9 +21,9 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
     public static Townsfolk? Find(string userId) =>
         userId.StartsWith(Family, StringComparison.Ordinal) ? All.FirstOrDefault(person => person.UserId == userId) : null;
 
-    /// Somebody with about as many trophies.
+    /// Somebody with about as many trophies, who isn't asleep.
     public static Townsfolk Like(int trophies, DateTime time, SeasonRules rules) =>
-        All.OrderBy(person => Math.Abs(person.TrophiesAt(time, rules) - trophies)).ElementAt(Random.Shared.Next(Neighbours));
+        All.Where(person => person.IsAwake(time)).OrderBy(person => Math.Abs(person.TrophiesAt(time, rules) - trophies)).ElementAt(Random.Shared.Next(Neighbours));
 
     /// A new season takes trophies from him as from everybody. The days bring them back, with more luck or less.
     public int TrophiesAt(DateTime time, SeasonRules rules)
@@ -40,6 +41,41 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
         var luck = (uint)(Number * 100 + season + 1) * 2654435761;
         luck = (luck ^ luck >> 15) * 2654435761 >> 24;
         return BestTrophies - BestTrophies * (int)luck / 1024;
+    }
+
+    /// Each goes to bed at an hour of his own: somebody is always up.
+    public bool IsAwake(DateTime time) => (time.Hour + Number * 7) % 24 >= HoursAsleep;
+
+    public Presence PresenceAt(DateTime time) => IsAwake(time) ? Presence.Online : Presence.Offline;
+
+    /// When he has thought about a request, and slept over it if it is late.
+    public DateTime AnswersAt(DateTime asked)
+    {
+        var time = asked.AddSeconds(ShortestThought + Number * 31 % (LongestThought - ShortestThought));
+        while (!IsAwake(time))
+            time = time.AddHours(1);
+        return time;
+    }
+
+    /// On bad days he wants no friends.
+    public bool LikesPeople(DateTime day) => ((int)(day - DateTime.UnixEpoch).TotalDays + Number) % DaysBetweenBadOnes != 0;
+
+    /// What he says to the letters that players write each other.
+    public Message Answer(Message letter, GameData data, DateTime time)
+    {
+        switch (letter.Operation)
+        {
+            case OperationsCode.UserInfo:
+                return Profile(data, time);
+            case OperationsCode.ListFriends:
+                var row = Row(time, data.Rules);
+                row.Status = (int)PresenceAt(time);
+                return new(letter.Operation) { [ParameterCode.Friends] = RecordJson.Write(row) };
+            case OperationsCode.Challenge when !IsAwake(time):
+                return Message.Refusal(ErrorCode.ChallengeOffline, Name + " sleeps");
+            default:
+                return new(letter.Operation);
+        }
     }
 
     public LeaderBoardDataItem Row(DateTime time, GameRules rules)
@@ -88,11 +124,17 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
         };
     }
 
-    /// Always the same one, out of those that bots play in his arena.
+    /// Always the same ones, out of the decks that bots play in his arena.
+    public int[] CardIds(GameData data)
+    {
+        var arena = data.Rules.Trophies.GetArena(BestTrophies);
+        var decks = Array.FindAll(data.Config.GetAIDeckConfigDatas(), deck => deck.Minarena <= arena);
+        return decks[Number % decks.Length].Cardidlist;
+    }
+
     private (InventoryCard Hero, List<InventoryCard> Cards) Deck(GameData data, int arena)
     {
-        var decks = Array.FindAll(data.Config.GetAIDeckConfigDatas(), deck => deck.Minarena <= arena);
-        var ids = decks[Number % decks.Length].Cardidlist;
+        var ids = CardIds(data);
         var cards = ids.Where(id => data.Config.GetCardConfigData(id) is { RARITY: not Rarity.Hero }).Take(data.Constants.Defaultcardids.Length);
         return (Card(ids.FirstOrDefault(id => data.Config.GetCardConfigData(id) is { RARITY: Rarity.Hero })), [.. cards.Select(Card)]);
 

@@ -17,17 +17,17 @@ public sealed class AIPlayer
         boosts = new AIBoosts(aiSavedData.boostDatas, configManager);
     }
 
-    /// The bot that the sheets choose for a player, with a deck against that player's; `GetAIDeckData` gives it levels.
+    /// The bot that the sheets choose for a player, with a deck against that player's, or with cards of its own; `GetAIDeckData` gives it levels.
     public static AIPlayer Choose(
         BaseServerConfigManager configManager, ILog log, AIDeckSetupType botIntension, DeckData userDeck,
-        int userCurArena, int userMedal, int userWinCount, bool isDeckRandom)
+        int userCurArena, int userMedal, int userWinCount, bool isDeckRandom, int[]? cards = null)
     {
         var bots = configManager.aIValueSearchHelper;
         var id = bots.GetRandomBotId(botIntension, userCurArena, userWinCount, userMedal);
         var profile = AISavedData.Load(id);
-        profile.deck = configManager.aiPositionScoreSearchHelper.GetAIDeckData(isDeckRandom
+        profile.deck = configManager.aiPositionScoreSearchHelper.GetAIDeckData(cards ?? (isDeckRandom
             ? bots.GetRandomAIDeck(botIntension, userDeck, userCurArena)
-            : bots.GetStrongestAIDeck(userDeck, userCurArena));
+            : bots.GetStrongestAIDeck(userDeck, userCurArena)));
         return new(profile, configManager, id, log);
     }
 

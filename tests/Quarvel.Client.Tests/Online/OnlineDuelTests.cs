@@ -38,6 +38,21 @@ public class OnlineDuelTests
         pair.CheckErrors();
     }
 
+    [Fact]
+    public async Task Friends_who_ask_each_other_at_the_same_moment_fight()
+    {
+        await using var server = await ServerForGames.Start();
+        using var pair = new Pair(server);
+        pair.Ann.Enter();
+        Duel.Ask("Bob", pair.BobsId);
+        pair.Bob.Enter();
+        Duel.Ask("Ann", pair.AnnsId);
+        pair.Bob.Until(IsPlaying, pair.Ann);
+        pair.Ann.Until(IsPlaying, pair.Bob);
+        Assert.True(Isnt<WaitingBattleRequestPopup>() && Isnt<PendingBattleRequestPopup>());
+        pair.CheckErrors();
+    }
+
     /// Others who wait are not disturbed.
     [Fact]
     public async Task Each_answer_ends_what_it_belongs_to()

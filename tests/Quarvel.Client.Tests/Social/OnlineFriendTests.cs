@@ -1,3 +1,4 @@
+using Quarvel.Engine;
 using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
@@ -25,7 +26,39 @@ public class OnlineFriendTests
         ChallengeBattleLocalData.Now.AddItemIntoQueue(new("Bob", "Bob"));
         run.Play("wait for no PlayWithFriendPopup\nwait for no CasualModePopup\nwait for PendingRequestBattlePopup");
         Assert.Empty(run.Errors);
-
-        static LeaderBoardDataItem Friend(string name, int status) => new() { Name = name, UserId = name, Status = status };
     }
+
+    [Fact]
+    public void Each_who_knocks_gets_the_answer_that_was_meant_for_him()
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        var (friends, answers) = (run.Game.FriendManager, GameRun.Listen<RequestFriendOperation>());
+        // Like a server that answers at once.
+        MessageBus.Subscribe<RequestFriendOperation>(answer => friends.OnGetFriendRequestListFromServer([.. friends.FriendData.friendRequestList.Where(player => player.UserId != answer.userId)]));
+        friends.OnGetFriendRequestListFromServer([Friend("Bob", Online), Friend("Cleo", Online), Friend("Dan", Online), Friend("Eve", Online)]);
+        PopupManager.Instance.ShowFriendPopup(0);
+
+        run.Play("wait 0.5\npress AcceptButton\npress DenyButton#2\nwait 0.3");
+        Assert.Equal([(OperationsCode.AcceptFriend, "Bob"), (OperationsCode.DenyFriend, "Cleo")], answers.Select(answer => (answer.code, answer.userId)));
+        // Dan has just stepped up where the last tap was.
+        run.Play("press AcceptButton");
+        Assert.Equal(2, answers.Count);
+        run.Play("wait 0.5\npress AcceptButton\npress CloseButton\nwait for no FriendPopup");
+        Assert.Equal("Dan", answers[^1].userId);
+    }
+
+    /// The line hangs: the player has pressed twice, and no answer comes to his closing.
+    [Fact]
+    public void Whoever_waits_for_a_friend_can_always_stop()
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        for (var i = 0; i < 2; i++) MessageBus.Publish(new FriendlyBattleRequested(new("Bob", "Bob")));
+        run.Play("wait 0.5\npress WaitingBattleRequestPopup/CloseButton\nwait for no WaitingBattleRequestPopup within 1");
+    }
+
+    private static LeaderBoardDataItem Friend(string name, int status) => new() { Name = name, UserId = name, Status = status };
 }

@@ -22,9 +22,14 @@ public class ChallengeTests
         Assert.Equal(a.UserId, b.Hear(OperationsCode.ChallengeCancel).Text(ParameterCode.UserId));
         Assert.Equal(ErrorCode.ChallengeOffline, b.Refused(To(OperationsCode.ChallengeAccept, a)));
 
-        // Friends part while one waits.
+        // Friends part while one waits, or the other.
+        a.Ask(To(OperationsCode.Challenge, b));
+        a.Ask(To(OperationsCode.DeleteFriend, b));
+        b.Hear(OperationsCode.ChallengeCancel);
+        MakeFriends(a, b);
         a.Ask(To(OperationsCode.Challenge, b));
         b.Ask(To(OperationsCode.DeleteFriend, a));
+        Assert.Equal(b.UserId, a.Hear(OperationsCode.ChallengeDeny).Text(ParameterCode.UserId));
         Assert.Equal(ErrorCode.ChallengeOffline, b.Refused(To(OperationsCode.ChallengeAccept, a)));
         Assert.Equal(ErrorCode.UserNotFound, a.Refused(To(OperationsCode.Challenge, b)));
     }
@@ -47,16 +52,21 @@ public class ChallengeTests
         }
     }
 
-    [Fact]
-    public async Task Two_who_challenge_and_accept_each_other_at_once_fight_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Two_who_challenge_each_other_fight_once(bool atTheSameMoment)
     {
         await using var server = await TestServer.Start();
         using TestPlayer a = new(server), b = new(server);
         MakeFriends(a, b);
-        a.Ask(To(OperationsCode.Challenge, b));
-        b.Ask(To(OperationsCode.Challenge, a));
-        a.Send(To(OperationsCode.ChallengeAccept, b));
-        b.Send(To(OperationsCode.ChallengeAccept, a));
+        if (atTheSameMoment)
+            a.Send(To(OperationsCode.Challenge, b));
+        else
+            a.Ask(To(OperationsCode.Challenge, b));
+        b.Send(To(OperationsCode.Challenge, a));
+        a.Hear(OperationsCode.ChallengeAccept);
+        b.Hear(OperationsCode.ChallengeAccept);
         Assert.Equal(a.GetReady().Text(ParameterCode.TableId), b.GetReady().Text(ParameterCode.TableId));
         a.Hear(EventCode.Snapshot);
         Assert.Single(a.Heard, message => message is { Kind: MessageKind.Event, Event: EventCode.Matching });

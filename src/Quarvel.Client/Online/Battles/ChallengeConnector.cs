@@ -20,7 +20,7 @@ public sealed class ChallengeConnector : ServerConnector
     public ChallengeConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(wish => Challenge(wish.data)).AddTo(_disposable);
-        MessageBus.Subscribe<SendRequest_CancelFriendlyBattle>(wish => Send(OperationsCode.ChallengeCancel, wish.data)).AddTo(_disposable);
+        MessageBus.Subscribe<SendRequest_CancelFriendlyBattle>(wish => Withdraw(wish.data)).AddTo(_disposable);
         MessageBus.Subscribe<SendRequest_AcceptFriendlyBattle>(wish => Accept(wish.data)).AddTo(_disposable);
         MessageBus.Subscribe<SendRequest_DenyFriendlyBattle>(wish => Send(OperationsCode.ChallengeDeny, wish.data)).AddTo(_disposable);
         MessageBus.Subscribe<SendRequest_DenyAllBattle>(_ => DenyAll()).AddTo(_disposable);
@@ -42,7 +42,8 @@ public sealed class ChallengeConnector : ServerConnector
             case OperationsCode.ChallengeOffline: TakeOldRequests(response); break;
             case OperationsCode.ChallengeAccept: Prepare(); break;
             case OperationsCode.ChallengeDeny when IsMineOver(response): MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_FriendlyBattleDeny"), NotificationIconType.Warning, false)); break;
-            case OperationsCode.ChallengeCancel when IsMineOver(response): MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup)); break;
+            // His mitten is gone. Nobody waits any more for the own one.
+            case OperationsCode.ChallengeCancel: Requests.Remove(response.Text(ParameterCode.UserId)); break;
         }
     }
 
@@ -59,17 +60,24 @@ public sealed class ChallengeConnector : ServerConnector
         if (answer.Has(ParameterCode.UserId) && Requests.Remove(answer.Text(ParameterCode.UserId))) return false;
         if (answer.Has(ParameterCode.UserId) && answer.Text(ParameterCode.UserId) != cacheChallengerData?.opponentUserID) return false;
         cacheChallengerData = null;
-        MessageBus.Publish(new FriendlyBattleAnswered(answer.Operation == OperationsCode.ChallengeDeny));
+        MessageBus.Publish(new FriendlyBattleAnswered(isRefused: true));
         return true;
     }
 
-    /// Nobody can ask and be asked at once.
+    /// Nobody can ask and be asked at once. A friend who waits himself takes it as a yes.
     private void Challenge(BattleRequestData friend)
     {
-        if (Requests.GetRequestData() is { } waiting) Send(OperationsCode.ChallengeDeny, waiting);
+        if (Requests.GetRequestData() is { } waiting && waiting.opponentUserID != friend.opponentUserID) Send(OperationsCode.ChallengeDeny, waiting);
         cacheChallengerData = friend;
         Send(OperationsCode.Challenge, friend, withHeroMode: true);
         PopupManager.Instance.ShowLoadingPopup(LongestWait);
+    }
+
+    /// On a slow line an answer to the challenge may still come. It opens nothing.
+    private void Withdraw(BattleRequestData friend)
+    {
+        cacheChallengerData = null;
+        Send(OperationsCode.ChallengeCancel, friend);
     }
 
     private void Accept(BattleRequestData friend)
@@ -100,7 +108,8 @@ public sealed class ChallengeConnector : ServerConnector
         BattleSetup.Coming = new() { GameMode = GameMode.PlayWithFriend, ScoreMode = GameplayScoreMode.Playground };
         MessageBus.Publish(new ClearAllPopups());
         MessageBus.Publish(new FriendlyBattleAnswered());
-        Requests.Remove(_accepted);
+        PopupManager.Instance.HideLoadingPopup();
+        Requests.Remove(cacheChallengerData?.opponentUserID ?? _accepted);
         cacheChallengerData = null;
         DenyAll();
         PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);

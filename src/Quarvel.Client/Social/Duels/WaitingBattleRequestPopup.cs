@@ -4,7 +4,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
 
-/// The player's mitten lies on a friend's doormat. It is taken back by closing, which the server has to confirm.
+/// The player's mitten lies on a friend's doormat. Closing takes it back, also while the line is down.
 public sealed class WaitingBattleRequestPopup : AnimatedPopup
 {
     internal const int Lamps = 5;
@@ -35,9 +35,9 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
 
     public override void ClosePopup()
     {
-        if (requestProcess) return;
+        if (!requestProcess) MessageBus.Publish(new SendRequest_CancelFriendlyBattle(new(challengeID)));
         requestProcess = true;
-        MessageBus.Publish(new SendRequest_CancelFriendlyBattle(new(challengeID)));
+        base.ClosePopup();
     }
 
     public void ForceClose() => base.ClosePopup();
