@@ -7,27 +7,34 @@ namespace Quarvel.Desktop;
 /// `Scene`: Opens a scene by name instead of the game.
 /// `Script`: Plays the steps in this file, then closes.
 /// `Server`: The address of another server than the one inside.
-internal sealed record Options(string? Data = null, string? Server = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null)
+/// `Developer`: Shows errors, and opens the panel that gives gems, packs and rare moments.
+internal sealed record Options(string? Data = null, string? Server = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null, bool Developer = false)
 {
     public const string Help = """
-        Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--server ADDRESS] [--size 540x960]
+        Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--server ADDRESS] [--size 540x960] [--developer]
         """;
 
     /// Fails with a sentence for the player.
     public static Options Read(string[] words)
     {
         var options = new Options();
-        for (var i = 0; i < words.Length; i += 2)
+        for (var i = 0; i < words.Length; i++)
         {
-            var value = i + 1 < words.Length ? words[i + 1] : throw new FormatException($"{words[i]} needs a value.");
-            options = words[i] switch
+            var word = words[i];
+            if (word == "--developer")
+            {
+                options = options with { Developer = true };
+                continue;
+            }
+            var value = ++i < words.Length ? words[i] : throw new FormatException($"{word} needs a value.");
+            options = word switch
             {
                 "--data" => options with { Data = value },
                 "--scene" => options with { Scene = value },
                 "--script" => options with { Script = File.Exists(value) ? value : throw new FormatException($"There is no file {value}.") },
                 "--server" => options with { Server = value },
                 "--size" => options.Sized(value),
-                _ => throw new FormatException($"There is no option {words[i]}."),
+                _ => throw new FormatException($"There is no option {word}."),
             };
         }
         return options;

@@ -31,7 +31,7 @@ ScriptCommands.Add("deploy", SkillsScene.Deploy);
 ScriptCommands.Add("measure", FrameMeter.Measure);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
-using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null) : null;
+using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null, options.Developer) : null;
 Scenes.Loaded += scene =>
 {
     if (scene != nameof(SceneName.FirstLoading)) server?.Begin();
@@ -43,11 +43,11 @@ ScriptCommands.Add("unplug", steps.Fail);
 QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
 // A script says itself when it wants to learn.
 TutorialViewController.skipTut = options is not { Script: null, Scene: null };
-#if DEVELOPER
-// Who only plays has no use for it.
-if (options is not { Script: null, Scene: null }) _ = ErrorStrip.Instance;
-_ = TestConfigMono.Instance;
-#endif
+if (options.Developer)
+{
+    _ = ErrorStrip.Instance;
+    _ = TestConfigMono.Instance;
+}
 if (options.Scene is { } scene)
 {
     if (!Scenes.Has(scene))

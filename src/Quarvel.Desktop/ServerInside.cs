@@ -8,12 +8,6 @@ namespace Quarvel.Desktop;
 /// The game server in this program. When another game on this machine has one already, both use that, until it goes.
 internal sealed class ServerInside : IDisposable
 {
-#if DEVELOPER
-    private const bool IsForDevelopers = true;
-#else
-    private const bool IsForDevelopers = false;
-#endif
-
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     private readonly CancellationTokenSource closing = new();
@@ -25,12 +19,13 @@ internal sealed class ServerInside : IDisposable
 
     /// Starts beside the game, which doesn't wait for it, when `Begin` is called.
     /// `isAlone`: Nobody else is to join: a script plays.
-    public ServerInside(bool isAlone)
+    /// `isForDevelopers`: It grants gems and packs to whoever asks.
+    public ServerInside(bool isAlone, bool isForDevelopers)
     {
         // The accounts belong to the address and not to a player's own folder: two games share them.
         var folder = Path.Combine(isAlone ? DataFolder.Path! : DataFolder.Default, "server");
         Address = isAlone ? OwnAddress : IPAddress.Loopback;
-        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System, IsForDevelopers = IsForDevelopers, After = begun.Task }));
+        running = Task.Run(() => Run(new() { Address = Address, Folder = folder, Clock = isAlone ? clock : TimeProvider.System, IsForDevelopers = isForDevelopers, After = begun.Task }));
     }
 
     public IPAddress Address { get; }

@@ -10,7 +10,7 @@ namespace Quarvel.Client.DevTools;
 public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
 {
     private const int AboveAll = 100;
-    private const float Width = 700, Height = 1010;
+    private const float Width = 700, Height = 1060;
 
     private Canvas? panelTest;
     private Label state = null!;
@@ -42,7 +42,7 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
         panel.RectTransform.At(0.5f, 0.5f);
         panel.CloseSign().Clicked += Close;
         BuildSwitches(panel);
-        panel.Sign("EndGameTest", Meaning.Neutral, 520, 640, 300, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
+        panel.Sign("EndGameTest", Meaning.Neutral, 520, 690, 300, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
         BuildMoments(panel);
         state = panel.Text("State", Width / 2, 74, Width - 80, 100, Letters.OnPaper with { Size = 20, Align = TextAlign.Left }, Letters.Ink);
         return canvas;
@@ -75,13 +75,13 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
 
     private void BuildMoments(SceneObject panel)
     {
-        panel.Text("NumberTitle", 110, 640, 120, 50, Letters.OnPaper with { Size = 24, Align = TextAlign.Right }, Letters.Ink).Text = "Number";
-        number = panel.Field("Number", 245, 640, 130, 54);
+        panel.Text("NumberTitle", 110, 690, 120, 50, Letters.OnPaper with { Size = 24, Align = TextAlign.Right }, Letters.Ink).Text = "Number";
+        number = panel.Field("Number", 245, 690, 130, 54);
         (number.Accepts, number.Limit, number.Text) = (char.IsAsciiDigit, 6, "1");
         for (var i = 0; i < TestMoments.All.Length; i++)
         {
             var (name, begin) = TestMoments.All[i];
-            panel.Sign(name.Replace(" ", ""), Meaning.Neutral, 136 + i % 3 * 214, 570 - i / 3 * 64, 204, Ui.SmallSign).Named(name).Clicked += () =>
+            panel.Sign(name.Replace(" ", ""), Meaning.Neutral, 136 + i % 3 * 214, 620 - i / 3 * 64, 204, Ui.SmallSign).Named(name).Clicked += () =>
             {
                 Close();
                 begin(Number);
