@@ -8,12 +8,15 @@ internal sealed class Aim
     /// So long somebody needs to see that something else lies there now.
     private const double SightSeconds = 0.4;
 
+    /// Taps that follow each other faster than that are one burst, and none of them was aimed anew.
+    private const double BurstSeconds = 0.25;
+
     /// Canvas units. Who taps further away than that has looked for a new aim.
     private const float Reach = 80;
 
     private Vector2 _place, _changedAt;
     private SceneObject? _under;
-    private double _changed = double.NegativeInfinity;
+    private double _changed = double.NegativeInfinity, _refused = double.NegativeInfinity;
     private bool _isLed;
 
     /// Notices what comes and goes under a resting finger.
@@ -22,7 +25,7 @@ internal sealed class Aim
         var under = Under(_place);
         if (under != _under && !_isLed) Startle(_place);
         (_under, _place) = (place == _place ? under : Under(place), place);
-        if (!IsNear(place)) _changed = double.NegativeInfinity;
+        if (!IsNear(place)) _changed = _refused = double.NegativeInfinity;
     }
 
     /// Something else is there now, even if it is the same object.
@@ -31,9 +34,16 @@ internal sealed class Aim
     /// The player moves a list: what comes along is no surprise.
     public void Lead() => _isLed = true;
 
-    public void Press() => _isLed = false;
+    /// False for a tap that came too soon.
+    public bool Press(Vector2 place)
+    {
+        _isLed = false;
+        if (IsSure(place)) return true;
+        _refused = Time.UnscaledNow;
+        return false;
+    }
 
-    public bool IsSure(Vector2 place) => Time.UnscaledNow - _changed >= SightSeconds || !IsNear(place);
+    public bool IsSure(Vector2 place) => !IsNear(place) || (Time.UnscaledNow - _changed >= SightSeconds && Time.UnscaledNow - _refused >= BurstSeconds);
 
     private bool IsNear(Vector2 place) => ((place - _changedAt) * Canvas.Reference).Length() <= Reach;
 

@@ -81,11 +81,7 @@ public static class Pointer
 
     private static void Answer(Hand own, Touch touch)
     {
-        if (touch.Phase == TouchPhase.Began)
-        {
-            own.Aim.Press();
-            if (!own.Aim.IsSure(touch.Position)) touch.Use();
-        }
+        if (touch.Phase == TouchPhase.Began && !own.Aim.Press(touch.Position)) touch.Use();
         own.Events.Run(touch);
         if (touch.Dragged is not null) own.Aim.Lead();
     }

@@ -111,7 +111,7 @@ public class PointerTests : Stage
         Frames(10);
         Click(popup);
         Assert.Equal(3, Heard.Count);
-        Frames(10);
+        Frames(15);
         Click(popup);
         Assert.Equal(4, Heard.Count);
 

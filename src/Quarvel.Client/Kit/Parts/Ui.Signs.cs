@@ -52,6 +52,15 @@ public static partial class Ui
         (label.Text, label.Color) = ($"{amount:N0}", amount > owned ? Letters.Bad : Letters.Ink);
     }
 
+    /// How many of the keys are there; red while some are missing.
+    public static void KeyPrice(this Button sign, int owned, int needed)
+    {
+        sign.Price(ResourceType.Key, needed);
+        if (owned >= needed) return;
+        var label = sign.Owner.Find("Price")!.GetInChildren<Label>(true)!;
+        (label.Text, label.Color) = ($"{owned}/{needed}", Letters.Bad);
+    }
+
     /// The same for gems, among other words.
     public static string GemPrice(int amount) => (amount > Player.Me.gem ? $"<color={Letters.Bad}>" : "") + $"{amount:N0} <sprite=1>";
 

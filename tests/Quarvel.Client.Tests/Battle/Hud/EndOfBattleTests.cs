@@ -43,7 +43,7 @@ public class EndOfBattleTests
     }
 
     [Fact]
-    public void Whoever_is_short_of_keys_gets_one_offer_at_a_time()
+    public void Whoever_is_short_of_keys_sees_it_before_he_taps()
     {
         using var run = new GameRun();
         PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, isTestData = true, winRewardData = new((int)CardPackType.SilverPack, 1, 0), myData = new("Ann", 40), opponentData = new("Bob", 40) });
@@ -51,12 +51,14 @@ public class EndOfBattleTests
         popup.ShowNextPhase();
         var pack = popup.endGamePhaseCardPack;
         run.Seconds(2);
+        Assert.Equal((false, true, false), (pack.openButton.IsOpen, pack.option1.Owner.Active, pack.option2.Owner.Active));
         pack.OnClick_OpenPackButton();
         MessageBus.Publish(new CardPackPopupInfoCloseEvent(true));
-        Assert.Equal((true, false), (pack.option1.Owner.Active, pack.option2.Owner.Active));
+        Assert.True(pack.openButton.Owner.Active);
 
-        pack.OnGetEventResourcePurchased(new(CurrencyType.Key, default));
+        run.Game.CardPackDataManager.GetDataFromServer(1, "");
+        Assert.Equal((true, false), (pack.openButton.IsOpen, pack.option1.Owner.Active));
         pack.OnClick_OpenPackButton();
-        Assert.Equal((false, true), (pack.option1.Owner.Active, pack.option2.Owner.Active));
+        Assert.False(pack.openButton.Owner.Active);
     }
 }

@@ -24,6 +24,7 @@ public sealed class EndGamePhaseCardPack : Component
     private EndGamePopup endGamePopup = null!;
     private EndGamePopupData endGamePopupData;
     private bool isOpeningPack;
+    private PhaseCardpackOption _offer = null!;
     private int gemNeeded, numberKeyNeedToBuy, keyRequiredToOpenPack;
 
     private static GameSingleton Game => GameSingleton.Instance;
@@ -41,18 +42,21 @@ public sealed class EndGamePhaseCardPack : Component
         }
         _disposable.Clear();
         MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
-        MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ =>
-        {
-            option1.ShowPrice();
-            option2.ShowPrice();
-        }).AddTo(_disposable);
+        MessageBus.Subscribe<CardPackSlotDataChangedEvent>(_ => Offer()).AddTo(_disposable);
+        MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ => _offer.ShowPrice()).AddTo(_disposable);
         Show(true);
         option1.Show(false);
         option2.Show(false);
+        // Whoever was short of keys before is no longer asked to leave small packs behind.
+        _offer = GameplayCacheData.Now.isLastBattleEnoughKey || Pack >= CardPackType.MagicalPack ? option1 : option2;
         RefreshUI();
         Game.SoundToolManager.PlayEffect("pack-shake");
         buttonTapToOpenCardPack.SetActive(false);
-        CallAfter(delayToShowButtonOpenCardPack, () => buttonTapToOpenCardPack.SetActive(true));
+        CallAfter(delayToShowButtonOpenCardPack, () =>
+        {
+            buttonTapToOpenCardPack.SetActive(true);
+            Offer();
+        });
     }
 
     public void Show(bool isEnable) => Owner.SetActive(isEnable);
@@ -67,7 +71,8 @@ public sealed class EndGamePhaseCardPack : Component
         var prices = Game.Data.Rules.Prices;
         keyRequiredToOpenPack = prices.GetKeysToOpen(Pack);
         numberKeyNeedToBuy = Game.CardPackDataManager.GetMissingKeys(Pack);
-        openButton.Price(ResourceType.Key, keyRequiredToOpenPack);
+        openButton.KeyPrice(Game.CardPackDataManager.GetCurrentKey(), keyRequiredToOpenPack);
+        openButton.Interactable = HasKeys;
         gemNeeded = prices.GetMissingKeys(numberKeyNeedToBuy);
     }
 
@@ -79,20 +84,21 @@ public sealed class EndGamePhaseCardPack : Component
 
     public void OnClick_OpenPackButton()
     {
-        if (isOpeningPack || option1.Owner.ActiveSelf || option2.Owner.ActiveSelf) return;
+        if (isOpeningPack || !HasKeys) return;
         buttonTapToOpenCardPack.SetActive(false);
-        var cache = GameplayCacheData.Now;
-        if (HasKeys)
-        {
-            Run(ShowEffectKey());
-            endGamePopup.RequestOpenCardPack(Pack);
-            isOpeningPack = cache.isLastBattleEnoughKey = true;
-            return;
-        }
-        // Whoever was short of keys before is no longer asked to leave small packs behind.
-        var option = cache.isLastBattleEnoughKey || Pack >= CardPackType.MagicalPack ? option1 : option2;
-        option.Init(this, endGamePopup, numberKeyNeedToBuy, gemNeeded);
-        cache.isLastBattleEnoughKey = false;
+        Run(ShowEffectKey());
+        endGamePopup.RequestOpenCardPack(Pack);
+        isOpeningPack = GameplayCacheData.Now.isLastBattleEnoughKey = true;
+    }
+
+    /// What else can be done, as long as keys are missing.
+    private void Offer()
+    {
+        if (isOpeningPack || !buttonTapToOpenCardPack.ActiveSelf) return;
+        RefreshUI();
+        if (HasKeys) _offer.Show(false);
+        else _offer.Init(this, endGamePopup, numberKeyNeedToBuy, gemNeeded);
+        if (!HasKeys) GameplayCacheData.Now.isLastBattleEnoughKey = false;
     }
 
     private IEnumerator ShowEffectKey()
@@ -134,10 +140,6 @@ public sealed class EndGamePhaseCardPack : Component
 
     public void OnGetEventResourcePurchased(ItemResourcePurchasedEvent bought)
     {
-        if (bought.currencyType != CurrencyType.Key) return;
-        RefreshUI();
-        buttonTapToOpenCardPack.SetActive(true);
-        option1.Show(false);
-        option2.Show(false);
+        if (bought.currencyType == CurrencyType.Key) Offer();
     }
 }

@@ -9,6 +9,10 @@ public sealed class PhaseCardpackOption : Component
 {
     public SetTextBlock refillKeyText = null!;
     public Button refillButton = null!;
+    public Countdown nextKey = null!;
+    public SceneObject leaveButton = null!;
+
+    private const float LeaveSeconds = 0.6f;
 
     /// What such a pack costs in the shop; only where the player may leave it behind.
     public SceneObject? priceTag;
@@ -23,10 +27,16 @@ public sealed class PhaseCardpackOption : Component
         (endGamePhaseCardPack, endGamePopup, this.gemNeeded) = (phase, popup, gemNeeded);
         refillKeyText.Set($"{Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} <sprite=3>");
         ShowPrice();
+        nextKey.Begin(GameSingleton.Instance.CardPackDataManager.TimeOfKey(1) - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, prefix: Ui.Local("KEY_INFO_NEXT") + " ");
+        if (!Owner.Active)
+        {
+            leaveButton.SetActive(false);
+            Show(true);
+            CallAfter(LeaveSeconds, () => leaveButton.SetActive(true));
+        }
         var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
         priceTag?.SetActive(inShop is not null);
         priceTagValue?.Text = $"{inShop?.Priceingem}";
-        Show(true);
     }
 
     public void ShowPrice() => refillButton.Price(ResourceType.Gem, gemNeeded);
@@ -37,7 +47,13 @@ public sealed class PhaseCardpackOption : Component
         if (!enable) priceTag?.SetActive(false);
     }
 
-    public void OnClick_SkipPack() => endGamePopup.RequestSkipPack();
+    /// Nobody leaves a trunk behind by accident.
+    public void OnClick_SkipPack()
+    {
+        if (endGamePhaseCardPack.Pack < CardPackType.MagicalPack) endGamePopup.RequestSkipPack();
+        else PopupManager.Instance.ShowConfirmPopup(Ui.Local($"PACK_NAME_{endGamePhaseCardPack.Pack}"), Ui.Local("PACK_LEAVE_SURE"), endGamePopup.RequestSkipPack, null);
+    }
+
     public void OnClick_OpenPackAndRefillKey() => endGamePhaseCardPack.OpenPackAndRefillKey();
 }
 

@@ -41,7 +41,7 @@ internal static class PackPhaseTemplate
         keys.CountKeys().Clicked += () => PopupManager.Instance.ShowKeyInfoPopup();
         (phase.resourcesKeyPosition, phase.keyRequiredPosition) = (keys.icon!.Transform, pack.chain.Transform);
 
-        var open = panel.Sign("OpenPackButton", Meaning.Main, Middle, 150, 600, 124, "TITLE_OPEN_PACK", price: true);
+        var open = panel.Sign("OpenPackButton", Meaning.Main, Middle, 190, 600, 124, "TITLE_OPEN_PACK", price: true);
         open.Clicked += phase.OnClick_OpenPackButton;
         (phase.openButton, phase.buttonTapToOpenCardPack) = (open, open.Owner);
         phase.option1 = BuildOption(panel, "SkipOffer", "TITLE_SKIP_PACK");
@@ -55,11 +55,14 @@ internal static class PackPhaseTemplate
 
     private static PhaseCardpackOption BuildOption(SceneObject panel, string name, string leave)
     {
-        var option = panel.Part(name, Middle, 150, 700, 240).Add<PhaseCardpackOption>();
-        var refill = option.Owner.Sign(name + "Refill", Meaning.Confirm, 350, 178, 660, 112, price: true);
+        var option = panel.Part(name, Middle, 150, 700, 300).Add<PhaseCardpackOption>();
+        var refill = option.Owner.Sign(name + "Refill", Meaning.Confirm, 454, 62, 470, 92, price: true);
         refill.Clicked += option.OnClick_OpenPackAndRefillKey;
         (option.refillKeyText, option.refillButton) = (refill.Caption(), refill);
-        option.Owner.Sign(name + "Leave", Meaning.Neutral, 350, 60, 320, Ui.MediumSign, leave).Clicked += option.OnClick_SkipPack;
+        option.nextKey = option.Owner.Tag("NextKey", 350, 280, 440, 44, "Clock").Countdown();
+        var way = option.Owner.Sign(name + "Leave", Meaning.Neutral, 104, 62, 184, Ui.SmallSign, leave);
+        way.Clicked += option.OnClick_SkipPack;
+        option.leaveButton = way.Owner;
         return option;
     }
 }
