@@ -82,6 +82,8 @@ public sealed class RewardTests : IDisposable
         SpinReward[] prizes = [.. Enumerable.Range(0, 8).Select(i => new SpinReward(DailySpinItemType.CommonCard1, 1000 + i / 4, i + 1))];
         wheel.SetPreviewDatas(prizes);
         wheel.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(1));
+        _run.Load(SceneName.LobbyScene);
+        _run.Seconds(2);
         PopupManager.Instance.ShowPopup(PopupType.LuckySpinPopup);
         _run.Seconds(0.5f);
         var before = Copies();

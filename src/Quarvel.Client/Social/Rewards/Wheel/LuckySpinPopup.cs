@@ -65,12 +65,9 @@ public sealed class LuckySpinPopup : BasePopup
         else base.OnBackPressed();
     }
 
-    /// Whoever leaves in the middle of a turn gets his prizes at once.
     public override void ClosePopup()
     {
-        if (!IsOpen) return;
         dataFromCardPack = null;
-        if (luckySpinRewardPreviewGroup.HasUnseenRewards) luckySpinRewardPreviewGroup.ShowRewards();
         CloseInTheDark();
     }
 

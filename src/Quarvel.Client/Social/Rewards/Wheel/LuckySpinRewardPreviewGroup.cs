@@ -103,7 +103,12 @@ public sealed class LuckySpinRewardPreviewGroup : Component
         GameSingleton.Instance.SoundToolManager.PlayEffect("wheel");
     }
 
-    protected override void OnDisabled() => Stop();
+    /// What was struck and not shown comes to the player at home.
+    protected override void OnDisabled()
+    {
+        if (HasUnseenRewards) _gift?.Screen = null;
+        Stop();
+    }
 
     private void Stop()
     {
