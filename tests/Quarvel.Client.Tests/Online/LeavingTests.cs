@@ -121,14 +121,13 @@ public sealed class LeavingTests : IDisposable
     {
         await using var server = await ServerForGames.Start();
         using var ann = Start(server);
-        Player.Me.gold = 10_000;
         var deal = ann.Game.ShopDataManager.DailyDealItems.Find(deal => deal.itemData is ShopItemTroopCard { price: > 0 })!;
         var toasts = GameRun.Listen<ToastPopupData>();
         PopupManager.Instance.ShowBuyItemPopup(new(deal, default));
         server.Pass(TimeSpan.FromDays(1), ann);
         var cards = GameRun.Listen<ItemCardTroopPurchasedEvent>();
         // The server has others by now, the game doesn't know it yet.
-        new ShopPurchase(deal, default).Buy();
+        deal.BuyItem();
         ann.Until(() => toasts.Count > 0 && GameLoop.Find<BaseConfirmBuyItemPopup>() is null);
         ann.Seconds(1);
         Assert.Empty(cards);
