@@ -83,6 +83,7 @@ internal sealed class RewardsScene : Component
     {
         (Player.Me.gold, Player.Me.gem, Player.Me.arenaData) = (12480, 365, new() { currentArena = 3 });
         Player.Me.SetCurrentLevel(new(2, 40));
+        foreach (var prize in Prizes.Select(prize => prize.Reward).Where(prize => prize.Type == RewardType.Card)) GameSingleton.Instance.CardManager.TakeCopies(prize.Id, prize.Quantity, "Test");
         Quests.OnGetQuestDataFromServer(
         [
             Newest(), Quest(53, 17, RewardType.Pack, 5, 1), Quest(37, 40, RewardType.Gold, 0, 120, QuestState.Complete), Quest(35, 2, RewardType.Pack, 1, 1),

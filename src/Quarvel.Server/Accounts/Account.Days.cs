@@ -4,15 +4,18 @@ internal partial class Account
 {
     private DateTime dayTold;
 
-    /// Whoever plays at midnight hears that the nest is open again.
-    private Task FollowDay()
+    /// Whoever plays at midnight hears that the nest is open again, and gets the new day's quests.
+    private async Task FollowDay()
     {
         var (last, today) = (dayTold, Now.Date);
         dayTold = today;
         if (last == today || last == default)
+            return;
+        await Push(await Change(nameof(FollowDay), player =>
+        {
+            player.TellDailyNest();
+            player.TellQuests();
             return Task.CompletedTask;
-        var player = new Player(Id, state.State, data, Now);
-        player.TellDailyNest();
-        return Push(player.Conclude());
+        }));
     }
 }

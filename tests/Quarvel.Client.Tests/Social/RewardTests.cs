@@ -165,6 +165,25 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(shows, days.ConditionAutoOpenPopup());
     }
 
+    [Fact]
+    public void Midnight_between_two_weeks_brings_the_next_nests()
+    {
+        _run.Load(SceneName.LobbyScene);
+        Come(6, false);
+        PopupManager.Instance.ShowDailyRewardPopup();
+        _run.Play("wait 1\ncheck \"Day 7\"");
+        Come(7, true);
+        _run.Play("wait 1\ncheck \"Day 8\"\ncheck no \"Day 7\"\ncheck CollectButton");
+
+        static void Come(int day, bool isWaiting)
+        {
+            var days = DailyRewardLocalData.Now;
+            days.SetDataConfig();
+            days.SetCurrentDayData(day, isWaiting);
+            days.RefreshListDataStatus();
+        }
+    }
+
     /// It can't be closed before its pack is taken, and no pack comes without a line.
     [Theory]
     [InlineData(false)]

@@ -40,6 +40,18 @@ public class QuestTests
     }
 
     [Fact]
+    public void With_a_long_quests_reward_comes_the_next_one()
+    {
+        const int winForty = 53;
+        var quest = Quest(winForty, new() { rewardType = RewardType.Gold, rewardQuantity = 100 });
+        quest.status = QuestState.Complete;
+        account.Record.Quests.Quests = [quest];
+        var told = Array.Find(account.Ask(Claim(winForty)), answer => answer.Operation == OperationsCode.Quest)!;
+        var sheet = new GameSheets().Get<QuestConfig>().dataArray;
+        Assert.Single(RecordJson.Read<List<QuestDataModel>>(told.Text(ParameterCode.Quest))!, one => Array.Find(sheet, row => row.Id == one.Id)!.QUESTTYPE == QuestType.LongTerm);
+    }
+
+    [Fact]
     public void Free_places_are_filled_for_gems_before_midnight_and_for_nothing_after()
     {
         var count = account.Ask(new(OperationsCode.BuyQuest))[0].Text(ParameterCode.Quest).Split("Id").Length;

@@ -14,12 +14,12 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     // Pieces of the template
     public SetTextBlock? title;
     internal Image photo = null!, stamp = null!, badge = null!;
-    internal Label number = null!, level = null!, mana = null!, arena = null!, trophies = null!, hall = null!, next = null!;
+    internal Label number = null!, level = null!, mana = null!, arena = null!, trophies = null!, hall = null!, nextLevel = null!, nextHall = null!, nextGold = null!, nextGems = null!;
     internal CustomProgressBar experience = null!;
     internal CardTile hero = null!;
     internal readonly List<CardTile> troops = [];
     internal readonly List<Label> stats = [];
-    internal SceneObject pencil = null!, castle = null!, quests = null!, duel = null!, delete = null!, add = null!, ways = null!;
+    internal SceneObject pencil = null!, castle = null!, quests = null!, duel = null!, delete = null!, add = null!, ways = null!, next = null!;
 
     private PlayerProfileData _data = new();
     private bool _isFolded;
@@ -128,6 +128,10 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         var now = Math.Max(Player.Me.GetCurrentLevel().level, 1);
         var row = config.GetCastleLevelConfigData(now);
         hall.Text = $"{row?.Castlehp:N0}";
-        next.Text = config.GetCastleLevelConfigData(now + 1) is { } better ? $"{Ui.Local("TITLE_Level")} {now + 1}: +{better.Castlehp - row?.Castlehp:N0}" : "";
+        var better = config.GetCastleLevelConfigData(now + 1);
+        next.SetActive(better is not null);
+        if (better is null) return;
+        nextLevel.Text = $"{Ui.Local("TITLE_Level")} {now + 1}";
+        (nextHall.Text, nextGold.Text, nextGems.Text) = ($"+{better.Castlehp - row?.Castlehp:N0}", $"+{better.Goldreward:N0}", $"+{better.Gemreward:N0}");
     }
 }

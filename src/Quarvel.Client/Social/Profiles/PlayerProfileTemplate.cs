@@ -79,7 +79,11 @@ internal static class PlayerProfileTemplate
         row.Icon("Home", 52, 46, 76);
         row.Icon("Heart", 122, 45, 48);
         popup.hall = row.Text("Health", 210, 45, 120, 44, Letters.OnSign with { Size = 30, Align = TextAlign.Left }, Letters.Ink);
-        popup.next = row.Text("Next", 430, 45, 310, 40, Letters.OnSign with { Size = 24, Align = TextAlign.Right }, Letters.Good);
+        popup.next = row.Part("Next", 440, 45, 324, 90);
+        popup.nextLevel = popup.next.Text("Level", 162, 69, 320, 28, Letters.OnSign with { Size = 21 }, Letters.Faint);
+        popup.nextHall = popup.next.Tag("Health", 54, 33, 112, 42, "Heart");
+        popup.nextGold = popup.next.Tag("Gold", 167, 33, 104, 42, "Coin");
+        popup.nextGems = popup.next.Tag("Gems", 274, 33, 98, 42, "Gem");
     }
 
     private static void BuildWays(PlayerProfilePopup popup, SceneObject place)

@@ -13,5 +13,7 @@ internal sealed class QuestReward : IOperation
 
         player.Answer(OperationsCode.QuestReward, new() { [ParameterCode.QuestId] = id });
         player.Give(reward!.Value, request, id.ToString());
+        // The next long one has come.
+        player.TellQuests();
     }
 }

@@ -20,6 +20,7 @@ public sealed class DailyRewardPopup : DroppingPopup
     internal Countdown timeCountdown = null!;
 
     private RewardStatus todayRewardStatus;
+    private int _shownDay;
     private Routine? _taking;
 
     private static DailyRewardLocalData Days => DailyRewardLocalData.Now;
@@ -40,18 +41,21 @@ public sealed class DailyRewardPopup : DroppingPopup
         RectTransform.Stretch();
         RefreshUI();
         RefreshIndex();
-        if (Days.IsTodayRewardAvailable()) NightLane.Expect((CardPackType)Days.GetDataItem(Days.GetTodayIndex())!.cardPackType);
         Preferences.SetString(PlayerPrefKey.KEY_SHOW_DAILYREWARD, GameTime.Stamp());
     }
 
     public void RefreshUI()
     {
+        _shownDay = Days.GetTodayIndex();
         for (var i = 0; i < listRewardItems.Count; i++)
             if (Days.GetDataItem(FirstOfWeek + i) is { } day) listRewardItems[i].Init(day.cardPackType, day.dayIndex);
+        if (Days.IsTodayRewardAvailable()) NightLane.Expect((CardPackType)Days.GetDataItem(_shownDay)!.cardPackType);
     }
 
     public void RefreshIndex()
     {
+        // Midnight brings another day, and perhaps another week.
+        if (_shownDay != Days.GetTodayIndex()) RefreshUI();
         for (var i = 0; i < listRewardItems.Count; i++)
             if (Days.GetDataItem(FirstOfWeek + i) is { } day) listRewardItems[i].Init(day.rewardStatus);
         todayRewardStatus = Days.GetToDayStatus();
@@ -85,14 +89,15 @@ public sealed class DailyRewardPopup : DroppingPopup
     {
         var today = Days.GetTodayIndex();
         if (Days.GetDataItem(today) is not { } day) yield break;
-        yield return listRewardItems[today - FirstOfWeek].Give();
+        var nest = listRewardItems[today - FirstOfWeek];
+        yield return nest.Give();
         var pack = (CardPackType)day.cardPackType;
         MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestClaimDailyReward(today, day.cardPackType))));
         CachedPack.Remember(pack, RequestType.DailyRequest, record => (record.todayIndex, record.rewardType) = (today, day.cardPackType));
         Report.Send(GameAnalyticsEvent.core_receive_daily_login, Report.Text(reward_category, "Pack"), Report.Whole(database_version, ServerLine.Now.Version), Report.Text(reward_value, day.quantity), Report.Text(reward_name, day.cardPackType),
             Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
         yield return Wait.Seconds(0.5f);
-        listRewardItems[today - FirstOfWeek].Settle();
+        nest.Settle();
     }
 }
 

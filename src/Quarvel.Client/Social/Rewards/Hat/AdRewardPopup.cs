@@ -83,7 +83,7 @@ public sealed class AdRewardPopup : BasePopup
         var before = Videos.GetCacheValueBeforeAds()?.quantity ?? 0;
         reward.Owner.SetActive(true);
         reward.Init(bonus);
-        (reward.targetPos, reward.targetScale) = (new(360, 846), LuckySpinRewardPopup.Single);
+        (reward.targetPos, reward.targetScale) = (new(360, 864), LuckySpinRewardPopup.Single);
         reward.CountFrom(before, CountSeconds);
         reward.CastEffect(LostHats.CardSeconds);
         Report.Video(GameAnalyticsEvent.shop_rewarded_ad, category, bonus.Quantity, adID);

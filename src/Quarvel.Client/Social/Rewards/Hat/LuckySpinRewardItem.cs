@@ -33,7 +33,7 @@ public sealed class LuckySpinRewardItem : Component
         glow.Color = Color.Hex("#FFE07A").Faded(0.6f);
         item._card = place.CardTile("Card", 70, 98);
         item._goods = place.Picture("Goods", "GUI/Goods/Legendary_Gold", 70, 98);
-        item._amount = place.Amount(118, 2, 40, 78);
+        item._amount = place.Amount(134, 8, 38, 70);
         return item;
     }
 
@@ -43,7 +43,7 @@ public sealed class LuckySpinRewardItem : Component
         var isCard = data.Type == RewardType.Card;
         _card.Owner.SetActive(isCard);
         _goods.Owner.SetActive(!isCard);
-        if (isCard) _card.Show(data.Id);
+        if (isCard) _card.Show(GameSingleton.Instance.CardManager.GetHolding(data.Id));
         else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
     }
 

@@ -11,13 +11,13 @@ namespace Quarvel.Client.Social;
 /// What was won comes out of a lost hat. A single thing may be doubled by watching a video.
 public sealed class LuckySpinRewardPopup : BasePopup
 {
-    internal const float Single = 2.1f, Many = 1.34f;
+    internal const float Single = 2.1f, Many = 1.24f;
 
     /// The places of two to five things.
     private static readonly Vector2[][] Places =
     [
-        [new(226, 860), new(494, 860)], [new(130, 860), new(360, 860), new(590, 860)], [new(240, 1030), new(480, 1030), new(240, 720), new(480, 720)],
-        [new(240, 1030), new(480, 1030), new(130, 720), new(360, 720), new(590, 720)],
+        [new(226, 860), new(494, 860)], [new(130, 860), new(360, 860), new(590, 860)], [new(240, 1046), new(480, 1046), new(240, 720), new(480, 720)],
+        [new(240, 1046), new(480, 1046), new(130, 720), new(360, 720), new(590, 720)],
     ];
 
     // Pieces of the template
@@ -43,7 +43,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         firework.Fall();
         if (rewards is [var only])
         {
-            Show(singleReward, only, new(360, 846), Single, 0);
+            Show(singleReward, only, new(360, 864), Single, 0);
             VideoRewardLocalData.Now.SetCacheValueBeforeAds(only);
         }
         else
