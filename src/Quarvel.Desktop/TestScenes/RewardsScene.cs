@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;

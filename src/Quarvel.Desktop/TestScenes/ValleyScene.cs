@@ -37,7 +37,7 @@ internal sealed class ValleyScene : Component
         Player.Me.SetCurrentLevel(new(12, 30));
         RoadmapLocalData.Now.Init(1962, 12);
         CasualModeLocalData.Now.currentChickenWing = 3;
-        EndBattleInfo.Last = new() { isWin = true, isIncreseTrophy = true, isIncreseGold = true, winTrophyValue = 30 };
+        EndBattleInfo.Last = new() { isWin = true, isIncreseTrophy = true, isIncreseGold = true, winTrophyValue = 30, winRewardData = new(-1, 1, 150) };
         game.UserOfferManager.UpdateOfferDataFromServer([.. Enumerable.Range(0, 3).Select(i => new OfferData { offerId = i, endOfferTime = DateTime.UtcNow.AddHours(44 - i * 20).Ticks })]);
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }

@@ -98,6 +98,23 @@ public class HomeTests
         Assert.Equal(flying, gains.Select(gain => gain.currencyType));
     }
 
+    [Theory]
+    [InlineData(true, 400)]
+    [InlineData(false, 500)]
+    public void The_purse_counts_won_gold_as_it_lands(bool trophies, int before)
+    {
+        using var run = AtHome();
+        Player.Me.gold = 500;
+        BattleSetup.Coming = new() { ScoreMode = GameplayScoreMode.Ranking };
+        EndBattleInfo.Last = new() { isWin = true, isIncreseTrophy = trophies, isIncreseGold = true, winRewardData = new(-1, 1, 100) };
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(2.5f);
+        var purse = GameLoop.Find<GoldValueUi>()!;
+        Assert.Equal($"{before}", purse.valueText!.Text);
+        run.Seconds(1.5f);
+        Assert.Equal("500", purse.valueText.Text);
+    }
+
     [Fact]
     public void Offers_take_turns_and_those_that_end_first_come_first()
     {

@@ -10,6 +10,9 @@ public sealed class EndBattleInfo
     public int loseTrophyValue;
     public WinRewardData? winRewardData;
 
+    /// The player has it already, but it still flies to his purse at home.
+    public int GoldUnderWay => isIncreseGold ? winRewardData?.gold ?? 0 : 0;
+
     public static EndBattleInfo Last
     {
         get => Engine.Run.Get<EndBattleInfo>();

@@ -97,6 +97,6 @@ public sealed class GemValueUi : GameCurrencyUi
 public sealed class GoldValueUi : GameCurrencyUi
 {
     public override CurrencyType GetCurrencyType() => CurrencyType.Gold;
-    public override int GetCurrentValue() => Player.Me.gold;
+    public override int GetCurrentValue() => Math.Max(0, Player.Me.gold - EndBattleInfo.Last.GoldUnderWay);
     public override ShopGroupId GetRelatedShopGroupId() => ShopGroupId.Gold;
 }

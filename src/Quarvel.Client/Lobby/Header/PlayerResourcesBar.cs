@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Lobby;
@@ -12,7 +13,7 @@ public sealed class PlayerResourcesBar : Component
     private const float Interval = 0.05f;
 
     /// Above the road strip, where trophies are counted.
-    private static readonly Vector3 TrophyPlace = new(0, 4.9f, 0);
+    private static Vector3 TrophyPlace => new(0, GameScreen.GetScreenSize().Y / 200 - 1.5f, 0);
 
     /// Popups bring one of their own; the last is in front.
     private static readonly PerRun<List<PlayerResourcesBar>> Open = new(() => []);
@@ -29,9 +30,22 @@ public sealed class PlayerResourcesBar : Component
         header.Gems.RefreshUi();
     }
 
+    /// No more coins fly home from the last battle.
+    internal static void CountGold()
+    {
+        if (!EndBattleInfo.Last.isIncreseGold) return;
+        EndBattleInfo.Last.isIncreseGold = false;
+        MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
+    }
+
     protected override void OnEnabled()
     {
         Open.Value.Add(this);
+        // Where gold is spent, the purse tells all of it.
+        MessageBus.Subscribe<OpenTabEvent>(page =>
+        {
+            if (page.tabCode != LobbyTabCode.BattleTab) CountGold();
+        }).AddTo(_disposable);
         MessageBus.Subscribe<ItemResourcePurchasedEvent>(OnGetEventResourcePurchased).AddTo(_disposable);
     }
 

@@ -45,6 +45,7 @@ public sealed class FunctionBar : Component
         MessageBus.Subscribe<UnlockFeatureAfterFinishTut>(_ => CheckUnlockPlaygroundButton()).AddTo(_disposable);
         RefreshUI();
         if (EndBattleInfo.Last.isWin) Run(BringRewards());
+        else PlayerResourcesBar.CountGold();
     }
 
     protected override void OnDisabled() => _disposable.Clear();
@@ -61,12 +62,17 @@ public sealed class FunctionBar : Component
         {
             // Who hurried into the next lesson has other things to look at.
             if (GameSingleton.Instance.TutorialManager.IsInBattle) ended.isIncreseTrophy = false;
-            if (!ended.isIncreseTrophy) yield break;
+            if (!ended.isIncreseTrophy)
+            {
+                PlayerResourcesBar.CountGold();
+                yield break;
+            }
             Fly(CurrencyType.Trophy);
             ended.isIncreseTrophy = false;
             if (ended.isIncreseGold) yield return Wait.Seconds(FlySeconds);
         }
         if (!ended.isIncreseGold) yield break;
+        // The counter begins with what it shows.
         Fly(CurrencyType.Gold);
         ended.isIncreseGold = false;
 

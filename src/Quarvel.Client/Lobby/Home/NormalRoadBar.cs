@@ -7,7 +7,8 @@ namespace Quarvel.Client.Lobby;
 /// The tailor's tape: how far it is from the last claimed stop of the trophy road to the next, now and at best.
 public sealed class NormalRoadBar : Component
 {
-    private const float FlySeconds = 1.3f, RunSeconds = 0.9f;
+    /// From the first trophy that lands to the last.
+    private const float RunSeconds = 0.5f;
 
     public CustomProgressBar? currentTrophyBar, currentMaxTrophyBar;
     public SetTextBlock? currentToThresholdTrophy;
@@ -26,7 +27,7 @@ public sealed class NormalRoadBar : Component
 
     protected override void OnEnabled() => _subscription = MessageBus.Subscribe<ItemResourcePurchasedEvent>(gain =>
     {
-        if (gain.currencyType == CurrencyType.Trophy) RunOut(Player.Me.trophy - EndBattleInfo.Last.winTrophyValue);
+        if (gain.currencyType == CurrencyType.Trophy) RunOut(Player.Me.trophy - EndBattleInfo.Last.winTrophyValue, gain.duration);
     });
 
     protected override void OnDisabled()
@@ -36,10 +37,10 @@ public sealed class NormalRoadBar : Component
     }
 
     /// The tape runs out as the trophies arrive.
-    private void RunOut(int from)
+    private void RunOut(int from, float delay)
     {
         Tweens.Kill(this);
-        Tweens.Value(Math.Max(from, 0), Player.Me.trophy, RunSeconds, Show).For(this).Delayed(FlySeconds)
+        Tweens.Value(Math.Max(from, 0), Player.Me.trophy, RunSeconds, Show).For(this).Delayed(delay)
             .OnStart(() => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter));
     }
 
