@@ -3,8 +3,8 @@ namespace Quarvel.Client.Cards;
 /// The server sent the player's cards.
 public readonly record struct CardDataPack(List<CardDatabaseItem> listCardData);
 
-/// The server sent the player's decks.
-public readonly record struct CardDeskDataPack(List<CardDeckData> listCardData);
+/// The server sent the player's decks, and which of them fights.
+public readonly record struct CardDeskDataPack(List<CardDeckData> listCardData, int? active = null);
 
 /// The player has a new card; the server may have to learn of it.
 public readonly record struct CardUnlockedEvent(int CardId, bool isSendToServer);

@@ -9,10 +9,19 @@ namespace Quarvel.Client.Online;
 internal static class ServerErrors
 {
     /// What players ask for with a press, and would miss.
-    private static readonly HashSet<OperationsCode> Wishes =
+    private static readonly Dictionary<OperationsCode, string> Words = new()
+    {
+        [OperationsCode.UpgradeCard] = "TITLE_CAN_NOT_UPGRADE_CARD",
+        [OperationsCode.ChangeDesk] = "TITLE_DECK_STAYS",
+        [OperationsCode.ChangeName] = "TITLE_CHANGE_NAME_ERROR",
+        [OperationsCode.OpenSlot] = "TITLE_CHEST_OTHER",
+        [OperationsCode.BuyDailyDeal] = "SHOP_OTHER_DEALS",
+    };
+
+    private static readonly HashSet<OperationsCode> Goods =
     [
-        OperationsCode.OpenLootBox, OperationsCode.UnlockChestSlotByGem, OperationsCode.BuyGoldPack, OperationsCode.BuyCardPack, OperationsCode.BuyOffer, OperationsCode.BuyKey, OperationsCode.BuyQuest,
-        OperationsCode.Roadmap, OperationsCode.QuestReward, OperationsCode.MailReward, OperationsCode.ClaimDailyReward, OperationsCode.ClaimSeasonReward, OperationsCode.CasualModeClaimReward,
+        OperationsCode.OpenLootBox, OperationsCode.UnlockChestSlotByGem, OperationsCode.BuyGoldPack, OperationsCode.BuyCardPack, OperationsCode.BuyOffer, OperationsCode.BuyKey, OperationsCode.BuyQuest, OperationsCode.BuyGoldFree,
+        OperationsCode.Roadmap, OperationsCode.QuestReward, OperationsCode.MailReward, OperationsCode.ClaimDailyReward, OperationsCode.ClaimSeasonReward, OperationsCode.CasualModeClaimReward, OperationsCode.ClaimVideoReward,
         OperationsCode.DailySpin, OperationsCode.RefreshSpinReward, OperationsCode.RefreshDailyDeal,
     ];
 
@@ -29,9 +38,10 @@ internal static class ServerErrors
         var pack = refusal.Has(ParameterCode.PackUID) ? refusal.Text(ParameterCode.PackUID) : "";
         CachedPack.End(pack);
         MessageBus.Publish(new RequestRefused(refused, pack));
-        if (refused == OperationsCode.BuyDailyDeal || Wishes.Contains(refused))
+        if (refusal.Has(ParameterCode.Desks)) server.Connector<InventoryConnector>()?.OnDeckRefused(refusal);
+        if (Words.GetValueOrDefault(refused, Goods.Contains(refused) ? "TITLE_NOT_TO_BE_HAD" : "") is { Length: > 0 } word)
         {
-            if (pack == "" || RefusedPacks.Value.Add(pack)) Toast.Warn(refused == OperationsCode.BuyDailyDeal ? "SHOP_OTHER_DEALS" : "TITLE_NOT_TO_BE_HAD");
+            if (pack == "" || RefusedPacks.Value.Add(pack)) Toast.Warn(word);
             return;
         }
         switch (error)
@@ -43,12 +53,13 @@ internal static class ServerErrors
             case ErrorCode.LinkedAcc: server.Connector<LoginConnector>()?.LinkAccountFailedHandle(); break;
             case ErrorCode.LinkedAccSameId: server.Connector<LoginConnector>()?.LinkAccountFailedWithSameIDHandle(); break;
             case ErrorCode.LoginOtherDevice: server.Connector<LoginConnector>()?.LoginOtherDeviceHandle(); break;
-            case ErrorCode.InvalidParameters when refusal.Has(ParameterCode.Desks): server.Connector<InventoryConnector>()?.OnDeckRefused(refusal); break;
+            case ErrorCode.IdError or ErrorCode.IdTokenFail: server.Connector<LoginConnector>()?.OnRefused(); break;
             case ErrorCode.TooManyRequest: Toast.Tell("TITLE_TooManyRequest"); break;
             case ErrorCode.TooManyFriend: Toast.Tell("TITLE_TooManyFriend"); break;
             case ErrorCode.SameRequest: Toast.Tell("TITLE_SameFriendRequest"); break;
             case ErrorCode.IsFriend: Toast.Tell("TITLE_AlreadyFriend"); break;
             case ErrorCode.UserNotFound: Toast.Tell("TITLE_UserNotExits"); break;
+            case ErrorCode.UserInBattle when refused == OperationsCode.FindMatch: Toast.Warn("TITLE_BATTLE_FAILED"); break;
             case ErrorCode.UserInBattle:
                 Toast.Tell("TITLE_FriendlyBattleFriendInBattle");
                 server.Connector<ChallengeConnector>()?.OnRefused();

@@ -129,6 +129,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         if (checklistLoginCondition.Count == 0) CreateChecklist();
         if (checklistLoginCondition.ContainsValue(false)) return;
         LogMessage.Log("S311 Platform services login Services Ready!");
+        // Once is enough, however many reasons there are.
+        _loginCheck?.Dispose();
         gameLogin?.FirstCheck();
         MessageBus.Publish(new LoadingProgressRequest());
     }

@@ -43,7 +43,6 @@ internal sealed partial class Account(
         catch (Refusal refusal)
         {
             log.LogInformation("{Id} is refused {Operation}: {Why}", Id, request.Operation, refusal.Message);
-            // It names the request, so that nobody waits for it any longer.
             var answer = Message.Refusal(refusal.Error, refusal.Message, refusal.Truth);
             // It names the request, so that nobody waits for it any longer.
             (answer[ParameterCode.Reason], answer[ParameterCode.PackUID]) = (request.Operation, request[ParameterCode.PackUID] as string);

@@ -1,4 +1,5 @@
 using Quarvel.Engine;
+using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
 
@@ -38,7 +39,24 @@ public class CardScreensTests
     }
 
     [Fact]
-    public void An_upgrade_is_asked_for_once_and_counts_also_when_nobody_waits_for_it()
+    public void Cards_of_a_deck_change_places_and_nobody_joins_or_leaves()
+    {
+        using var run = WithDeck();
+        var sent = GameRun.Listen<DeckDataChangedEvent>();
+        var popup = PopupManager.Instance.ShowChangeCardPopup(new(0, SlingScout, isSwapMode: true))!;
+        Assert.False(popup.baseSlot.Owner.Active);
+
+        Move(run, SlingScout, 2, BakerGuard, 0);
+        MessageBus.Publish(new OnCardSelected(SlingScout, null, 0));
+        run.Seconds(1);
+        popup.DoClose();
+        run.Frames(3);
+
+        Assert.Equal([SlingScout, 1000, BakerGuard, 1005, 1042, 1003], Assert.Single(sent).changedData.CardList);
+    }
+
+    [Fact]
+    public void An_upgrade_is_asked_for_once_or_again_after_a_refusal_and_counts_also_when_nobody_waits_for_it()
     {
         using var run = WithDeck();
         var (cards, asked) = (run.Game.CardManager, GameRun.Listen<RequestUpgradeCardData>());
@@ -48,6 +66,9 @@ public class CardScreensTests
         info.OnUpgradeCardBtnClicked();
         info.OnUpgradeCardBtnClicked();
         Assert.Single(asked);
+        MessageBus.Publish(new RequestRefused(OperationsCode.UpgradeCard, ""));
+        info.OnUpgradeCardBtnClicked();
+        Assert.Equal(2, asked.Count);
 
         info.ClosePopup();
         run.Seconds(1);

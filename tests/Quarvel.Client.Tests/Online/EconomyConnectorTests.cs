@@ -87,9 +87,11 @@ public class EconomyConnectorTests
         var (bonuses, keys) = (GameRun.Listen<ResponseClaimAdReward>(), GameRun.Listen<RequestUpdateKeyUI>());
         foreach (var video in new[] { RewardType.ExtraCard, RewardType.DecreaseKeyCooldown }) MessageBus.Publish(new RequestClaimAdReward(video));
 
+        MessageBus.Publish(new RequestRefused(OperationsCode.ClaimVideoReward, ""));
         line.Answer(OperationsCode.ClaimVideoReward, new() { [ParameterCode.KeyPack] = 4, [ParameterCode.TimeKey] = "7/3/2024 16:05:09" });
 
         Assert.Equal((0, 1, 4), (bonuses.Count, keys.Count, run.Game.CardPackDataManager.GetCurrentKey()));
+        MessageBus.Publish(new RequestClaimAdReward(RewardType.ExtraCard));
         line.Answer(OperationsCode.ClaimVideoReward);
         Assert.Single(bonuses);
     }

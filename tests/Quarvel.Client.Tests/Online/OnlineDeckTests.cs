@@ -1,3 +1,5 @@
+using Quarvel.Engine;
+
 namespace Quarvel.Client.Tests;
 
 public class OnlineDeckTests
@@ -23,6 +25,31 @@ public class OnlineDeckTests
         await server.Restart();
         ann.Until(() => packs.Count > 0);
         Assert.Equal(before[5], packs[^1].listCardData[0].CardList[0]);
+    }
+
+    [Fact]
+    public async Task The_deck_that_is_shown_is_the_one_that_fights()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy, server.Address);
+        ann.Until(() => ServerLine.Now.IsLoggedIn && ann.Game.CardManager.GetAllCardData().Count > 0);
+        var cards = ann.Game.CardManager;
+        cards.ChangeCardDeck(2);
+        ann.Until(() => ann.Log.Exists(line => line.EndsWith("Response Change User Deck")));
+
+        // Another machine remembers another one.
+        Preferences.SetInt("Current_Deck", 0);
+        cards.LoadCacheDeckId();
+        var packs = GameRun.Listen<CardDeskDataPack>();
+        await server.Restart();
+        ann.Until(() => packs.Count > 0);
+        Assert.Equal(2, cards.GetCurrentDeckId());
+
+        cards.ChangeCardDeck(1);
+        packs.Clear();
+        await server.Restart();
+        ann.Until(() => packs.Count > 0);
+        Assert.Equal(1, cards.GetCurrentDeckId());
     }
 
     [Fact]

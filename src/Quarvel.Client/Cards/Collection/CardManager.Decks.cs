@@ -85,12 +85,17 @@ public sealed partial class CardManager
     public void ChangeCardDeck(int deckID)
     {
         if (deckID == _currentCardDeck) return;
-        _currentCardDeck = deckID;
+        TakeUp(deckID);
+        DispatchChangedDeckData(deckID);
+        DispatchRefreshDeck();
+    }
+
+    private void TakeUp(int deck)
+    {
+        _currentCardDeck = deck;
         SaveData();
         SaveCacheDeckId();
         MessageBus.Publish(new ChangeDeckEvent());
-        DispatchChangedDeckData(deckID);
-        DispatchRefreshDeck();
     }
 
     public void SwitchHero(int deckId, int newHeroId)
@@ -143,7 +148,8 @@ public sealed partial class CardManager
     {
         LogMessage.Log(dataPack.listCardData.Count > 0 ? $"Get worklist card deck data {dataPack.listCardData.Count}" : "Worklist card data null or count = 0");
         _workListCardDeckData = dataPack.listCardData;
-        SaveData();
+        if (dataPack.active is { } active && active != _currentCardDeck) TakeUp(active);
+        else SaveData();
         DispatchRefreshDeck();
     }
 }

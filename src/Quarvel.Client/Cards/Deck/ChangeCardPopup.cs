@@ -5,7 +5,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Cards;
 
-/// A new card is to come into the deck: somebody has to stay at home.
+/// A new card is to come into the deck: somebody has to stay at home. Or the deck's own cards change places.
 public sealed class ChangeCardPopup : BasePopup
 {
     private const float BaseToDeck = 0.25f, DeckToDeck = 0.2f, CloseDelay = 0.25f, FadeSeconds = 0.12f, Lean = 4;
@@ -42,6 +42,7 @@ public sealed class ChangeCardPopup : BasePopup
         mat.SetActive(!isSwapMode);
         home.SetActive(!isSwapMode);
         shape.ShowShape(data.CardId);
+        baseSlot.Owner.SetActive(!isSwapMode);
         baseSlot.card.Owner.SetActive(!isSwapMode);
         resumeButtonObj.SetActive(isSwapMode);
         OpenPopup();
@@ -51,8 +52,8 @@ public sealed class ChangeCardPopup : BasePopup
         Report.Send(GameAnalyticsEvent.Swap_Card_Screen);
     }
 
-    /// The finger that opened the case holds the new card already.
-    public void TakeUp(Touch touch) => touch.Lift(baseSlot.card.Owner);
+    /// The finger that opened the case holds the card already.
+    public void TakeUp(Touch touch) => touch.Lift((isSwapMode ? deckSlots.Find(slot => slot.card.CardId == baseSlot.card.CardId) ?? baseSlot : baseSlot).card.Owner);
 
     public void OnCardReplaced(OnCardReplaced data)
     {

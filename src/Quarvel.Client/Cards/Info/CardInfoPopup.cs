@@ -37,6 +37,10 @@ public sealed class CardInfoPopup : AnimatedPopup
         RefreshUi();
         OpenPopup();
         MessageBus.Subscribe<ServerResponseUpgradeCardData>(OnServerResponseUpgradeCard).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (refusal.operation == OperationsCode.UpgradeCard) isUpgradeButtonClick = false;
+        }).AddTo(_disposable);
         MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ => RefreshUi()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserLevelChanged>(_ => Run(CastEffectIncreaseExp())).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);

@@ -47,12 +47,12 @@ public class BaseCardUi : Component
         onClickCard?.Invoke();
     }
 
-    /// The card is in the player's hand as soon as the case is open.
+    /// The card is in the player's hand as soon as the case is open. One of the deck looks for another place in it.
     public void OnLongPress(Touch touch)
     {
         if (Cards.IsHeroCard(CardId)) ShowCardInfo();
-        else if (Cards.IsCardOwned(CardId) && !Cards.IsCardStayOnDeck(CardId, false))
-            PopupManager.Instance.ShowChangeCardPopup(new(Cards.GetCurrentDeckId(), CardId))?.TakeUp(touch);
+        else if (Cards.IsCardOwned(CardId))
+            PopupManager.Instance.ShowChangeCardPopup(new(Cards.GetCurrentDeckId(), CardId, Cards.IsCardStayOnDeck(CardId, false)))?.TakeUp(touch);
     }
 
     /// On its string, after it was hung elsewhere.

@@ -26,6 +26,10 @@ public sealed partial class MatchingConnector : ServerConnector
         MessageBus.Subscribe<PlayerChatMessageSend>(SendChat).AddTo(_disposable);
         MessageBus.Subscribe<ResultBattleOffline>(SendTutorialResult).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabEvent>(OnTabOpened).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (refusal.operation == OperationsCode.FindMatch) Server.State = ConnectorStateEnum.Idle;
+        }).AddTo(_disposable);
         // A table that still runs is told of anew when the player signs in.
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SetMatchFound(false)).AddTo(_disposable);
     }

@@ -218,6 +218,13 @@ public sealed partial class LoginConnector
         PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"));
     }
 
+    /// Asking again would change nothing.
+    public void OnRefused()
+    {
+        _login?.Stop();
+        PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_LOGIN_REFUSED"));
+    }
+
     // Levels
 
     private static void OnUserLevel(Message news)

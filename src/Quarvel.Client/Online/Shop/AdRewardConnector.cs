@@ -16,17 +16,22 @@ public sealed class AdRewardConnector : ServerConnector
     /// Videos that the server has not paid yet, in the order in which it will.
     private readonly List<(RewardType Video, Reward? Card)> _claimed = [];
 
-    public AdRewardConnector(TCPServer server) : base(server) => MessageBus.Subscribe<RequestClaimAdReward>(video => Claim(video.adID)).AddTo(_disposable);
+    public AdRewardConnector(TCPServer server) : base(server)
+    {
+        MessageBus.Subscribe<RequestClaimAdReward>(video => Claim(video.adID)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (refusal.operation == OperationsCode.ClaimVideoReward && _claimed.Count > 0) _claimed.RemoveAt(0);
+        }).AddTo(_disposable);
+    }
 
     public override void OnOperationResponse(Message response)
     {
         if (response.Operation == OperationsCode.Login) _claimed.Clear();
         if (response.Operation != OperationsCode.ClaimVideoReward) return;
-        // A refused claim has no answer here, but only an answer for keys tells of keys.
-        var paid = _claimed.FindIndex(video => (video.Video == RewardType.DecreaseKeyCooldown) == response.Has(ParameterCode.KeyPack));
-        if (paid < 0) return;
-        var (reward, card) = _claimed[paid];
-        _claimed.RemoveAt(paid);
+        if (_claimed.Count == 0) return;
+        var (reward, card) = _claimed[0];
+        _claimed.RemoveAt(0);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
         if (card is { } copies) GameSingleton.Instance.CardManager.TakeCopies(copies.Id, copies.Quantity, reward == RewardType.DoubleDailyDeal ? "DailyDealBonus" : "LuckySpinBonus");
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());

@@ -10,8 +10,8 @@ public sealed class InventoryConnector : ServerConnector
 {
     private const float LongestChange = 3;
 
-    /// On their way to the server, the latest of each deck.
-    private readonly Dictionary<int, CardDeckData> _sent = [];
+    /// On their way to the server, the latest of each deck. The last one is going to fight.
+    private readonly List<CardDeckData> _sent = [];
 
     private int _unanswered;
 
@@ -43,10 +43,11 @@ public sealed class InventoryConnector : ServerConnector
             MessageBus.Publish(new CardDataPack([.. RecordJson.Read<List<InventoryCard>>(answer.Text(ParameterCode.Cards))!.Select(card => new CardDatabaseItem(card.CardId, card.Level, card.Numb, true))]));
         if (!answer.Has(ParameterCode.Desks)) return;
         // What was changed while the line broke may have got lost, and is newer than what the server says.
-        var newer = _sent.Values.ToArray();
+        var newer = _sent.ToArray();
         _sent.Clear();
         _unanswered = 0;
-        MessageBus.Publish(new CardDeskDataPack([.. ReadDecks(answer).Select(deck => Array.Find(newer, sent => sent.Id == deck.Id) ?? deck)]));
+        var (decks, active) = ReadDecks(answer);
+        MessageBus.Publish(new CardDeskDataPack([.. decks.Select(deck => Array.Find(newer, sent => sent.Id == deck.Id) ?? deck)], newer.LastOrDefault()?.Id ?? active));
         foreach (var deck in newer) SendChangeDesk(deck);
     }
 
@@ -55,11 +56,15 @@ public sealed class InventoryConnector : ServerConnector
     {
         _unanswered--;
         _sent.Clear();
-        MessageBus.Publish(new CardDeskDataPack([.. ReadDecks(refusal)]));
+        var (decks, active) = ReadDecks(refusal);
+        MessageBus.Publish(new CardDeskDataPack(decks, active));
     }
 
-    private static IEnumerable<CardDeckData> ReadDecks(Message message) =>
-        RecordJson.Read<List<Desk>>(message.Text(ParameterCode.Desks))!.Select(deck => new CardDeckData(deck.DeskId, deck.Datas, deck.HeroId));
+    private static (List<CardDeckData> Decks, int? Active) ReadDecks(Message message)
+    {
+        var decks = RecordJson.Read<List<Desk>>(message.Text(ParameterCode.Desks))!;
+        return (decks.ConvertAll(deck => new CardDeckData(deck.DeskId, deck.Datas, deck.HeroId)), decks.Find(deck => deck.Active)?.DeskId);
+    }
 
     /// The screen is only locked: a cover would flash at each tap.
     private void ChangeDeck(CardDeckData deck)
@@ -70,8 +75,8 @@ public sealed class InventoryConnector : ServerConnector
 
     private void SendChangeDesk(CardDeckData deck)
     {
-        _sent.Remove(deck.Id);
-        _sent[deck.Id] = deck.Copy();
+        _sent.RemoveAll(older => older.Id == deck.Id);
+        _sent.Add(deck.Copy());
         _unanswered++;
         Send(OperationsCode.ChangeDesk, new() { [ParameterCode.IdDesk] = (byte)deck.Id, [ParameterCode.DatasDesk] = deck.CardList.ToArray(), [ParameterCode.HeroId] = (byte)deck.HeroId });
     }

@@ -15,6 +15,11 @@ public sealed class PurseConnector : ServerConnector
     {
         MessageBus.Subscribe<NotEnoughResourceEvent>(shortage => notEnoughResourceEvent = shortage).AddTo(_disposable);
         MessageBus.Subscribe<ClearNotEnoughResourceEvent>(_ => notEnoughResourceEvent = null).AddTo(_disposable);
+        // Nobody buys later what he could not have then.
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (refusal.operation == OperationsCode.BuyGoldFree) notEnoughResourceEvent = null;
+        }).AddTo(_disposable);
         MessageBus.Subscribe<OnLoadSceneCompleted>(loaded =>
         {
             if (loaded.currentScene == SceneName.Gameplay) notEnoughResourceEvent = null;
