@@ -39,6 +39,21 @@ public class CardScreensTests
     }
 
     [Fact]
+    public void The_choice_of_heroes_takes_its_first_tap()
+    {
+        using var run = new GameRun();
+        var picks = GameRun.Listen<PickHeroEvent>();
+        for (var i = 0; i < 2; i++) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
+        for (var i = 0; i < 600 && GameLoop.Find<PickHeroPopup>() is null; i++) run.Frames(1);
+
+        GameLoop.Find<PickHeroPopup>()!.OnConfirmPickHero();
+        run.Seconds(2);
+
+        Assert.Equal([new(0)], picks);
+        Assert.Null(GameLoop.Find<PickHeroPopup>());
+    }
+
+    [Fact]
     public void Cards_of_a_deck_change_places_and_nobody_joins_or_leaves()
     {
         using var run = WithDeck();

@@ -68,10 +68,12 @@ public sealed class PickHeroPopup : BasePopup
     /// The account has its hero when the server says so.
     public void OnConfirmPickHero()
     {
-        if (!IsOpen || lastHeroID < 0) return;
-        PickHeroLocalData.Now.SetPickedHeroID(lastHeroID);
-        MessageBus.Publish(new PickHeroEvent(lastHeroID));
-        Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, lastHeroID), Report.Whole(user_play_time, Player.Me.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
+        if (!IsOpen) return;
+        // A quick player is faster than Brona comes out.
+        var hero = Math.Max(lastHeroID, 0);
+        PickHeroLocalData.Now.SetPickedHeroID(hero);
+        MessageBus.Publish(new PickHeroEvent(hero));
+        Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, hero), Report.Whole(user_play_time, Player.Me.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
         LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v4(1);
         ClosePopup();
     }

@@ -16,7 +16,7 @@ public sealed class FirstSceneController : Component
 
     private readonly Bag _disposable = new();
     private readonly Dictionary<EConditions, bool> checklist = new() { [EConditions.UserLogin] = false, [EConditions.ConfirmHero] = false, [EConditions.SeasonReady] = false };
-    private bool _isLeaving;
+    private bool _isAsked, _isLeaving;
 
     protected override void OnEnabled()
     {
@@ -61,7 +61,9 @@ public sealed class FirstSceneController : Component
     private IEnumerator AskForHero()
     {
         while (PlatformServicesProvider.Instance.RemoteConfigService?.IsReady() != true) yield return Wait.Seconds(1);
-        if (checklist[EConditions.ConfirmHero]) yield break;
+        // A slow server may answer two sign-ins: a second house behind the first would swallow the choice.
+        if (_isAsked || checklist[EConditions.ConfirmHero]) yield break;
+        _isAsked = true;
         var hero = PickHeroLocalData.Now;
         if (hero.IsFunctionEnable())
         {
