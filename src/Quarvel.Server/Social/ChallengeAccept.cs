@@ -8,7 +8,6 @@ internal sealed class ChallengeAccept : IOperationWithOthers
         var friend = request.Text(ParameterCode.UserId);
         player.RefuseWhoCannotFight();
         Refusal.If(!player.Record.Circle.Challenges.Exists(challenge => challenge.senderId == friend), ErrorCode.ChallengeOffline, "No such challenge");
-        await player.WithdrawChallenge();
         await Meet(player, request);
     }
 
@@ -24,6 +23,8 @@ internal sealed class ChallengeAccept : IOperationWithOthers
             player.Wish = null;
             player.Answer(OperationsCode.ChallengeAccept);
             player.FriendlyBattle = [new(EventCode.TableInfo, challenger), Fighter.Describe(player, heroCooldown)];
+            if (circle.Challenged != friend)
+                await player.WithdrawChallenge();
         }
         catch (Refusal gone)
         {

@@ -49,6 +49,23 @@ public class OnlineFriendTests
         Assert.Equal("Dan", answers[^1].userId);
     }
 
+    [Fact]
+    public void An_open_book_keeps_up_with_the_friendship()
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        var friends = run.Game.FriendManager;
+        friends.OnGetFriendListFromServer([Friend("Bob", Online)]);
+        PopupManager.Instance.ShowPlayerProfilePopup(new() { userId = "Bob", name = "Bob" });
+        run.Play("wait 0.5\ncheck DuelButton");
+        friends.OnGetFriendListFromServer([]);
+        run.Play("check no DuelButton\ncheck AddFriendButton");
+        MessageBus.Publish(new FriendEvent_OnGetResponse((byte)OperationsCode.AddFriend));
+        friends.OnGetFriendListFromServer([]);
+        run.Play("check no AddFriendButton");
+    }
+
     /// The line hangs: the player has pressed twice, and no answer comes to his closing.
     [Fact]
     public void Whoever_waits_for_a_friend_can_always_stop()

@@ -47,10 +47,11 @@ public sealed class ChallengeConnector : ServerConnector
         }
     }
 
-    /// The friend has gone or fights somebody else: his mitten is worth nothing any more.
+    /// The friend has gone or fights somebody else: no mitten of his or for him is worth anything any more.
     public void OnRefused()
     {
-        Requests.Remove(_accepted);
+        if (_accepted == "") MessageBus.Publish(new FriendlyBattleAnswered());
+        else Requests.Remove(_accepted);
         _accepted = "";
     }
 
@@ -106,11 +107,12 @@ public sealed class ChallengeConnector : ServerConnector
     private void Prepare()
     {
         BattleSetup.Coming = new() { GameMode = GameMode.PlayWithFriend, ScoreMode = GameplayScoreMode.Playground };
-        MessageBus.Publish(new ClearAllPopups());
+        // First, or closing the popup would take the challenge back.
         MessageBus.Publish(new FriendlyBattleAnswered());
+        MessageBus.Publish(new ClearAllPopups());
         PopupManager.Instance.HideLoadingPopup();
         Requests.Remove(cacheChallengerData?.opponentUserID ?? _accepted);
-        cacheChallengerData = null;
+        (cacheChallengerData, _accepted) = (null, "");
         DenyAll();
         PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
         Report.Send(GameAnalyticsEvent.social_friend_battle_start, Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);

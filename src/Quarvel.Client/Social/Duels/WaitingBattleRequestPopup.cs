@@ -40,7 +40,11 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
         base.ClosePopup();
     }
 
-    public void ForceClose() => base.ClosePopup();
+    public void ForceClose()
+    {
+        requestProcess = true;
+        base.ClosePopup();
+    }
 
     /// The friend doesn't want to: the mitten comes flying out of his house.
     public void ThrowBack()

@@ -22,7 +22,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     internal SceneObject pencil = null!, castle = null!, quests = null!, duel = null!, delete = null!, add = null!, ways = null!, next = null!;
 
     private PlayerProfileData _data = new();
-    private bool _isFolded;
+    private bool _isFolded, _hasAsked;
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static FriendManager Friends => Game.FriendManager;
@@ -34,8 +34,10 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         if (PlayerProfileData.Mine?.userId == data.userId || data.userId == Player.Account.UserId) PlayerProfileData.Mine = data;
         MessageBus.Subscribe<PopupClosedEvent>(_ => ShowFace(Player.Me.playerAvatarData?.avatarIndex ?? 0)).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetResponse>(OnFriendAnswer).AddTo(_disposable);
+        // He may come, go, or end the friendship while his book is open.
+        MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => ShowWays()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.social_player_info_screen);
-        _data = data;
+        (_data, _hasAsked) = (data, false);
         ShowPerson();
         ShowDeck();
         ShowStats();
@@ -59,7 +61,11 @@ public sealed class PlayerProfilePopup : AnimatedPopup
     private void OnFriendAnswer(FriendEvent_OnGetResponse answer)
     {
         if (answer.code == (byte)OperationsCode.DeleteFriend) ClosePopup();
-        else if (answer.code == (byte)OperationsCode.AddFriend) add.SetActive(false);
+        else if (answer.code == (byte)OperationsCode.AddFriend)
+        {
+            _hasAsked = true;
+            ShowWays();
+        }
     }
 
     private void ShowPerson()
@@ -122,7 +128,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
         duel.SetActive(!isOwn && isFriend);
         duel.GetOrAdd<CanvasGroup>().Alpha = Duel.CanAsk(Friends.GetFriendOnlineStatus(id)) ? 1 : 0.5f;
         delete.SetActive(!isOwn && isFriend);
-        add.SetActive(!isOwn && !isFriend);
+        add.SetActive(!isOwn && !isFriend && !_hasAsked);
         Fold(!isOwn);
         if (!isOwn) return;
         var now = Math.Max(Player.Me.GetCurrentLevel().level, 1);
