@@ -22,4 +22,6 @@ public class SnapShotData
     public bool lastSnap { get; set; }
     public DataType dataType { get; set; }
     public int processCount { get; set; }
+    /// Whoever watches was away: what it shows for the first time has been there for a while.
+    public bool followsAbsence { get; set; }
 }

@@ -40,6 +40,30 @@ public sealed class SnapshotTests : IDisposable
         Assert.InRange(withLosses, all * 0.94f, all * 1.06f);
     }
 
+    [Fact]
+    public void Whoever_comes_back_finds_all_on_their_feet_and_sees_no_blow_again()
+    {
+        var fight = Fight();
+        var (units, falling, blows) = (0, 0, 0);
+        for (var start = 200; start < 600; start += 20)
+        {
+            Scenes.Load("Battle");
+            run.Frames(2);
+            Show(fight[start]);
+            Show(fight[start + 1]);
+            run.Frames(3);
+            foreach (var unit in game.GetGroup(GameMatcher.TroopView).GetEntities())
+            {
+                if (unit.troopView.instance is not BaseTroopViewController troop || troop.GetCharacterMediator()?.animationService is not { } figure) continue;
+                units++;
+                if (figure.Transform.LocalPosition.Y > 0.01f) falling++;
+                if (unit.isCharacterAttack && game.snapshotSet.snap0!.DicUIdToEntity[unit.entityUID.entityUID].StartAttackFrame < game.gameFrame.value) blows++;
+            }
+        }
+        Assert.True(units > 100, $"{units} units");
+        Assert.Equal((0, 0), (falling, blows));
+    }
+
     private int BlowsIn(IEnumerable<int[]> snapshots)
     {
         var seen = new HashSet<(int Unit, int Frame)>();

@@ -9,7 +9,10 @@ public sealed class HallAlarm : Component
 
     public Image edges = null!;
 
-    private float seen = 1, sinceBell = BellRest, sinceBlow = BlowRest;
+    private float sinceBell = BellRest, sinceBlow = BlowRest;
+
+    /// Null before the first look: whoever comes back to a damaged hall has not felt those blows.
+    private float? seen;
 
     protected override void OnUpdate()
     {
@@ -19,7 +22,7 @@ public sealed class HallAlarm : Component
         if (game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(BattleSetup.Now.Team)) is not { hasHealth: true } hall) return;
         var (before, now) = (seen, hall.health.value);
         seen = now;
-        if (now >= before || GameTime.GetCurrentGamePhase(game.gameFrame.value) == GamePhases.Burndown) return;
+        if (before is null || now >= before || GameTime.GetCurrentGamePhase(game.gameFrame.value) == GamePhases.Burndown) return;
         Tweens.Kill(edges);
         edges.Color = Color.White.Faded(now < Serious ? 1 : 0.6f);
         edges.FadeTo(0, PulseSeconds);

@@ -41,6 +41,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         if (GameplayModeLocalData.Now.ShowCastleLineCondition()) CreateCastleLine();
         decorator?.Init(entity);
         decorator?.Init(castleSpriteRenderer.Transform);
+        if (entity.entityData.value.stoodThere) decorator?.Decorate();
     }
 
     protected override void InitConfigs()
@@ -185,7 +186,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     {
         var isOn = (entity!.entityData.value.customValue & HeroStands) != 0;
         if (isOn == currnentHeroStatus) return;
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployCastle, Position);
+        if (currentState != CharacterState.None) EffectCasterSystem.Instance.Cast(VFXId.HeroDeployCastle, Position);
         foreach (var effect in effectWhenHeroOnCastle) effect.SetActive(isOn);
         currnentHeroStatus = isOn;
         contexts.game.heroStatus.value[entity.entityData.value.teamId] = isOn;

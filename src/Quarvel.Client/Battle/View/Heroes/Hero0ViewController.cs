@@ -14,14 +14,18 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
+        Light(true);
+    }
+
+    public override void OnStartDeploy()
+    {
         var radius = gameSingleton.GameConfigManager.GetSkillSpellValue(DeployRow, SkillValueType.Radius, 1);
         var effects = EffectCasterSystem.Instance;
-        effects.CastSkillRange(entity.entityData.value.teamId, radius, Position.AsVector2(), 1);
+        effects.CastSkillRange(entity!.entityData.value.teamId, radius, Position.AsVector2(), 1);
         effects.Cast(VFXId.HeroDeployWithThunder, Position, FogLayer);
         effects.CreateTemporaryDefog(Position, radius, 1);
         effects.Cast(VFXId.BurnMarkType0, Position);
         PlayShakeEffect(0.1f);
-        Light(true);
     }
 
     protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/Hero0DeployShake";

@@ -18,6 +18,10 @@ public sealed class Hero1ViewController : BaseRangerTroopViewController
         base.InitializeView(contexts, entity);
         call.Begin();
         Light(true);
+    }
+
+    public override void OnStartDeploy()
+    {
         Cast(VFXId.HeroDeployGumiho, default);
         ShowFoxes(DeployRow);
     }

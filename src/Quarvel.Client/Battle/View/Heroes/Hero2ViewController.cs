@@ -16,11 +16,12 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     {
         base.InitializeView(contexts, entity);
         pulse.Begin();
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, FogLayer);
         CreateEffects();
         healingAura ??= poolService.Spawn("Prefabs/FX/TeaAura", Owner, Vector3.Zero);
         healingAura?.SetActive(true);
     }
+
+    public override void OnStartDeploy() => EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, FogLayer);
 
     /// The castle asks for them too, where he only stands.
     public void CreateEffects()

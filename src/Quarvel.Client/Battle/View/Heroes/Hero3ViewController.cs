@@ -23,8 +23,9 @@ public class Hero3ViewController : BaseTroopMeleeViewController
         chargeDash = dash = false;
         _dashTrailRenderer?.Emits = false;
         base.InitializeView(contexts, entity);
-        HideWithUnit(poolService.Spawn("Prefabs/FX/SilkArrives", null, Position));
     }
+
+    public override void OnStartDeploy() => HideWithUnit(poolService.Spawn("Prefabs/FX/SilkArrives", null, Position));
 
     protected override TroopViewStateSet GetViewStateSet() => new Hero3ViewStateSet(this);
 

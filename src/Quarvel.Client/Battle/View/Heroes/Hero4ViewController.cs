@@ -5,9 +5,5 @@ namespace Quarvel.Client.Battle;
 /// Cinder: where he lands it burns.
 public sealed class Hero4ViewController : BaseRangerTroopViewController
 {
-    public override void InitializeView(Contexts contexts, GameEntity entity)
-    {
-        base.InitializeView(contexts, entity);
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployDragon, Position, FogLayer);
-    }
+    public override void OnStartDeploy() => EffectCasterSystem.Instance.Cast(VFXId.HeroDeployDragon, Position, FogLayer);
 }

@@ -5,11 +5,7 @@ namespace Quarvel.Client.Battle;
 /// Aurel: comes with the light.
 public sealed class Hero5ViewController : BaseTroopMeleeViewController
 {
-    public override void InitializeView(Contexts contexts, GameEntity entity)
-    {
-        base.InitializeView(contexts, entity);
-        EffectCasterSystem.Instance.Cast(VFXId.HeroDeployWithLight, Position, FogLayer);
-    }
+    public override void OnStartDeploy() => EffectCasterSystem.Instance.Cast(VFXId.HeroDeployWithLight, Position, FogLayer);
 
     public override bool IsStandingOnCastle() => false;
 }

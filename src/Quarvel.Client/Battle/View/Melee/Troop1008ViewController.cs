@@ -9,11 +9,7 @@ public sealed class Troop1008ViewController : BaseTroopMeleeViewController
 
     private static readonly Vector3 punchValue = new(0.18f, 0.18f, 0);
 
-    public override void InitializeView(Contexts contexts, GameEntity entity)
-    {
-        base.InitializeView(contexts, entity);
-        Transform.PunchScale(punchValue, punchDuration, 1);
-    }
+    public override void OnStartDeploy() => Transform.PunchScale(punchValue, punchDuration, 1);
 
     public override void OnActionMoment()
     {

@@ -14,9 +14,10 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
-        isDeployComplete = false;
+        isDeployComplete = entity.entityData.value.stoodThere;
         base.InitializeView(contexts, entity);
         deploypos = entity.transform.position;
+        if (isDeployComplete) return;
         entity.transform.ignoreInterpolateSystem = true;
         Position = GetStart();
         trailObject = poolService.Spawn("Prefabs/FX/1046_trail", null, Position);
@@ -36,7 +37,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
 
     public override void OnDeployComplete()
     {
-        Dash();
+        if (!isDeployComplete) Dash();
         base.OnDeployComplete();
     }
 

@@ -48,11 +48,12 @@ public class BaseSkillViewController : BaseViewController, ITroopView
 
     public virtual void OnUpdateDataFromSnapshot()
     {
-        var state = entity!.characterState.value;
+        var (state, isFirstLook) = (entity!.characterState.value, currentState == CharacterState.None);
         if (state == currentState) return;
         currentState = state;
         if (state != CharacterState.Enagage) return;
         CreateDefog();
+        if (isFirstLook && entity.entityData.value.stoodThere && !GoesOn) return;
         PlaySkillEffect();
         OnActionMoment();
     }
@@ -63,6 +64,9 @@ public class BaseSkillViewController : BaseViewController, ITroopView
     protected void Announce(float duration) => MessageBus.Publish(new SkillCastEvent(entity!, duration));
 
     protected virtual float GetLifeTimeOfSkill() => SkillValue(SkillValueType.LifeTime, BattleConfigs.FullLevel);
+
+    /// Whoever comes back after the cast still sees it.
+    protected virtual bool GoesOn => false;
 
     /// The moment of the cast.
     protected virtual void PlaySkillEffect() { }

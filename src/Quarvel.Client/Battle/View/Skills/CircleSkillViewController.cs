@@ -18,6 +18,7 @@ public abstract class CircleSkillViewController : BaseSkillViewController
         ring.Size = new(GetRadius(), GetRadius() * BattleConfigs.Cir2EllipseScaleValue);
     }
 
+    protected override bool GoesOn => true;
     protected override void PlaySkillEffect() => skillVisual?.SetActive(true);
 
     public override void DestroyView()

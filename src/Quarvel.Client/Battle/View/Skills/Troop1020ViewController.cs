@@ -28,6 +28,7 @@ public sealed class Troop1020ViewController : BaseSkillViewController
         PlaySFX(TroopSoundId.Deploy);
     }
 
+    protected override bool GoesOn => true;
     protected override void PlaySkillEffect() => After(SkillValue(SkillValueType.DeployTime), Explode);
 
     private void Explode()

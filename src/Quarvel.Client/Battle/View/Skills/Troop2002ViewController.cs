@@ -9,6 +9,8 @@ public sealed class Troop2002ViewController : BaseSkillViewController
     protected override float GetLifeTimeOfSkill() => (cardConfig?.Deploytime ?? 1) + 1.5f * SkillValue(SkillValueType.LifeTime);
     protected override string GetShakeEffectPreset() => "Prefabs/FX/ShakePreset/2002Shake";
 
+    protected override bool GoesOn => true;
+
     protected override void PlaySkillEffect()
     {
         if (cardConfig is not { } card) return;

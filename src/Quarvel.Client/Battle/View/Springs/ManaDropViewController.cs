@@ -19,7 +19,7 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
         characterMediator?.Init(entity);
         characterMediator?.PlayIdle(false);
         CreateHealthBar();
-        EffectCasterSystem.Instance.Cast(VFXId.ManaDropShowUp, Position, haveDuration: true);
+        if (!entity.entityData.value.stoodThere) EffectCasterSystem.Instance.Cast(VFXId.ManaDropShowUp, Position, haveDuration: true);
     }
 
     public override void SetupRevealData()

@@ -9,7 +9,7 @@ public sealed class TowerViewDeployState(BaseTroopViewController troopView) : Tr
     {
         base.OnEnter();
         // Our own building sites were shown when they were played.
-        if (Card?.TROOPTYPE != TroopType.Tower || _troopView.IsAlly || EffectCasterSystem.Instance.Cast(VFXId.BuildProgress, _troopView.Position)?.Get<TowerBuildProgress>() is not { } site) return;
+        if (Card?.TROOPTYPE != TroopType.Tower || _troopView.IsAlly || Unit.characterState.value != CharacterState.Deploy || EffectCasterSystem.Instance.Cast(VFXId.BuildProgress, _troopView.Position)?.Get<TowerBuildProgress>() is not { } site) return;
         site.Init(Unit.entityUID.entityUID, _troopView.ArtConfig?.Widthsizepixel ?? 0, Card.Deploytime);
         site.ChangeLayersRecursively(_troopView.IsSeenPresent ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
         _troopView.towerBuildProgress = site;

@@ -11,12 +11,10 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
 
     public override void OnEnter()
     {
-        if (Card?.TROOPTYPE is TroopType.Hero or TroopType.Troop) Fall();
-        _troopView.PlaySFX(TroopSoundId.Deploy);
         ExtrapolateViewSystem.Existing?.SetUseExtrapolateView(Unit.entityData.value.cardId, Unit.entityUID.entityUID);
         _troopView.GetRequiredComponents();
         _troopView.CreateHealthBar();
-        _troopView.OnStartDeploy();
+        if (!Unit.entityData.value.stoodThere) Arrive();
         Movements?.PlayAnimation(_troopView.GetTroopSide(), TroopState.Idle, false);
     }
 
@@ -37,6 +35,13 @@ public class TroopViewDeployState(BaseTroopViewController troopView) : BaseTroop
     }
 
     protected virtual void CreateViewRange() { }
+
+    private void Arrive()
+    {
+        if (Card?.TROOPTYPE is TroopType.Hero or TroopType.Troop) Fall();
+        _troopView.PlaySFX(TroopSoundId.Deploy);
+        _troopView.OnStartDeploy();
+    }
 
     private void Fall()
     {

@@ -14,7 +14,7 @@ public partial class BaseTroopViewController
     private Hero5FXController? heroBuffFX;
     private GlowingCircle? viewRange;
 
-    /// Enemies show that they come; our own ghosts did.
+    /// How it comes, for all to see.
     public virtual void OnStartDeploy() { }
 
     public virtual void OnDeployComplete()

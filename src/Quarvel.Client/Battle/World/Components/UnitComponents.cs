@@ -17,6 +17,9 @@ public sealed class EntityData
     public float deplayUpdateHpAtthisFrame;
     public int cardLevel;
     public int customValue;
+
+    /// It came while the player was away: nobody shows how.
+    public bool stoodThere;
 }
 
 /// From 0 to 1.

@@ -8,6 +8,10 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
 {
     private const float _delaySnapshot = BattleConfigs.FRAME_DELTATIME;
     private const int UnhurriedQueue = 3;
+
+    /// Frames that may be lost before somebody counts as away.
+    private const int LongestGap = 5;
+
     private const float NoHealth = 0.005f;
     private const int Stunned = 1;
 
@@ -44,6 +48,7 @@ public sealed class SnapshotProcessSystem(Contexts contexts) : IExecuteSystem
         var first = queue[0];
         (set.snap0, set.snap1) = (first, queue[1]);
         first.processCount = 0;
+        first.followsAbsence = first.FrameId - _gameContext.gameFrame.value > LongestGap;
         _gameContext.heroCooldown.value = first.cooldownData;
         _gameContext.heroCooldown.initPhase = first.initCooldownData;
         _gameContext.snapshotProcessSpeed.value = 1 + Math.Max(0, queue.Count - UnhurriedQueue) / (float)UnhurriedQueue;

@@ -21,7 +21,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
             var unit = snapshot.Entities[i];
             // A number can come back with another card while snapshots were lost.
             if (known.DicUidToEntity.TryGetValue(unit.EntityId, out var before) && before.CardId != unit.CardId) Retire(before);
-            if (!known.DicUidToEntity.ContainsKey(unit.EntityId)) Spawn(unit);
+            if (!known.DicUidToEntity.ContainsKey(unit.EntityId)) Spawn(unit, snapshot.followsAbsence);
             known.DicUidToEntity[unit.EntityId].FrameIdFlag = snapshot.FrameId;
         }
         _gameContext.battlefield.value.AddUnit(added);
@@ -30,7 +30,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
             if (known.ListActivEntity[i].FrameIdFlag < snapshot.FrameId) Retire(known.ListActivEntity[i]);
     }
 
-    private void Spawn(BaseGameEntity unit)
+    private void Spawn(BaseGameEntity unit, bool stoodThere)
     {
         var isMine = unit.TeamId == BattleSetup.Now.Team;
         // A unit that died on the screen may still be listed.
@@ -44,7 +44,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
         entity.AddEntityData(new()
         {
             cardId = unit.CardId, enemyId = unit.EnemyTargetuid, teamId = unit.TeamId, ccFlag = unit.ccFlags,
-            deplayUpdateHpAtthisFrame = unit.delayUpdateHpFromStartFrame, cardLevel = unit.cardLevel,
+            deplayUpdateHpAtthisFrame = unit.delayUpdateHpFromStartFrame, cardLevel = unit.cardLevel, stoodThere = stoodThere,
         });
         GameplayAnalyticsTracking.Existing?.UpdateDataOffline_CardUse(unit.CardId, 1, isMine);
         entity.AddTransform(new(unit.Position, 0), Vector3.One, false);

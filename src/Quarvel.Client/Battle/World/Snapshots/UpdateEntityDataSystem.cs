@@ -16,7 +16,7 @@ public sealed class UpdateEntityDataSystem(Contexts contexts) : IExecuteSystem
     {
         if (_gameContext.snapshotSet.snap0 is not { IsInterpolated: false, processCount: <= 2 } snapshot) return;
         snapshot.processCount += 2;
-        var seen = Math.Clamp(lastFrame, snapshot.FrameId - LateBlow, snapshot.FrameId - 1);
+        var seen = snapshot.followsAbsence ? snapshot.FrameId - 1 : Math.Clamp(lastFrame, snapshot.FrameId - LateBlow, snapshot.FrameId - 1);
         lastFrame = snapshot.FrameId;
         foreach (var unit in snapshot.Entities)
         {
