@@ -21,7 +21,9 @@ public sealed partial class LobbyEntry
         if (Gifts.Now.Next is not { } gift)
         {
             _areGiftsWanted = false;
-            OfferWonPack();
+            if (!IsPlayerFree || _asking is { IsOver: false }) return;
+            // What he has won may be just what makes a card stronger.
+            if (!OfferWonPack()) TutorialViewController.Instance.CheckTutUpgradeCard();
         }
         else if (_areGiftsWanted || IsPlayerFree) Show(gift);
     }
@@ -34,11 +36,12 @@ public sealed partial class LobbyEntry
     }
 
     /// Whoever left before he could open it does so now, or at his next visit.
-    private void OfferWonPack()
+    private bool OfferWonPack()
     {
-        if (_isWonPackOffered || Gifts.Now.WonPack is not { } won || !IsPlayerFree || _asking is { IsOver: false }) return;
+        if (_isWonPackOffered || Gifts.Now.WonPack is not { } won) return false;
         _isWonPackOffered = true;
         PopupManager.Instance.ShowWonPackPopup(won);
+        return true;
     }
 
     private static void OpenWonPack(CardPackPopupInfoCloseEvent left)

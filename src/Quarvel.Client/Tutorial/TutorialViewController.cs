@@ -4,8 +4,6 @@ using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
-using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Tutorial;
 
@@ -45,7 +43,6 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         (_canvas.SortingLayer, _canvas.Order) = (SortingLayer.Popups, 5);
         MessageBus.Subscribe<StartTut>(_ => OnStartTut()).AddTo(tutDisposable);
         MessageBus.Subscribe<ResumeTutorial>(OnResume).AddTo(tutDisposable);
-        MessageBus.Subscribe<OnPopupCardPackClose>(_ => CheckTutUpgradeCard()).AddTo(tutDisposable);
         MessageBus.Subscribe<OnGameStateChanged>(change =>
         {
             if (change.newState > GameState.Playing) CurrentStep?.OnBattleOver();
@@ -117,18 +114,11 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     }
 
     /// As soon as a card can grow, everybody is shown once how. Whoever left meanwhile goes on.
-    public bool CheckTutUpgradeCard()
+    public void CheckTutUpgradeCard()
     {
-        if (skipTut || Lessons.TutorialOver || CurrentStep is not null || !IsInLobby || TutorialLocalData.Now.GetTutorialBattleIndex() == 0) return false;
-        int step;
-        if (!Lessons.IsFirstTimeOpenCardPack && GameSingleton.Instance.CardManager.CanAnyGrow()) step = UpgradeStep;
-        else if (Lessons.CurrentStep is >= CloseStep and <= BattleStep) step = BattleStep;
-        else return false;
-        Timers.AfterFrames(1, () =>
-        {
-            if (CurrentStep is null) StartStep(step);
-        }).AddTo(tutDisposable);
-        return true;
+        if (skipTut || Lessons.TutorialOver || CurrentStep is not null || TutorialLocalData.Now.GetTutorialBattleIndex() == 0) return;
+        if (!Lessons.IsFirstTimeOpenCardPack && GameSingleton.Instance.CardManager.CanAnyGrow()) StartStep(UpgradeStep);
+        else if (Lessons.CurrentStep is >= CloseStep and <= BattleStep) StartStep(BattleStep);
     }
 
     public static bool CheckIfStepIsGeneral(int stepId) => listGeneralStepID.Contains(stepId);

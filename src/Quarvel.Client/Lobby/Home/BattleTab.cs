@@ -40,7 +40,6 @@ public sealed class BattleTab : BaseTab
         CheckArenaChanged();
         CheckMaxTrophyChanged();
         Lessons.OnOpenBattleTab();
-        TutorialViewController.Instance.CheckTutUpgradeCard();
         Report.Send(GameAnalyticsEvent.general_battle_screen, Report.Cup, Report.PlayTime, Report.Arena, Report.MatchCount);
         AskForNews();
         Timers.AfterFrames(1, () => MessageBus.Publish(new StartTut())).AddTo(_disposable);
