@@ -25,6 +25,12 @@ public class DailyDealTests
         }
     }
 
+    [Theory]
+    [InlineData(DailyDealItemType.Gem, 0, 0, true), InlineData(DailyDealItemType.Gem, 0, 200, false), InlineData(DailyDealItemType.CardPack, 1, 0, false)]
+    [InlineData(DailyDealItemType.Card, 1007, 80, true), InlineData(DailyDealItemType.Card, 1029, 4000, false), InlineData(DailyDealItemType.Card, 1, 500, false)]
+    public void A_film_doubles_gifts_and_what_is_cheap(DailyDealItemType type, int content, int price, bool mayDouble) =>
+        Assert.Equal(mayDouble, new DailyDealGenerateHelper(new SheetConfigManager()).MayDouble(new() { dealType = type, contentId = content, priceInGold = price }));
+
     /// There is a single rare card in the first arena, and two slots mostly want one.
     [Fact]
     public void No_day_offers_the_same_thing_twice()

@@ -35,6 +35,14 @@ public sealed class DailyDealGenerateHelper(BaseServerConfigManager configManage
         return [.. deals];
     }
 
+    /// Whether a film may bring the same once more: gifts, and cards that are no treasure. A second legendary would be worth weeks of gold.
+    public bool MayDouble(DailyDealData deal) => deal.dealType switch
+    {
+        DailyDealItemType.CardPack => false,
+        DailyDealItemType.Card when configManager.GetCardConfigData(deal.contentId)?.RARITY is Rarity.Common or Rarity.Rare or Rarity.Epic => true,
+        _ => deal.priceInGold == 0,
+    };
+
     private DailyDealData GenerateDealDataForSlot(int slot, bool isFreeDay, int arena)
     {
         var choices = slotIdToConfigDatas[slot];

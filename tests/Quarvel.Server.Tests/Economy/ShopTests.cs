@@ -10,12 +10,12 @@ public class ShopTests
     public void A_deal_is_sold_once_and_a_video_doubles_it_once()
     {
         account.Ask(new(OperationsCode.UserDailyDeal));
-        account.Record.Deals.Deals = [new() { slotId = 1, dealType = DailyDealItemType.Gem, quantity = 5, priceInGold = 200 }, new() { slotId = 2, dealType = DailyDealItemType.CardPack, contentId = 1, quantity = 1 }];
+        account.Record.Deals.Deals = [new() { slotId = 1, dealType = DailyDealItemType.Gem, quantity = 5 }, new() { slotId = 2, dealType = DailyDealItemType.CardPack, contentId = 1, quantity = 1 }];
         Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Video(RewardType.DoubleDailyDeal)));
 
         var bought = account.Ask(Deal(1))[0];
         Assert.Equal((1, 5), (bought.Int(ParameterCode.PackId), RecordJson.Read<DailyDealData>(bought.Text(ParameterCode.BonusReward))!.bonusQuantity));
-        Assert.Equal((9800, 1005), (account.Record.Purse.Gold, account.Record.Purse.Gems));
+        Assert.Equal((10_000, 1005), (account.Record.Purse.Gold, account.Record.Purse.Gems));
         Assert.Equal(ErrorCode.BuyDailyDeal, account.Refused(Deal(1)));
         account.Ask(Video(RewardType.DoubleDailyDeal));
         Assert.Equal(1010, account.Record.Purse.Gems);

@@ -16,7 +16,7 @@ internal sealed class BuyDailyDeal : IOperation
 
         player.Pay(gold: deal.priceInGold);
         deal.isItemCollected = true;
-        deal.bonusQuantity = deal.dealType == DailyDealItemType.CardPack ? 0 : deal.quantity;
+        deal.bonusQuantity = player.Data.Rules.Deals.MayDouble(deal) ? deal.quantity : 0;
         player.Count(TriggerType.BuyDailyShopItem, 1);
         player.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.PackId] = slot, [ParameterCode.BonusReward] = RecordJson.Write(deal) });
         player.Give(deal.Reward, request, slot.ToString());
