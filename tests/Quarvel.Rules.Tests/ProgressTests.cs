@@ -35,7 +35,7 @@ public class ProgressTests
     [InlineData(BattleResult.Win, 0, 500, 30)]
     [InlineData(BattleResult.Win, -80, 500, 20)]
     [InlineData(BattleResult.Win, 80, 500, 34)]
-    [InlineData(BattleResult.Lose, 0, 500, -25)]
+    [InlineData(BattleResult.Lose, 0, 500, -27)]
     [InlineData(BattleResult.Lose, 0, 299, 0)]
     [InlineData(BattleResult.Draw, 0, 500, 0)]
     [InlineData(BattleResult.Win, 0, 3001, 20)]

@@ -6,7 +6,8 @@ namespace Quarvel.Server.Lab.Economy;
 /// Claims everything, upgrades what it can, its deck first, saves gems for treats and watches no videos.
 internal sealed class Account
 {
-    private const double Wins = 0.55;
+    /// Against an equal deck, and what each level more adds to it.
+    private const double Wins = 0.55, LevelWorth = 0.03;
     private const int MinutesOfBattle = 4, GoldToKeep = 300;
     private static readonly TimeSpan FirstSession = TimeSpan.FromHours(9), Pause = TimeSpan.FromHours(5);
     private static readonly DateTime Start = new(2026, 6, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -26,6 +27,9 @@ internal sealed class Account
     }
 
     public static GameData Data { get; } = new();
+
+    /// When he entered an arena, and what he played with.
+    public Dictionary<int, (int Day, int Castle, ILookup<Rarity, int> Cards)> Entries { get; } = [];
 
     public List<Day> Live(int days)
     {
@@ -93,7 +97,7 @@ internal sealed class Account
 
     private void Fight()
     {
-        var hasWon = random.NextDouble() < Wins;
+        var hasWon = random.NextDouble() < Wins + LevelWorth * LevelsAhead();
         Do(player => player.EndBattle("battle " + ++requests, new(EventCode.GameOver)
         {
             [ParameterCode.SnapShot] = Array.Empty<int>(),
@@ -107,8 +111,25 @@ internal sealed class Account
             [ParameterCode.RetreatCount] = "",
             [ParameterCode.Cards] = "",
         }));
+        if (!Entries.ContainsKey(record.Battles.Arena))
+            Entries[record.Battles.Arena] = ((now - record.Created).Days + 1, record.Level, Deck().ToLookup(card => Data.Config.GetCardConfigData(card.CardId)!.RARITY, card => (int)card.Level));
         if (hasWon)
             OpenWonPack();
+    }
+
+    /// By how many levels his deck is stronger than that of the bot whom the server would choose.
+    private int LevelsAhead()
+    {
+        var (config, arena) = (Data.Config, record.Battles.Arena);
+        var cards = Deck().ConvertAll(card => new CardData(card.CardId, card.Level));
+        var hero = cards.Find(card => config.GetCardConfigData(card.cardId)!.RARITY == Rarity.Hero)!;
+        cards.Remove(hero);
+        var mine = new DeckData(hero, cards);
+        var intention = Opponents.GetBotIntention(CalculateUserScoreHelper.GetWinStreak(record.Battles.LastResults));
+        var bot = new AIDeckLevels(config, new CustomRandomService(random.Next()))
+            .MakeDeck(config.aiPositionScoreSearchHelper.GetAIDeckData(config.aIValueSearchHelper.GetRandomAIDeck(intention, mine, arena)), intention, mine, arena);
+        Data.Rules.Opponents.FitLevels(bot, mine);
+        return Opponents.GetLevels(mine) - Opponents.GetLevels(bot);
     }
 
     private void OpenWonPack()

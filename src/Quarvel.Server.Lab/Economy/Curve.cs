@@ -10,7 +10,11 @@ internal static class Curve
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var battles = new BattleSamples();
         foreach (var habit in Habit.All)
-            Table.Print(habit, [.. ParallelEnumerable.Range(0, accounts).Select(seed => new Account(habit, battles, seed).Live(days))]);
+        {
+            var players = Enumerable.Range(0, accounts).Select(seed => new Account(habit, battles, seed)).ToList();
+            Table.Print(habit, [.. players.AsParallel().AsOrdered().Select(player => player.Live(days))]);
+            Table.PrintEntries(players);
+        }
         return 0;
     }
 }

@@ -1,3 +1,5 @@
+using Quarvel.Simulation;
+
 namespace Quarvel.Server.Lab.Economy;
 
 internal static class Table
@@ -18,6 +20,17 @@ internal static class Table
         ("treats", day => day.Treats, "0.0"),
         ("still", day => day.Still, "0.0"),
     ];
+
+    /// The levels that bots of the arena should have.
+    public static void PrintEntries(List<Account> players)
+    {
+        Console.WriteLine("\n| enters arena | day | castle | common | rare | epic | legendary | hero |\n|---|---|---|---|---|---|---|---|");
+        foreach (var arena in players.SelectMany(player => player.Entries).GroupBy(entry => entry.Key, entry => entry.Value).OrderBy(arena => arena.Key))
+        {
+            var levels = Enumerable.Range(0, (int)Rarity.Length).Select(rarity => arena.SelectMany(entry => entry.Cards[(Rarity)rarity]).DefaultIfEmpty().Average());
+            Console.WriteLine($"| {arena.Key} | {arena.Average(entry => entry.Day):0} | {arena.Average(entry => entry.Castle):0.0} | {string.Join(" | ", levels.Select(level => level.ToString("0.0")))} |");
+        }
+    }
 
     /// Means over all accounts, each on the last day it played until then.
     public static void Print(Habit habit, List<List<Day>> lives)
