@@ -22,7 +22,11 @@ internal sealed class Opening : Component
         (camera.Depth, camera.Background) = (int.MinValue, Color.Hex("#294A70"));
     }
 
-    protected override void OnStart() => Owner.Add<SpriteRenderer>().Sprite = _logo.Result;
+    protected override void OnStart()
+    {
+        Owner.Add<SpriteRenderer>().Sprite = _logo.Result;
+        Transform.LocalScale = new(Math.Min(1, Camera.Aspect * Canvas.Design.Y / Canvas.Design.X));
+    }
 
     protected override void OnUpdate()
     {

@@ -32,6 +32,7 @@ internal sealed class GuildScene : Component
         Player.Me.SetCurrentLevel(new(12, 640));
         var seasons = SeasonLocalData.Now;
         for (var id = 3; id < 6; id++) seasons.SetSeasonData(new() { Id = id, cacheData = RecordJson.Write(Neighbours(30, id)) });
+        seasons.lastSeasonTrophy = 4200;
         seasons.SetSeasonData(new() { Id = 6, EndTime = DateTime.UtcNow.AddDays(3.3).Ticks });
         var friends = GameSingleton.Instance.FriendManager;
         var neighbours = Neighbours(8, 1);

@@ -15,7 +15,24 @@ public class GameTimeTests
     [InlineData(61, TimeFormat.Auto, "1m 1s")]
     [InlineData(3600, TimeFormat.Auto, "1h")]
     [InlineData(86700, TimeFormat.Auto, "5m")]
-    public void Durations_read_as_players_expect(float seconds, TimeFormat format, string text) => Assert.Equal(text, GameTime.GetTimeString(seconds, format));
+    public void Durations_read_as_players_expect(float seconds, TimeFormat format, string text)
+    {
+        using var run = new GameRun();
+        Assert.Equal(text, GameTime.GetTimeString(seconds, format));
+    }
+
+    [Theory]
+    [InlineData(LANGUAGE_KEY.EN, 6 * 24 + 22, "6d 22h")]
+    [InlineData(LANGUAGE_KEY.RU, 6 * 24 + 22, "6д 22ч")]
+    [InlineData(LANGUAGE_KEY.JP, 3.5, "3時間 30分")]
+    [InlineData(LANGUAGE_KEY.FR, 0.25, "15min")]
+    [InlineData(LANGUAGE_KEY.EN, -1, "0m")]
+    public void What_is_left_reads_in_the_players_language(LANGUAGE_KEY language, double hours, string text)
+    {
+        using var run = new GameRun();
+        run.Game.ReadWriteDataSetting.SetLanguageSetting((int)language);
+        Assert.Equal(text, GameTime.GetTimeLeft(TimeSpan.FromHours(hours)));
+    }
 
     [Fact]
     public void A_stamp_of_yesterday_is_more_than_a_day_old()

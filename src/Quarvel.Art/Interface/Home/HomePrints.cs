@@ -53,13 +53,13 @@ public static class HomePrints
 
     internal static Painting? Find(string name, float scale) =>
         Things.TryGetValue(name, out var thing) ? new(thing.Width, thing.Height, scale * thing.Sharpness, thing.Paint, thing.Width > 400 && thing.Sharpness < 1 ? 0 : Margin)
-        : name.StartsWith("Champion_") && int.TryParse(name.AsSpan(9), out var drawers) && drawers is > 0 and <= 8 ? new(480, 680, scale, canvas => Champion(canvas, drawers), 0) : null;
+        : name.StartsWith("Champion_") && int.TryParse(name.AsSpan(9), out var drawers) && drawers is > 0 and <= 8 ? new(480, 780, scale, canvas => Champion(canvas, drawers), 0) : null;
 
-    /// The champion's cabinet, the last drawer still open. It stands 24 above the lower edge.
+    /// The champion's cabinet, the last drawer still open. It stands 44 above the lower edge.
     private static void Champion(SKCanvas canvas, int drawers)
     {
-        canvas.Spot(240, 652, 190, 24, Tone.Ink.WithAlpha(150), 0.5f);
-        canvas.Lay(Icons.Cabinet(drawers, 9), new View(18, 12), 240, 650, 4.6f);
+        canvas.Spot(240, 732, 190, 24, Tone.Ink.WithAlpha(150), 0.5f);
+        canvas.Lay(Icons.Cabinet(drawers, 9), new View(18, 12), 240, 730, 4.6f);
     }
 
     private static void Hedge(SKCanvas canvas, bool blinks) => canvas.Lay(Creatures.Shrub(blinks), new View(-18, 12), 56, 108, 1.7f);

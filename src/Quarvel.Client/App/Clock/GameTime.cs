@@ -33,23 +33,29 @@ public static partial class GameTime
         return phase;
     }
 
-    public static string GetTimeString(float timeSecond, TimeFormat format)
+    /// In the player's language.
+    public static string GetTimeString(float timeSecond, TimeFormat format) => GetTimeString(TimeSpan.FromMilliseconds(Math.Round(timeSecond * 1000.0)), format);
+
+    /// How long something still lasts: days and hours, hours and minutes, or minutes.
+    public static string GetTimeLeft(TimeSpan left) => left switch
     {
-        var time = TimeSpan.FromMilliseconds(Math.Round(timeSecond * 1000.0));
-        var (days, hours, minutes, seconds) = (time.Days, time.Hours, time.Minutes, time.Seconds);
-        return format switch
-        {
-            TimeFormat.MinuteAndSecond => $"{minutes:D2}:{seconds:D2}",
-            TimeFormat.JustSecond => $"{(int)time.TotalSeconds}s",
-            TimeFormat.HourAndMinute => $"{hours}h {minutes}m",
-            TimeFormat.Auto => Shortest(hours, minutes, seconds),
-            TimeFormat.HourMinuteSecond => $"{hours}h {minutes}m {seconds}s",
-            TimeFormat.DayHourMinutes => $"{days}d {hours}h {minutes}m",
-            TimeFormat.DayAndHour => $"{days}d {hours}h",
-            TimeFormat.DayHourMinuteSecond => $"{days}d {hours}h {minutes}m {seconds}s",
-            _ => "",
-        };
-    }
+        { Days: > 0 } => GetTimeString(left, TimeFormat.DayAndHour),
+        { Hours: > 0 } => GetTimeString(left, TimeFormat.HourAndMinute),
+        _ => Minutes(Math.Max(left.Minutes, 0)),
+    };
+
+    private static string GetTimeString(TimeSpan time, TimeFormat format) => format switch
+    {
+        TimeFormat.MinuteAndSecond => $"{time.Minutes:D2}:{time.Seconds:D2}",
+        TimeFormat.JustSecond => Seconds((int)time.TotalSeconds),
+        TimeFormat.HourAndMinute => $"{Hours(time.Hours)} {Minutes(time.Minutes)}",
+        TimeFormat.Auto => Shortest(time.Hours, time.Minutes, time.Seconds),
+        TimeFormat.HourMinuteSecond => $"{Hours(time.Hours)} {Minutes(time.Minutes)} {Seconds(time.Seconds)}",
+        TimeFormat.DayHourMinutes => $"{Days(time.Days)} {Hours(time.Hours)} {Minutes(time.Minutes)}",
+        TimeFormat.DayAndHour => $"{Days(time.Days)} {Hours(time.Hours)}",
+        TimeFormat.DayHourMinuteSecond => $"{Days(time.Days)} {Hours(time.Hours)} {Minutes(time.Minutes)} {Seconds(time.Seconds)}",
+        _ => "",
+    };
 
     /// The present local time as the game stores it.
     public static string Stamp() => Now.ToString(StampFormat, CultureInfo.InvariantCulture);
@@ -62,12 +68,18 @@ public static partial class GameTime
 
     private static string Shortest(int hours, int minutes, int seconds) => (hours, minutes, seconds) switch
     {
-        ( > 0, > 0, _) => $"{hours}h {minutes}m",
-        ( > 0, _, _) => $"{hours}h",
+        ( > 0, > 0, _) => $"{Hours(hours)} {Minutes(minutes)}",
+        ( > 0, _, _) => Hours(hours),
         ( < 0, _, _) => "",
-        (_, > 0, > 0) => $"{minutes}m {seconds}s",
-        (_, > 0, _) => $"{minutes}m",
-        (_, _, > 0) => $"{seconds}s",
+        (_, > 0, > 0) => $"{Minutes(minutes)} {Seconds(seconds)}",
+        (_, > 0, _) => Minutes(minutes),
+        (_, _, > 0) => Seconds(seconds),
         _ => "0",
     };
+
+    private static string Days(int days) => Text("TIME_DAYS", days);
+    private static string Hours(int hours) => Text("TIME_HOURS", hours);
+    private static string Minutes(int minutes) => Text("TIME_MINUTES", minutes);
+    private static string Seconds(int seconds) => Text("TIME_SECONDS", seconds);
+    private static string Text(string key, int count) => GameSingleton.Instance.GameConfigManager.GetText(key, count);
 }

@@ -9,9 +9,9 @@ public sealed class MarketScales : Component
 {
     public const float Height = Scales.PostHeight + 26;
 
-    private const float Lean = 12, Landed = 17, PurseAfter = 0.2f, SwingSeconds = 0.6f, Swings = 3;
+    private const float AloneSize = 1.5f, Lean = 12, Landed = 17, PurseAfter = 0.2f, SwingSeconds = 0.6f, Swings = 3;
 
-    private Transform _beam = null!;
+    private Transform _post = null!, _beam = null!;
     private Image _hub = null!;
     private SceneObject _purse = null!;
     private Image _money = null!;
@@ -26,7 +26,9 @@ public sealed class MarketScales : Component
 
     internal MarketScales Make()
     {
-        Piece(Owner, "Post", Scales.PostWidth, Scales.PostHeight).AnchoredPosition = Middle;
+        var post = Piece(Owner, "Post", Scales.PostWidth, Scales.PostHeight);
+        post.AnchoredPosition = Middle;
+        _post = post;
         for (var i = 0; i < 2; i++)
         {
             _pans[i] = Piece(Owner, "Pan", 2 * Scales.Pan + 8, Scales.PanHeight);
@@ -46,6 +48,7 @@ public sealed class MarketScales : Component
     /// The goods land first, and then what the player has.
     public void Weigh(bool isEnough, CurrencyType currency)
     {
+        ShowScales(true);
         _money.Sprite = Resources.Load<Sprite>(currency == CurrencyType.Gold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
         (_time, _rest, _isPaid) = (0, isEnough ? 0 : Lean, false);
         _hub.Sprite = Resources.Load<Sprite>(isEnough ? "GUI/Scales/HubLevel" : "GUI/Scales/HubShort");
@@ -53,6 +56,15 @@ public sealed class MarketScales : Component
         _purse.SetActive(false);
         GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
         Turn(0);
+    }
+
+    /// What is given away isn't weighed: it stands there alone.
+    public void Present()
+    {
+        ShowScales(false);
+        _time = float.MaxValue;
+        _pans[0].AnchoredPosition = new(Middle.X, Scales.Hang + 40);
+        GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
     }
 
     protected override void OnUpdate()
@@ -67,6 +79,13 @@ public sealed class MarketScales : Component
         if (!_isPaid) Pay();
         var left = Math.Max(0, 1 - (_time - PurseAfter) / SwingSeconds);
         Turn(_rest + (Landed - _rest) * left * left * MathF.Cos((1 - left) * Swings * MathF.PI));
+    }
+
+    private void ShowScales(bool isShown)
+    {
+        foreach (var part in new[] { _post, _beam, _hub.Transform, _pans[1] }) part.Owner.SetActive(isShown);
+        _pans[0].Owner.Get<Image>()!.Alpha = isShown ? 1 : 0;
+        Goods.Transform.LocalScale = new(isShown ? 1 : AloneSize);
     }
 
     private void Pay()

@@ -37,11 +37,7 @@ public sealed class IconOffer : Component
         if (times > 1) textSale.Set($"-{100 - (int)MathF.Ceiling(100 / times)}");
     }
 
-    public void SetTimeRemaining()
-    {
-        var left = new TimeSpan(Math.Max(_offerData.endOfferTime - GameTime.UtcNow.Ticks, 0));
-        timeRemaining.Set(left.Days > 0 ? $"{left.Days}d {left.Hours}h" : left.Hours > 0 ? $"{left.Hours}h {left.Minutes}m" : $"{left.Minutes}m");
-    }
+    public void SetTimeRemaining() => timeRemaining.Set(GameTime.GetTimeLeft(new(_offerData.endOfferTime - GameTime.UtcNow.Ticks)));
 
     public void OnClick() => MessageBus.Publish(new OnRequestOpenShopOffer(_offerData, _operationConfigData));
 

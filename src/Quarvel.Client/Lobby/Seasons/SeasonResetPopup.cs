@@ -6,11 +6,20 @@ namespace Quarvel.Client.Lobby;
 /// What the end of the season brings, and what it takes.
 public sealed class SeasonResetPopup : AnimatedPopup
 {
-    internal const int MostRows = 8;
+    /// More rows are reached by scrolling.
+    internal const int MostRowsSeen = 8;
+    internal const float Pitch = 96;
+
+    /// Around the rows, for their edges.
+    internal const float Rim = 8;
 
     public SetTextBlock? season;
     internal Label title = null!, seasonEndTime = null!;
-    internal readonly List<GuaranteeRewardItem> listRewardItem = [];
+    internal RecycledList rewards = null!;
+
+    private int _rowsSeen = MostRowsSeen;
+
+    private static List<SeasonRewardConfigData> Rows => GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper.GetListData();
 
     public override void Init(BasePopupType type)
     {
@@ -21,24 +30,34 @@ public sealed class SeasonResetPopup : AnimatedPopup
 
     public void RefreshUI()
     {
-        var (rewards, trophies, seasons) = (GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper, Player.Me.trophy, SeasonLocalData.Now);
+        var (trophies, seasons) = (Player.Me.trophy, SeasonLocalData.Now);
         season?.Set($"{Ui.Local("TITLE_Season_10")} {seasons.GetCurrentSeasonID()}");
-        title.Text = rewards.isUserReachedDowngradeableTrophy(trophies)
+        title.Text = GameSingleton.Instance.GameConfigManager.seasonRewardDataSearchHelper.isUserReachedDowngradeableTrophy(trophies)
             ? Ui.Local("TITLE_Season_2", $"{seasons.GetTrophyAfterDowngrade(trophies):N0}")
             : Ui.Local("TITLE_Season_9");
         seasonEndTime.Text = SeasonTime.Left;
-        var rows = rewards.GetListData();
-        for (var i = 0; i < listRewardItem.Count; i++)
-        {
-            listRewardItem[i].Owner.SetActive(i < rows.Count);
-            if (i < rows.Count) listRewardItem[i].InitData(rows[i], trophies);
-        }
+        Fit(Math.Min(Rows.Count, MostRowsSeen));
+    }
+
+    internal static ListPlan Plan() => new ListPlan()
+        .Space(Rim)
+        .Rows(Pitch, () => Rows.Count, GuaranteeRewardItem.Build, (item, i) => item.InitData(Rows[i], Player.Me.trophy))
+        .Space(Rim);
+
+    private void Fit(int rows)
+    {
+        Owner.GrowPanel((rows - _rowsSeen) * Pitch);
+        _rowsSeen = rows;
+        rewards.RectTransform.SizeDelta = new(GuaranteeRewardItem.Width + 2 * Rim, rows * Pitch + 2 * Rim);
+        rewards.Reload();
     }
 }
 
 /// The cards that are certain for a span of trophies.
 public sealed class GuaranteeRewardItem : Component
 {
+    internal const float Width = 608;
+
     private const int NoEnd = 100000;
     private static readonly Rarity[] Rarities = [Rarity.Common, Rarity.Rare, Rarity.Epic, Rarity.Hero, Rarity.Legendary];
 
@@ -62,9 +81,11 @@ public sealed class GuaranteeRewardItem : Component
         for (; free < _slots.Count; free++) _slots[free].Card.Owner.SetActive(false);
     }
 
-    internal static GuaranteeRewardItem Build(SceneObject place, float y)
+    internal static GuaranteeRewardItem Build()
     {
-        var row = place.Row("Reward", 304, y, 608, 90);
+        var place = SceneObject.Rect("Place");
+        place.RectTransform.Sized(Width, SeasonResetPopup.Pitch);
+        var row = place.Row("Reward", Width / 2, SeasonResetPopup.Pitch / 2, Width, 90);
         var item = row.Add<GuaranteeRewardItem>();
         item._chosen = row.Piece("Chosen", "RowChosen", 304, 45, 608, 90).Owner.Parent!;
         item._range = row.Text("Range", 88, 45, 150, 40, Letters.OnSign with { Size = 24, Align = TextAlign.Left }, Letters.Ink);
@@ -82,8 +103,6 @@ public sealed class GuaranteeRewardItem : Component
 [Template("Prefabs/Popups/Season/SeasonResetPopup")]
 internal static class SeasonResetTemplate
 {
-    private const float Pitch = 96;
-
     private static SceneObject Build() => Ui.Popup<SeasonResetPopup>(688)
         .Ribbon(popup => popup.season, "Gold")
         .WayOut()
@@ -93,9 +112,10 @@ internal static class SeasonResetTemplate
             popup.seasonEndTime = place.Tag("Time", 150, 36, 280, 52, "Clock");
             place.Picture("Cabinet", "GUI/Season/Cabinet_3", 524, 108, new(146, 214));
         })
-        .Part(SeasonResetPopup.MostRows * Pitch, (popup, place) =>
+        .Part(SeasonResetPopup.MostRowsSeen * SeasonResetPopup.Pitch, (popup, place) =>
         {
-            for (var i = 0; i < SeasonResetPopup.MostRows; i++) popup.listRewardItem.Add(GuaranteeRewardItem.Build(place, (SeasonResetPopup.MostRows - i - 0.5f) * Pitch));
+            popup.rewards = place.List("Rewards", SeasonResetPopup.Plan());
+            popup.rewards.RectTransform.At(0.5f, 1, 0, SeasonResetPopup.Rim);
         })
         .Done();
 }

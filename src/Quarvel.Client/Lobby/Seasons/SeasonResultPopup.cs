@@ -14,7 +14,7 @@ public sealed class SeasonResultPopup : BasePopup
     internal const float Floor = 330, LeftWheel = 190, RightWheel = 530;
 
     private const int Drummer = 2006, Sweeper = 1000, GooseGirl = 1041;
-    private const int FewestDrawers = 2, MostDrawers = 6;
+    private const int MostDrawers = 8;
     private const float MedalSeconds = 0.75f, MedalPause = 0.125f, CountSeconds = 1.25f, RopeSeconds = 0.7f, HopSeconds = 0.45f, AwaySeconds = 0.5f, Patience = 2;
     private const float High = 216, Low = 386, Smallest = 0.8f;
 
@@ -42,9 +42,8 @@ public sealed class SeasonResultPopup : BasePopup
         var (config, now) = (Game.GameConfigManager, Player.Me.trophy);
         var before = SeasonLocalData.Now.GetLastSeasonTrophy(now);
         packThickness = config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
-        // Below the first threshold one still is in the first arena.
-        lastSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Game.Data.Rules.Trophies.GetArena(before));
-        newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Player.Me.Arena);
+        // Trophies go down, but nobody loses his arena.
+        lastSeason.Badge.Sprite = newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Player.Me.Arena);
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
         SetStage();
         // The cabinet is painted while the signs still move.
@@ -132,7 +131,7 @@ public sealed class SeasonResultPopup : BasePopup
 
         for (var i = 1; i < packThickness; i++)
         {
-            var size = Smallest + (1 - Smallest) * i / (MostDrawers - FewestDrawers);
+            var size = Smallest + (1 - Smallest) * i / (MostDrawers - 1);
             championPack.Transform.ScaleTo(size, 0.1f).Named(this);
             yield return Wait.Seconds(0.12f);
             championPack.Sprite = _painted[i].Value;
@@ -149,7 +148,8 @@ public sealed class SeasonResultPopup : BasePopup
         Appear(buttonCollect, 0.7f);
     }
 
-    private static string Cabinet(int rank) => "GUI/Home/Champion_" + Math.Min(rank + FewestDrawers, MostDrawers);
+    /// One drawer more for each rank.
+    private static string Cabinet(int rank) => "GUI/Home/Champion_" + Math.Min(rank + 1, MostDrawers);
 
     /// The cabinet grows up to where the signs hang.
     private void MakeRoom()

@@ -32,15 +32,15 @@ public sealed class FirstLoadingScene : Component
     {
         LogMessage.Log("Firstloading scene here, good morning!");
         GameDataTemp.SetStartLoadingTime();
-        var street = Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading");
-        if (street.IsDone) Enter();
+        Loading<Sprite>[] street = [Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading"), Resources.LoadInBackground<Sprite>("GUI/Kit/Logo")];
+        if (Array.TrueForAll(street, part => part.IsDone)) Enter();
         else Run(EnterWhenPainted(street));
     }
 
     /// At the very first start the game's name stands a little longer, rather than an empty street.
-    private static IEnumerator EnterWhenPainted(Loading<Sprite> street)
+    private static IEnumerator EnterWhenPainted(Loading<Sprite>[] street)
     {
-        for (var asked = Time.UnscaledNow; !street.IsDone && Time.UnscaledNow - asked < Patience;) yield return null;
+        for (var asked = Time.UnscaledNow; !Array.TrueForAll(street, part => part.IsDone) && Time.UnscaledNow - asked < Patience;) yield return null;
         Enter();
     }
 

@@ -22,6 +22,8 @@ internal static class FirstSceneTemplate
         var screen = canvas.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
         foreach (var side in new[] { -1, 1 }) BuildBeam(screen, side);
+        // Not on the backdrop: that loses its edges in narrow windows.
+        screen.Picture("Logo", "GUI/Kit/Logo", Middle - 4, 1054).Transform.LocalScale = new(1.18f);
         Quarrel(screen, 0, true, 196, 42);
         Quarrel(screen, 4, false, 532, -42);
         Bubble(screen, "BellBubble", 296, 574, 0);

@@ -27,7 +27,8 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
     {
         base.DoSomethingWhenOpenPopup(isStack);
         ItemReports.View(purchase.Goods);
-        scales?.Weigh(purchase.CanPay, purchase.Item.currencyTypeToBuyThisPack);
+        if (purchase.Price > 0) scales?.Weigh(purchase.CanPay, purchase.Item.currencyTypeToBuyThisPack);
+        else scales?.Present();
     }
 
     /// Other deals have come: what the player looks at is no longer sold.

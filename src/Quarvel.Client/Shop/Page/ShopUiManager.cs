@@ -31,7 +31,7 @@ public sealed class ShopUiManager : BaseTab
         .Rows(TitleHeight, () => Math.Min(1, Deals), DailyDealBar.Make, (bar, _) => bar.RefreshUi())
         .Rows(DealHeight, () => Deals, () => ShopShelf.Make(DealHeight), (shelf, i) => shelf.Show(Shop.DailyDealItems, i, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Castlelvunlockdailydealslot))
         .Rows(OfferHeight, () => Offers.Count, OfferItemUi.MakeRow, (offer, i) => offer.RefreshUi(Offers[i]))
-        .Row(TitleHeight, () => Title("SHOP_CARD_PACKS", "Violet"))
+        .Rows(TitleHeight, () => 1, PackTitle.Make, (title, _) => title.RefreshUi())
         .Rows(PackHeight, () => Shelves(Shop.ShopCardPackItems.Count), () => ShopShelf.Make(PackHeight), (shelf, i) => shelf.Show(Shop.ShopCardPackItems, i))
         .Row(TitleHeight, () => Title("TITLE_GOLD", "Gold"))
         .Rows(GoldHeight, () => Shelves(Shop.ShopGoldItems.Count), () => ShopShelf.Make(GoldHeight), (shelf, i) => shelf.Show(Shop.ShopGoldItems, i))
