@@ -6,4 +6,5 @@ internal sealed class Letters
     public List<MailboxItemData> Unread { get; set; } = [];
 
     public DateTime LastWelcome { get; set; }
+    public DateTime LastNotice { get; set; }
 }

@@ -4,16 +4,30 @@ internal partial class Player
 {
     private static readonly TimeSpan LongAbsence = TimeSpan.FromDays(7), WelcomePause = TimeSpan.FromDays(28);
 
+    /// Nobody gets the notices from before his time.
+    public DateTime LastNotice => Record.Letters.LastNotice > Record.Created ? Record.Letters.LastNotice : Record.Created;
+
+    /// Two requests may have fetched the same ones.
+    public void TakeNotices(AbsenceNotice[] notices)
+    {
+        foreach (var notice in notices.Where(notice => notice.Time > LastNotice))
+        {
+            Post("LETTER_ABSENCE", [], notice.Absence);
+            Record.Letters.LastNotice = notice.Time;
+        }
+    }
+
     /// `text` names a text of the sheets, and so does the same with "_TITLE".
-    public void SendLetter(string text, Reward reward)
+    public void SendLetter(string text, Reward reward) => Post(text, [new MailRewardData(reward.Type, reward.Id, reward.Quantity)]);
+
+    private void Post(string text, MailRewardData[] rewards, params string[] values)
     {
         var unread = Record.Letters.Unread;
         // The time is also the letter's name.
         var time = Math.Floor((Now - DateTime.UnixEpoch).TotalSeconds);
         while (unread.Exists(letter => letter.Timestamp == time))
             time++;
-        unread.Add(new(MailboxType.Reward, Translate(text + "_TITLE"), Translate(text), time,
-            RecordJson.Write(new[] { new MailRewardData(reward.Type, reward.Id, reward.Quantity) })));
+        unread.Add(new(rewards.Length > 0 ? MailboxType.Reward : MailboxType.Notification, Translate(text + "_TITLE"), string.Format(Translate(text), values), time, RecordJson.Write(rewards)));
     }
 
     /// Who was away for long finds a pack, but not every week.

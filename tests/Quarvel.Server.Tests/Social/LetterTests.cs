@@ -25,11 +25,33 @@ public class LetterTests
         Assert.Single(Letters(afterDays: 20));
     }
 
+    [Fact]
+    public async Task An_absence_is_told_in_every_mailbox_once()
+    {
+        await using var server = await TestServer.Start();
+        using var ann = new TestPlayer(server);
+        ann.Login();
+        Assert.Empty(Read(ann));
+        await server.Announce(2, "10 min");
+        await server.Announce(1, "10 min");
+        server.Pass(TimeSpan.FromSeconds(1));
+        using var newcomer = new TestPlayer(server);
+        newcomer.Login();
+        Assert.Empty(Read(newcomer));
+
+        var letter = Assert.Single(Read(ann));
+        Assert.Contains("10 min", letter.Content);
+        ann.Ask(new(OperationsCode.MailReward) { [ParameterCode.DateTime] = letter.Timestamp, [ParameterCode.PackUID] = "" });
+        Assert.Empty(Read(ann));
+
+        static MailboxItemData[] Read(TestPlayer player) => RecordJson.Read<MailboxItemData[]>(player.Ask(new(OperationsCode.Mail)).Text(ParameterCode.Mail))!;
+    }
+
     private MailboxItemData[] Letters(int afterDays)
     {
         account.Record.LastVisit = account.Record.LastVisit == default ? account.Now : account.Record.LastVisit;
         account.Now = account.Now.AddDays(afterDays);
         account.Do(player => player.Greet());
-        return RecordJson.Read<MailboxItemData[]>(account.Ask(new(OperationsCode.Mail))[0].Text(ParameterCode.Mail))!;
+        return [.. account.Record.Letters.Unread];
     }
 }

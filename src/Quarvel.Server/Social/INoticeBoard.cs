@@ -1,0 +1,11 @@
+namespace Quarvel.Server;
+
+/// What the server has to tell everybody, for whoever looks into his mailbox. There is one, named 0.
+internal interface INoticeBoard : IGrainWithIntegerKey
+{
+    /// The server stops in so many minutes and will be away for that long. Saying so again changes nothing.
+    Task PutAbsence(int minutes, string absence);
+
+    /// The notices since then, in ticks, as JSON.
+    Task<string> Since(long time);
+}

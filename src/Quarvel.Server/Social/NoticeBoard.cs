@@ -1,0 +1,37 @@
+namespace Quarvel.Server;
+
+internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<NoticeRecord> state, ServerOptions options) : Grain, INoticeBoard
+{
+    /// Who was away for longer has missed it.
+    private static readonly TimeSpan Kept = TimeSpan.FromDays(7), Late = TimeSpan.FromMinutes(5);
+
+    private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
+
+    public async Task PutAbsence(int minutes, string absence)
+    {
+        var notices = state.State.Notices;
+        if (notices.Exists(notice => notice.Stop + Late > Now))
+            return;
+        notices.RemoveAll(notice => notice.Time + Kept < Now);
+        notices.Add(new(Now, Now.AddMinutes(minutes), absence));
+        try
+        {
+            await state.WriteStateAsync();
+        }
+        catch
+        {
+            DeactivateOnIdle();
+            throw;
+        }
+    }
+
+    public Task<string> Since(long time) => Task.FromResult(RecordJson.Write(state.State.Notices.Where(notice => notice.Time.Ticks > time && notice.Time + Kept > Now)));
+}
+
+internal sealed class NoticeRecord
+{
+    public List<AbsenceNotice> Notices { get; set; } = [];
+}
+
+/// `Stop`: when the server ends.
+internal sealed record AbsenceNotice(DateTime Time, DateTime Stop, string Absence);
