@@ -3,13 +3,13 @@ namespace Quarvel.Client.Platform;
 /// The game's places on the web, and the names of its remote switches.
 public static class MarketingConfig
 {
-    public const string LINK_TERMOFSERVICES = "https://quarvel.example/terms";
-    public const string LINK_PRIVACY = "https://quarvel.example/privacy";
-    public const string LINK_SOCIAL_FANPAGE_WEB = "https://quarvel.example/fans";
-    public const string LINK_SOCIAL_FANPAGE_APP = "https://quarvel.example/fans";
-    public const string LINK_COMMUNITY_GROUP = "https://quarvel.example/community";
-    public const string gameLinkWeb = "https://quarvel.example/";
-    public const string gameLinkApp = "https://quarvel.example/download";
+    public static string LINK_TERMOFSERVICES => GameLinks.Get("terms");
+    public static string LINK_PRIVACY => GameLinks.Get("privacy");
+    public static string LINK_SOCIAL_FANPAGE_WEB => GameLinks.Get("fanPage");
+    public static string LINK_SOCIAL_FANPAGE_APP => GameLinks.Get("fanPageApp");
+    public static string LINK_COMMUNITY_GROUP => GameLinks.Get("community");
+    public static string gameLinkWeb => GameLinks.Get("web");
+    public static string gameLinkApp => GameLinks.Get("store");
     public const string PACKAGE_NAME = "example.quarvel";
     public const string ADS_PLACEMENT = "DefaultRewardedVideo";
 
@@ -45,7 +45,11 @@ public static class MarketingConfig
     /// A stored preference, not a remote switch.
     public const string KEY_PRIVACY_ACCEPT = "key_privacy_accept";
 
-    public static void OpenGameStore() => Device.OpenLink(gameLinkApp);
+    public static void OpenGameStore()
+    {
+        if (gameLinkApp != "") Device.OpenLink(gameLinkApp);
+    }
+
     public static void OpenFanpage() => Device.OpenLink(LINK_SOCIAL_FANPAGE_WEB);
     public static void OpenCommunityGroup() => Device.OpenLink(LINK_COMMUNITY_GROUP);
 }

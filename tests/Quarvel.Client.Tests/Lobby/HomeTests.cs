@@ -134,6 +134,17 @@ public class HomeTests
         static OfferData Offer(int id, int minutes, int bought = 0) => new() { offerId = id, endOfferTime = DateTime.UtcNow.AddMinutes(minutes).Ticks, buyCount = bought };
     }
 
+    [Theory]
+    [InlineData("", "check no CommunityButton")]
+    [InlineData("https://192.0.2.7/square", "check CommunityButton")]
+    public void A_sign_that_leads_nowhere_is_not_there(string address, string check)
+    {
+        using var run = AtHome();
+        GameLinks.Addresses["community"] = address;
+        run.Load(SceneName.LobbyScene);
+        run.Play($"wait 1\npress Guild/Touch\nwait 1\npress Friends\nwait 1\ncheck FriendsButton\n{check}");
+    }
+
     private static GameRun AtHome()
     {
         var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);

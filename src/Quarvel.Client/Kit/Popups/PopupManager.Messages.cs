@@ -1,4 +1,5 @@
 using Quarvel.Client.Net;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Kit;
 
@@ -39,7 +40,12 @@ public sealed partial class PopupManager
     public void ShowSimpleMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
     public void ShowQuitWithMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Quit, "TITLE_COME_BACK_LATER", false);
     public void ShowQuestRewardDetailPopup(string questDetailString) => ShowSimple("Quest_Title_Reward", questDetailString, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
-    public void ShowForceUpdatePopup(string mess) => ShowSimple("TITLE_UPDATE_NOTICE", mess, SimplePopupMessageBehavior.UpdateGameVersion, "TITLE_UPDATE", true);
+
+    public void ShowForceUpdatePopup(string mess)
+    {
+        if (MarketingConfig.gameLinkApp == "") ShowQuitWithMessPopup(mess);
+        else ShowSimple("TITLE_UPDATE_NOTICE", mess, SimplePopupMessageBehavior.UpdateGameVersion, "TITLE_UPDATE", true);
+    }
 
     public void ShowErrorPackResponsePopup(string errorDetailString, Action action) =>
         simplePopupWithMessage = ShowSimple("TITLE_TIMEOUT_OPEN_CARD_PACK", errorDetailString, SimplePopupMessageBehavior.Action, "RELOAD_TIMEOUT_OPEN_CARD_PACK", false, action);

@@ -60,15 +60,19 @@ internal static class SocialTabTemplate
     private static void BuildFriendButtons(SceneObject head, SocialTab tab)
     {
         var group = tab.friendButtonGroup = head.Part("FriendButtons", 560, 24, 300, 80);
-        var requests = group.Sign("FriendsButton", Meaning.Neutral, 48, 40, 88, 74, icon: "Friends");
-        requests.Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
-        group.News<FriendRequestNotifi>(84, 70);
-        group.Sign("FanpageButton", Meaning.Neutral, 148, 40, 88, 74, icon: "News").Clicked += () => Visit(MarketingConfig.OpenFanpage);
-        group.Sign("CommunityButton", Meaning.Neutral, 248, 40, 88, 74, icon: "Chat").Clicked += () => Visit(MarketingConfig.OpenCommunityGroup);
+        var place = 248;
+        if (MarketingConfig.LINK_COMMUNITY_GROUP != "") Link("CommunityButton", "Chat", MarketingConfig.OpenCommunityGroup);
+        if (MarketingConfig.LINK_SOCIAL_FANPAGE_WEB != "") Link("FanpageButton", "News", MarketingConfig.OpenFanpage);
+        group.Sign("FriendsButton", Meaning.Neutral, place, 40, 88, 74, icon: "Friends").Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
+        group.News<FriendRequestNotifi>(place + 36, 70);
 
-        static void Visit(Action open)
+        void Link(string name, string icon, Action open)
         {
-            if (GameInternetConnection.IsInternetAvailable(true)) open();
+            group.Sign(name, Meaning.Neutral, place, 40, 88, 74, icon: icon).Clicked += () =>
+            {
+                if (GameInternetConnection.IsInternetAvailable(true)) open();
+            };
+            place -= 100;
         }
     }
 }

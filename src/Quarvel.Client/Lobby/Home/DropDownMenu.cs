@@ -118,8 +118,15 @@ public sealed class DropDownMenu : Component
         _word = _more.Text("Word", 78, 32, 78, 40, Letters.OnSign with { Size = 25 }).Block();
         _hiddenNews = _more.Badge("News", 128, 54);
         _links = Owner.Part("Links", 82, 0, 144, 68);
-        _links.Sign("PageButton", Meaning.Neutral, 34, 34, 68, 68, icon: "News").Clicked += OnSocialButtonClick;
-        _links.Sign("CommunityButton", Meaning.Neutral, 110, 34, 68, 68, icon: "Chat").Clicked += OnCommunityButtonClick;
+        var place = 34;
+        if (MarketingConfig.LINK_SOCIAL_FANPAGE_WEB != "") Link("FanpageButton", "News", OnSocialButtonClick);
+        if (MarketingConfig.LINK_COMMUNITY_GROUP != "") Link("CommunityButton", "Chat", OnCommunityButtonClick);
+
+        void Link(string name, string icon, Action open)
+        {
+            _links.Sign(name, Meaning.Neutral, place, 34, 68, 68, icon: icon).Clicked += open;
+            place += 76;
+        }
     }
 
     private void Arrange()
