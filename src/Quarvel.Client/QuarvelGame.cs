@@ -66,6 +66,7 @@ public static class QuarvelGame
         GameSceneLoader.Preparations[SceneName.Gameplay] = BattleEntrance.Prepare;
         GameSceneLoader.Preparations[SceneName.LobbyScene] = LobbyEntrance.Prepare;
         BaseNotification.Create = Reminders.Create;
+        EditorGameAdReward.Show = PuppetShow.Play;
         UserPlayTimeLocalData.Now.SetStartPlay();
         GameInternetConnection.HasServerInside = options.ServerInside || (IPAddress.TryParse(options.ServerAddress, out var address) && IPAddress.IsLoopback(address));
         TCPServer.Connectors = Connectors;

@@ -14,10 +14,12 @@ public class BaseGameAdReward
     public virtual void OnVideoRewardCompleted() { }
 }
 
-/// Without advertising each video counts as watched.
+/// Without advertising something else is shown, which counts like a video.
 public sealed class EditorGameAdReward : BaseGameAdReward
 {
+    public static Action<RewardVideoCallback?> Show { get; set; } = callback => callback?.Invoke(true);
+
     public override bool IsFeatureEnable() => true;
     public override bool IsVideoRewardReady() => true;
-    public override void ShowRewardVideo(RewardVideoCallback? callback) => callback?.Invoke(true);
+    public override void ShowRewardVideo(RewardVideoCallback? callback) => Show(callback);
 }

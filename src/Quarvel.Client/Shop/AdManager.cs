@@ -15,14 +15,17 @@ public sealed class AdManager : IManager
     /// What the last video was watched for.
     public RewardType currentAdID { get; private set; }
 
+    private Action? _seen;
+
     public void Init() { }
     public void PosInit() { }
     public void OnDisable() { }
 
-    public void PlayRewardAd(RewardType adID)
+    /// `seen`: Comes only when it was watched to its end.
+    public void PlayRewardAd(RewardType adID, Action? seen = null)
     {
         LogMessage.Log("S267: Send request play ad " + adID);
-        currentAdID = adID;
+        (currentAdID, _seen) = (adID, seen);
         var (category, worth) = Bonus(adID);
         Report.Video(GameAnalyticsEvent.shop_show_ad, category, worth, adID);
         if (PlatformServicesProvider.Instance.gameAdReward is { } cinema)
@@ -30,8 +33,6 @@ public sealed class AdManager : IManager
             Activity.Now.IsWatchingVideo = true;
             cinema.ShowRewardVideo(OnVideoRewardResult);
         }
-        VideoRewardLocalData.Now.IncreaseAdsTurnCount();
-        VideoRewardLocalData.Now.SetTimeUseFeature(adID);
     }
 
     /// What the video adds, where it is known before.
@@ -51,6 +52,11 @@ public sealed class AdManager : IManager
     {
         Activity.Now.IsWatchingVideo = false;
         LogMessage.Log("S267: Video ad result: " + completed);
-        if (completed) MessageBus.Publish(new RequestClaimAdReward(currentAdID));
+        if (!completed) return;
+        // Who left early may try again.
+        VideoRewardLocalData.Now.IncreaseAdsTurnCount();
+        VideoRewardLocalData.Now.SetTimeUseFeature(currentAdID);
+        MessageBus.Publish(new RequestClaimAdReward(currentAdID));
+        _seen?.Invoke();
     }
 }

@@ -45,11 +45,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         coins.Sprite = Resources.Load<Sprite>(deal.Reward.Type == RewardType.Gold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
     }
 
-    public void ClaimBonus()
-    {
-        GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleDailyDeal);
-        ClosePopup();
-    }
+    public void ClaimBonus() => GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleDailyDeal, ClosePopup);
 
     public override void OnBackPressed() { }
 

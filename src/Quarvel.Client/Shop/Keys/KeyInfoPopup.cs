@@ -44,11 +44,7 @@ public sealed class KeyInfoPopup : AnimatedPopup
         ClosePopup();
     }
 
-    public void ReduceTime()
-    {
-        GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DecreaseKeyCooldown);
-        ClosePopup();
-    }
+    public void ReduceTime() => GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DecreaseKeyCooldown, ClosePopup);
 
     public void OnReduceTimeButCooldownButtonClick() => Toast.Tell("KEY_INFO_ADS_COOLDOWN_NOTI");
 

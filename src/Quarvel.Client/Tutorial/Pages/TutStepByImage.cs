@@ -5,7 +5,9 @@ namespace Quarvel.Client.Tutorial;
 /// A puppet theatre that plays the rules, one page at a time.
 public sealed class TutStepByImage : Component
 {
-    private const float Shut = 0.2f, Opening = 0.26f, Drawn = 312, Gathered = 74;
+    internal const float Drawn = 312;
+
+    private const float Closing = 0.2f, Opening = 0.26f, Gathered = 74;
 
     // Pieces of the template; each page has its sentence
     public List<(SceneObject Page, string Key)> listSteps = [], allSteps = [];
@@ -52,6 +54,18 @@ public sealed class TutStepByImage : Component
         resumeButton.SetActive(false);
     }
 
+    internal void Open(Action? after = null)
+    {
+        Tweens.Kill(this);
+        Tweens.Value(Drawn, Gathered, Opening, Draw).For(this).InRealTime().OnComplete(() => after?.Invoke());
+    }
+
+    internal void Shut(Action after)
+    {
+        Tweens.Kill(this);
+        Tweens.Value(Gathered, Drawn, Closing, Draw).For(this).InRealTime().OnComplete(after);
+    }
+
     protected override void OnDisabled() => Tweens.Kill(this);
 
     /// The scene changes behind the curtain.
@@ -59,16 +73,15 @@ public sealed class TutStepByImage : Component
     {
         currentStep = Math.Clamp(currentStep + way, 1, maxStep);
         UpdateNavigators();
-        Tweens.Kill(this);
-        Tweens.Value(Gathered, Drawn, Shut, Draw).For(this).InRealTime().OnComplete(() =>
+        Shut(() =>
         {
             ShowStep();
             // It lies where the arrow was: a second tap must not skip the last page.
-            Tweens.Value(Drawn, Gathered, Opening, Draw).For(this).InRealTime().OnComplete(() => resumeButton.SetActive(IsOnFinalStep()));
+            Open(() => resumeButton.SetActive(IsOnFinalStep()));
         });
     }
 
-    private void Draw(float wide)
+    internal void Draw(float wide)
     {
         foreach (var curtain in curtains) curtain.SizeDelta = curtain.SizeDelta with { X = wide };
     }

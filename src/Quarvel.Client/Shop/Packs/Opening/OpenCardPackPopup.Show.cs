@@ -48,12 +48,11 @@ public sealed partial class OpenCardPackPopup
 
     public override void OnBackPressed() => AutoFlipupCard();
 
-    public void ClaimBonus()
+    public void ClaimBonus() => Game.AdManager.PlayRewardAd(RewardType.ExtraCard, () =>
     {
         bonusGroup.SetActive(false);
         _closableFrom = Time.Now + VideoSeconds;
-        Game.AdManager.PlayRewardAd(RewardType.ExtraCard);
-    }
+    });
 
     protected override void OnDisabled() => Tweens.Kill(this);
 

@@ -75,12 +75,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         if (_taking is not { IsOver: false }) _taking = Run(PutAway());
     }
 
-    public void ClaimBonus()
-    {
-        GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleLuckySpinReward);
-        buttonBonus.Owner.SetActive(false);
-        ClosePopup();
-    }
+    public void ClaimBonus() => GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleLuckySpinReward, ClosePopup);
 
     public override void ClosePopup()
     {
