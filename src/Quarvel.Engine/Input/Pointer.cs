@@ -50,6 +50,12 @@ public static class Pointer
         return Picking.CameraOf(thing)?.ToScreen(middle) ?? default;
     }
 
+    /// That object stays, but what it shows or does has changed: a second quick tap wasn't meant for it.
+    public static void Startle(SceneObject thing)
+    {
+        if (Picking.At(Position)?.Object.IsBelow(thing) == true) Own.Value.Aim.Startle(Position);
+    }
+
     /// Whether a tap there would press something, or come too soon after it has changed.
     internal static bool IsSure(Vector2 position) => Own.Value.Aim.IsSure(position);
 

@@ -26,7 +26,7 @@ public sealed class ChangeArenaPopup : BasePopup
     public ParticleEffect confetti = null!;
 
     private bool isRankUp;
-    private Sprite? _land;
+    private int _arena;
 
     public override void Init(BasePopupType type)
     {
@@ -65,13 +65,12 @@ public sealed class ChangeArenaPopup : BasePopup
         var (game, arenas) = (GameSingleton.Instance, Player.Me.arenaData!);
         var arena = Math.Max(arenas.currentArena, 1);
         isRankUp = arenas.RankDiff() >= 0;
-        arenas.lastArena = arenas.currentArena;
+        (_arena, arenas.lastArena) = (arena, arenas.currentArena);
         arenaSIconImage.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
         arenaNumber.Set($"{arena}");
         view.Sprite = Resources.Load<Sprite>("GUI/Sights/view_" + arena);
-        Resources.LoadInBackground<Sprite>("GUI/Sights/land_" + arena).OnDone(land => _land = land);
-        // It is painted while the card is read.
-        Resources.LoadInBackground<Sprite>("GUI/Sights/arena_" + arena);
+        // They are painted while the card is read.
+        foreach (var picture in new[] { "land_", "arena_" }) Resources.LoadInBackground<Sprite>($"GUI/Sights/{picture}{arena}");
         sight.Sprite = Resources.Load<Sprite>("GUI/Sights/arena_" + arena);
         sight.SetNativeSize();
         arenaNameText.Set(game.GameConfigManager.GetArenaName(arena));
@@ -168,6 +167,6 @@ public sealed class ChangeArenaPopup : BasePopup
         rays.SetActive(true);
         confetti.Owner.SetActive(true);
         sight.Alpha = 1;
-        view.Sprite = _land;
+        view.Sprite = Resources.Load<Sprite>("GUI/Sights/land_" + _arena);
     }
 }

@@ -27,7 +27,6 @@ public sealed class SeasonResultPopup : BasePopup
     internal ParticleEffect firework = null!;
 
     private int packThickness;
-    private Loading<Sprite>[] _painted = [];
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static SoundToolManager Sounds => Game.SoundToolManager;
@@ -47,7 +46,7 @@ public sealed class SeasonResultPopup : BasePopup
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
         SetStage();
         // The cabinet is painted while the signs still move.
-        _painted = [.. Enumerable.Range(0, Math.Max(packThickness, 1)).Select(rank => Resources.LoadInBackground<Sprite>(Cabinet(rank)))];
+        for (var rank = 0; rank < Math.Max(packThickness, 1); rank++) Resources.LoadInBackground<Sprite>(Cabinet(rank));
         Run(Present(before, now));
     }
 
@@ -123,7 +122,7 @@ public sealed class SeasonResultPopup : BasePopup
         yield return Wait.Seconds(MedalSeconds);
         // It lands as the first medals do.
         Sounds.PlayEffect("pack-shake");
-        championPack.Sprite = _painted[0].Value;
+        championPack.Sprite = Resources.Load<Sprite>(Cabinet(0));
         Appear(championPack.Owner, 1.3f, Smallest);
         glow.SetActive(true);
         newSeason.Trophies.Counting().OnEffect(before, now, CountSeconds).Named(this);
@@ -134,7 +133,7 @@ public sealed class SeasonResultPopup : BasePopup
             var size = Smallest + (1 - Smallest) * i / (MostDrawers - 1);
             championPack.Transform.ScaleTo(size, 0.1f).Named(this);
             yield return Wait.Seconds(0.12f);
-            championPack.Sprite = _painted[i].Value;
+            championPack.Sprite = Resources.Load<Sprite>(Cabinet(i));
             Sounds.PlayEffect("card-drop")?.Raise(i / 12f);
             championPack.Transform.PunchScale(new(0.06f, 0.1f, 0), 0.4f, 2).Named(this);
             yield return Wait.Seconds(0.8f);

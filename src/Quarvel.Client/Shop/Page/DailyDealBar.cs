@@ -47,6 +47,10 @@ public sealed class DailyDealBar : Component
     {
         if (refreshType == ByVideo) GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.RefreshDailyDeal);
         else if (Player.Me.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
-        else MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
+        else
+        {
+            Pointer.Startle(Owner);
+            MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
+        }
     }
 }

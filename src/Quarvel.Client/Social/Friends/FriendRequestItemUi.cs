@@ -9,7 +9,7 @@ namespace Quarvel.Client.Social;
 public sealed class FriendRequestItemUi : Component
 {
     internal const float OpenSeconds = 0.22f;
-    private const float KnockPause = 4, LongestAnswer = 3, Calm = 0.4f;
+    private const float KnockPause = 4, LongestAnswer = 3;
 
     private static readonly string[] Doors = ["Red", "Green", "Violet", "Blue"];
 
@@ -17,7 +17,7 @@ public sealed class FriendRequestItemUi : Component
     private Portrait _face = null!;
     private Label _name = null!, _level = null!, _trophies = null!;
     private LeaderBoardDataItem? dataItem;
-    private double _nextKnock, _answered, _calmUntil;
+    private double _nextKnock, _answered;
     private bool _isAnswered;
 
     /// The door goes open, or dark.
@@ -26,7 +26,7 @@ public sealed class FriendRequestItemUi : Component
     public void SetData(LeaderBoardDataItem player, int index)
     {
         // The second tap of a double one was not meant for whoever steps up next.
-        if (dataItem is not null && dataItem.UserId != player.UserId) _calmUntil = Time.UnscaledNow + Calm;
+        if (dataItem is not null && dataItem.UserId != player.UserId) Pointer.Startle(Owner);
         dataItem = player;
         Shut();
         _nextKnock = Time.UnscaledNow + KnockPause * (index % Doors.Length + 1) / Doors.Length;
@@ -66,7 +66,7 @@ public sealed class FriendRequestItemUi : Component
     /// False when he has his answer already.
     private bool Answer(Action<string> send)
     {
-        if (_isAnswered || dataItem is null || Time.UnscaledNow < _calmUntil) return false;
+        if (_isAnswered || dataItem is null) return false;
         (_isAnswered, _answered) = (true, Time.UnscaledNow);
         send(dataItem.UserId);
         // The server may refuse.

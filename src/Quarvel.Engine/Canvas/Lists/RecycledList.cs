@@ -49,6 +49,7 @@ public sealed class RecycledList : ScrollView
     public void Reload(bool keepOffset = false)
     {
         if (Source is null) return;
+        var (wasLoaded, count) = (_isLoaded, Count);
         _isLoaded = true;
         var (offset, wasBeyond) = (keepOffset ? Offset : 0, Offset > Spare.Y);
         foreach (var cell in _cells)
@@ -64,6 +65,8 @@ public sealed class RecycledList : ScrollView
         Show();
         foreach (var cell in _kept.Values) Free(cell);
         _kept.Clear();
+        // The others have moved up.
+        if (wasLoaded && Count != count) Pointer.Startle(Owner);
     }
 
     public void RefreshVisibleCells()

@@ -90,6 +90,7 @@ public sealed class LuckySpinButtonGroup : Component
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
             return;
         }
+        Pointer.Startle(refreshButton.Owner);
         MessageBus.Publish(new LuckySpinRequestRefresh(0));
         Report.Send(GameAnalyticsEvent.core_refresh_spin, Report.PlayerLevel, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
         ReportSpending("LuckySpin_Refresh");
