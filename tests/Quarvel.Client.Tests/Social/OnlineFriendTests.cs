@@ -40,11 +40,9 @@ public class OnlineFriendTests
         friends.OnGetFriendRequestListFromServer([Friend("Bob", Online), Friend("Cleo", Online), Friend("Dan", Online), Friend("Eve", Online)]);
         PopupManager.Instance.ShowFriendPopup(0);
 
-        run.Play("wait 0.5\npress AcceptButton\npress DenyButton#2\nwait 0.3");
+        // Whoever steps up where the last tap was has to wait for the next.
+        run.Play("wait 0.5\npress AcceptButton\npress DenyButton#2 4 times");
         Assert.Equal([(OperationsCode.AcceptFriend, "Bob"), (OperationsCode.DenyFriend, "Cleo")], answers.Select(answer => (answer.code, answer.userId)));
-        // Dan has just stepped up where the last tap was.
-        run.Play("press AcceptButton");
-        Assert.Equal(2, answers.Count);
         run.Play("wait 0.5\npress AcceptButton\npress CloseButton\nwait for no FriendPopup");
         Assert.Equal("Dan", answers[^1].userId);
     }

@@ -19,6 +19,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
     public void CustomInit(SlotData data, bool isWon = false)
     {
         Init(BasePopupType.Overlay);
+        if (isWon) SetPopupPriority(PopupPriorityEnum.High, 1);
         var type = _pack = (CardPackType)data.PackId;
         packName?.Set(Ui.Local("PACK_NAME_" + type));
         _cardPackInforUi.InitData(type, data.IdArena);
