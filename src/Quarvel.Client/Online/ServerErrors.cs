@@ -13,7 +13,6 @@ internal static class ServerErrors
     {
         [OperationsCode.UpgradeCard] = "TITLE_CAN_NOT_UPGRADE_CARD",
         [OperationsCode.ChangeDesk] = "TITLE_DECK_STAYS",
-        [OperationsCode.ChangeName] = "TITLE_CHANGE_NAME_ERROR",
         [OperationsCode.OpenSlot] = "TITLE_CHEST_OTHER",
         [OperationsCode.BuyDailyDeal] = "SHOP_OTHER_DEALS",
     };
@@ -54,6 +53,8 @@ internal static class ServerErrors
             case ErrorCode.LinkedAccSameId: server.Connector<LoginConnector>()?.LinkAccountFailedWithSameIDHandle(); break;
             case ErrorCode.LoginOtherDevice: server.Connector<LoginConnector>()?.LoginOtherDeviceHandle(); break;
             case ErrorCode.IdError or ErrorCode.IdTokenFail: server.Connector<LoginConnector>()?.OnRefused(); break;
+            case ErrorCode.ChangeName: Toast.Warn("TITLE_CHANGE_NAME_ERROR"); break;
+            case ErrorCode.InsufficientGem: Toast.Warn("TITLE_NOT_TO_BE_HAD"); break;
             case ErrorCode.TooManyRequest: Toast.Tell("TITLE_TooManyRequest"); break;
             case ErrorCode.TooManyFriend: Toast.Tell("TITLE_TooManyFriend"); break;
             case ErrorCode.SameRequest: Toast.Tell("TITLE_SameFriendRequest"); break;

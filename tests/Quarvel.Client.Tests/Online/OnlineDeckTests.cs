@@ -67,4 +67,28 @@ public class OnlineDeckTests
         ann.Until(() => !cards.GetCardDeckData(0, false)!.CardList.Contains(someoneElses));
         Assert.Equal(before, cards.GetCardDeckData(0, false)!.CardList);
     }
+
+    [Fact]
+    public async Task A_refused_upgrade_is_told_once_and_leaves_the_sign_alive()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = GameRun.SignedIn(server.Address);
+        var (cards, told, asked) = (ann.Game.CardManager, GameRun.Listen<ToastPopupData>(), GameRun.Listen<RequestUpgradeCardData>());
+        ann.Until(() => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene);
+        ann.Seconds(2);
+        // The server knows that the first hero has no copies yet.
+        var card = cards.CurrentDeck.HeroId;
+        (cards.GetCardData(card, false)!.CurrentDupCard, Player.Me.gold) = (500, 100_000);
+
+        PopupManager.Instance.ShowCardInfo(new(card));
+        var sheet = GameLoop.Find<CardInfoPopup>()!;
+        for (var i = 1; i <= 2; i++)
+        {
+            sheet.OnUpgradeCardBtnClicked();
+            ann.Until(() => told.Count == i);
+            Assert.Equal((i, Ui.Local("TITLE_CAN_NOT_UPGRADE_CARD")), (asked.Count, told[^1].notifyContent));
+            ann.Frames(3);
+            Assert.Null(GameLoop.Find<LoadingPopup>());
+        }
+    }
 }

@@ -10,11 +10,15 @@ public sealed class DailyRewardConnector : ServerConnector
     /// Today's pack was asked for, and the server has not told of the day since.
     private bool haveSendRequest;
 
-    public DailyRewardConnector(TCPServer server) : base(server) => MessageBus.Subscribe<RequestClaimDailyReward>(_ =>
+    public DailyRewardConnector(TCPServer server) : base(server)
     {
-        haveSendRequest = true;
-        Send(OperationsCode.ClaimDailyReward, new() { [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
-    }).AddTo(_disposable);
+        MessageBus.Subscribe<RequestClaimDailyReward>(_ =>
+        {
+            haveSendRequest = true;
+            Send(OperationsCode.ClaimDailyReward, new() { [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        }).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal => haveSendRequest &= refusal.operation != OperationsCode.ClaimDailyReward).AddTo(_disposable);
+    }
 
     public override void OnOperationResponse(Message response)
     {
