@@ -94,6 +94,8 @@ internal sealed class ServerProcess : IDisposable
             Database = setup.Database,
             Cluster = new(IPAddress.Loopback, 11300 + setup.Number),
             Clock = clock,
+            // Players give up, so that a battle doesn't take minutes.
+            IsForDevelopers = true,
             // Orleans complains when the machine is busy, which it shall be.
             Log = log => log.AddSimpleConsole(line => line.SingleLine = true).SetMinimumLevel(LogLevel.Warning).AddFilter<ConsoleLoggerProvider>("Orleans", LogLevel.Error),
         });

@@ -24,7 +24,7 @@ public sealed record ServerOptions
     /// Battles and accounts go by it, connections by the real one.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// Everybody may give himself cards, gems and packs.
+    /// Everybody may give himself cards, gems and packs, and give up a battle.
     public bool IsForDevelopers { get; init; }
 
     /// The server starts after it. Its door is open before, and players wait there.

@@ -11,6 +11,7 @@ internal sealed class TestServer : IAsyncDisposable
     private ScaledClock clock = new(() => 1);
     private string? database;
     private int number;
+    private bool isForDevelopers = true;
 
     public string Address => "127.0.0." + (1 + number);
     public int TcpPort => server.TcpPort;
@@ -21,9 +22,10 @@ internal sealed class TestServer : IAsyncDisposable
     /// So many times as fast as for players battles run. A busy machine needs a moment until its players are ready.
     public double Speed { get; set; } = 4;
 
-    public static async Task<TestServer> Start()
+    /// Players of developers may give up a battle.
+    public static async Task<TestServer> Start(bool isForDevelopers = true)
     {
-        var test = new TestServer();
+        var test = new TestServer { isForDevelopers = isForDevelopers };
         test.clock = new(() => test.Speed);
         await test.Open(0);
         return test;
@@ -81,6 +83,7 @@ internal sealed class TestServer : IAsyncDisposable
             Clock = clock,
             Database = database,
             Cluster = new(IPAddress.Loopback, 11200 + number),
+            IsForDevelopers = isForDevelopers,
         });
         return server.Ready;
     }

@@ -25,6 +25,9 @@ internal partial class Account
                 player.EnterSeason();
                 if (player.Record.FakeId == "")
                     Create(player, shortName, login.Text(ParameterCode.UserName));
+                // Names of old were not looked at as closely.
+                if (!PlayerName.IsFit(player.Record.Name))
+                    player.Record.Name = "Player" + player.Record.FakeId;
                 player.Record.DeviceId = device;
                 if (!player.Record.HasHero && login.Bool(ParameterCode.AutoGenUserCard))
                     player.PickHero(0);

@@ -50,7 +50,12 @@ internal sealed class Battle : DataTransfer
 
     public void Play(string userId, int[] input)
     {
-        if (Find(userId) is { } team && host is { } running)
+        if (Find(userId) is not { } team || host is not { } running)
+            return;
+        // Labs and tests end their battles so.
+        if (hall.IsForDevelopers && DataPacker.DecocdeInputData(input) is { InputType: UserInputType.Surrender } end && end.TeamId == team)
+            running.Simulator.OnGetUserInput(end);
+        else
             running.Receive(team, input);
     }
 

@@ -10,6 +10,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     public QuestRules Quests => data.Rules.Quests;
     public BattleStreams Streams => streams;
     public ILog Log => log;
+    public bool IsForDevelopers => options.IsForDevelopers;
     public long Now => options.Milliseconds;
     public string Address { get; } = options.Address.ToString();
 

@@ -11,7 +11,7 @@ public class OnlineBattleTests
     [Fact]
     public async Task A_new_player_signs_in_gets_his_sheets_and_cards_and_fights_a_bot()
     {
-        await using var server = await ServerForGames.Start();
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
         using var ann = GameRun.SignedIn(server.Address);
         Assert.True(ServerLine.Now.HasCurrentSheets);
         Assert.Equal(7, ann.Game.CardManager.GetAllCardData().Count);
@@ -41,7 +41,7 @@ public class OnlineBattleTests
     [Fact]
     public async Task Two_players_see_the_same_battle_from_both_sides()
     {
-        await using var server = await ServerForGames.Start();
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
         using var ann = GameRun.SignedIn(server.Address);
         using var bob = GameRun.SignedIn(server.Address);
 
@@ -87,7 +87,7 @@ public class OnlineBattleTests
     [Fact]
     public async Task A_line_that_breaks_at_any_moment_mends_itself()
     {
-        await using var server = await ServerForGames.Start();
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
         using var line = new WeakLine(IPAddress.Parse(server.Address));
         using var ann = GameRun.SignedIn(line.Address);
         var chance = new Random(7);
@@ -119,7 +119,7 @@ public class OnlineBattleTests
     [Fact]
     public async Task A_game_that_is_started_again_finds_its_battle()
     {
-        await using var server = await ServerForGames.Start();
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
         string id;
         using (var crashed = GameRun.SignedIn(server.Address))
         {

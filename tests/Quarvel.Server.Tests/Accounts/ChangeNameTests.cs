@@ -21,6 +21,10 @@ public class ChangeNameTests
     [InlineData("ab")]
     [InlineData("a b c")]
     [InlineData("abcdefghijklmn")]
+    [InlineData("<size=999>WW")]
+    [InlineData("Ada\u200B")]
+    [InlineData("\u3164\u3164\u3164")]
+    [InlineData("Ada\uD800")]
     public void Unfit_names_are_refused(string name) => Assert.Equal(ErrorCode.ChangeName, account.Refused(Name(name)));
 
     private static Message Name(string name) => new(OperationsCode.ChangeName) { [ParameterCode.UserName] = name, [ParameterCode.isFree] = true };

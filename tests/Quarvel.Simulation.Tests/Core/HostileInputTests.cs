@@ -81,9 +81,10 @@ public class HostileInputTests
     }
 
     [Fact]
-    public void Nobody_plays_for_the_other_or_brings_units_like_a_bot()
+    public void Nobody_plays_for_the_other_gives_up_or_brings_units_like_a_bot()
     {
-        Assert.False(InputRules.Allows(0, new UserInput(UserInputType.Surrender, 1)));
+        Assert.False(InputRules.Allows(0, new UserInput(UserInputType.Retreat, 1)));
+        Assert.False(InputRules.Allows(0, new UserInput(UserInputType.Surrender, 0)));
         Assert.False(InputRules.Allows(0, new DeployTroop(UserInputType.SpawnTroop, 0, 1000, 4, default)));
         Assert.False(InputRules.Allows(0, null));
         Assert.True(InputRules.Allows(1, Card(0, team: 1)));

@@ -17,6 +17,16 @@ public static partial class Ui
         return label;
     }
 
+    /// For what players wrote: it shows as it stands, tags and all.
+    public static Label AsWritten(this Label label)
+    {
+        label.ReadsTags = false;
+        return label;
+    }
+
+    /// The same inside a text of ours.
+    public static string AsWritten(string words) => words.Replace("<", "<\u200B");
+
     /// What code fills it through.
     public static SetTextBlock Block(this Label label)
     {

@@ -53,7 +53,7 @@ internal static class ChangeArenaTemplate
         popup.letter = back.Text("Letter", 168, 190, 264, 300, Letters.OnPaper with { Size = 30, Align = TextAlign.Left }, Pen).Block();
         Line(322, Tall / 2, 3, 350);
         foreach (var y in new[] { 190, 140, 90 }) Line(478, y, 250, 3);
-        popup.address = back.Text("Address", 478, 212, 250, 40, Letters.OnPaper with { Size = 30, Align = TextAlign.Left, Wraps = false }, Pen).Block();
+        popup.address = back.Text("Address", 478, 212, 250, 40, Letters.OnPaper with { Size = 30, Align = TextAlign.Left, Wraps = false }, Pen).AsWritten().Block();
         popup.stamp = back.Picture("Stamp", "GUI/ArenaBadges/badge_arena_1", 548, 336, new(120, 120));
         back.Picture("Postmark", "GUI/Kit/Postmark", 456, 336, new(130, 78));
 

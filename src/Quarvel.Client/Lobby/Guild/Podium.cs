@@ -146,7 +146,7 @@ public sealed class Podium : Component
             var ink = i == 0 ? Letters.Ink : Letters.Chalk;
             var number = box.Badge("Rank", 32, tall / 2 - 14, tone);
             number.Text = $"{i + 1}";
-            var name = box.Text("Name", 134, tall - 46, 160, 36, Letters.OnSign with { Size = 25 }, ink);
+            var name = box.Text("Name", 134, tall - 46, 160, 36, Letters.OnSign with { Size = 25 }, ink).AsWritten();
             box.Icon("Trophy", 72, tall - 78, 32);
             var trophies = box.Text("Trophies", 122, tall - 78, 70, 30, Letters.OnSign with { Size = 22 }, ink);
             var flag = box.Picture("Flag", "", 188, tall - 78, new(40, 28));

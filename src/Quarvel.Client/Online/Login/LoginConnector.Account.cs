@@ -192,7 +192,7 @@ public sealed partial class LoginConnector
         var mine = UserLoginLocalData.Now.GetLoginData().userID;
         var (theirs, name, level) = (other.Text(ParameterCode.UserId), other.Text(ParameterCode.UserName), other.Int(ParameterCode.Level));
         switchAccountData = new(mine, theirs, name, level, needSendMergeID: mine != theirs);
-        PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), Ui.Local("TITLE_ReplaceData", name, level),
+        PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), Ui.Local("TITLE_ReplaceData", Ui.AsWritten(name), level),
             () => Account?.SwitchAccount(switchAccountData), () => Account?.DontSwitchAccountHandler());
         OnLinked();
     }

@@ -93,7 +93,7 @@ internal static class PendingBattleRequestTemplate
         var popup = cloth.Add<PendingBattleRequestPopup>();
         cloth.Picture("Cloth", "GUI/Kit/Challenge", 346, 124).BlocksTouches = true;
         popup.mitten = cloth.Icon("RedMitten", 112, 136, 180);
-        popup.opponentName = cloth.Text("Name", 440, 194, 440, 56, Letters.OnSign with { Size = 44, Align = TextAlign.Left }).Block();
+        popup.opponentName = cloth.Text("Name", 440, 194, 440, 56, Letters.OnSign with { Size = 44, Align = TextAlign.Left }).AsWritten().Block();
         cloth.Text("Text", 440, 148, 440, 40, Letters.OnSign with { Size = 27, Align = TextAlign.Left }).Says("TITLE_THROWS_MITTEN");
         cloth.Sign("AcceptButton", Meaning.Confirm, 352, 76, 264, 84, "TITLE_ACCEPT").Clicked += popup.Accept;
         cloth.Sign("DenyButton", Meaning.Neutral, 580, 76, 172, 84, "TITLE_NOT_NOW").Clicked += popup.Cancel;

@@ -30,7 +30,7 @@ public sealed class WaitingBattleRequestPopup : AnimatedPopup
         OpenPopup();
         odo.Player.Wear(GamePictures.Stage(Odo));
         odo.Player.Play("Idle");
-        opponentName?.Set($"{Ui.Local("TITLE_WaitingFor")} <color={Letters.Bad}>{userName}</color>");
+        opponentName?.Set($"{Ui.Local("TITLE_WaitingFor")} <color={Letters.Bad}>{Ui.AsWritten(userName)}</color>");
     }
 
     public override void ClosePopup()

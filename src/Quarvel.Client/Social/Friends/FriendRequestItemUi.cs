@@ -91,7 +91,7 @@ public sealed class FriendRequestItemUi : Component
         item._door.RectTransform.Pivot = new(0, 0.5f);
         item._door.RectTransform.AnchoredPosition -= new Vector2(item._door.RectTransform.Size.X / 2, 0);
         item._face = item._door.Owner.Portrait("Face", 98, 146, 112);
-        item._name = place.Text("Name", 330, 170, 270, 44, Letters.OnSign with { Size = 31, Align = TextAlign.Left }, Letters.Ink);
+        item._name = place.Text("Name", 330, 170, 270, 44, Letters.OnSign with { Size = 31, Align = TextAlign.Left }, Letters.Ink).AsWritten();
         item._flag = place.Picture("Flag", "", 556, 168, new(60, 42));
         item._level = place.Text("Level", 262, 130, 134, 32, Letters.OnSign with { Size = 23, Align = TextAlign.Left }, Letters.Faint);
         place.Icon("Trophy", 354, 130, 38);

@@ -78,7 +78,7 @@ public sealed class OnlinePeopleItemUI : Component
         touch.Clicked += item.OnClick;
         item._face = row.Part("Portrait", 52, Height / 2, 78, 78).Add<Portrait>().Make(78);
         item._flag = row.Picture("Flag", "", 124, 62, new(44, 30));
-        item._name = row.Text("Name", 260, 62, 216, 40, Letters.OnSign with { Size = 28, Align = TextAlign.Left }, Letters.Ink);
+        item._name = row.Text("Name", 260, 62, 216, 40, Letters.OnSign with { Size = 28, Align = TextAlign.Left }, Letters.Ink).AsWritten();
         item._level = row.Badge("Level", 124, 26, "Blue");
         row.Icon("Trophy", 170, 27, 34);
         item._trophies = row.Text("Trophies", 250, 27, 110, 32, Letters.OnSign with { Size = 24, Align = TextAlign.Left }, Letters.Ink);

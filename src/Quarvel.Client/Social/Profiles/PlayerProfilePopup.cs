@@ -70,7 +70,7 @@ public sealed class PlayerProfilePopup : AnimatedPopup
 
     private void ShowPerson()
     {
-        title?.Set(_data.name ?? "");
+        title?.Set(Ui.AsWritten(_data.name ?? ""));
         title?.Owner.GetInParents<Ribbon>()?.Dye(_data.userId == Player.Account.UserId ? "Blue" : "Red");
         ShowFace(_data.avatarIndex);
         var flag = string.IsNullOrEmpty(_data.countryCode) ? null : Resources.Find<Sprite>("GUI/Stamps/" + _data.countryCode);

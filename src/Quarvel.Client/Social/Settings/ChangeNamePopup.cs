@@ -72,8 +72,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         else if (!needConfirmPopup) OnConfirm();
         else
         {
-            // What players write is shown as they wrote it.
-            var shown = $"\n<color=#2360B8><size=44>{cacheName.Replace("<", "<\u200B")}</color></size>";
+            var shown = $"\n<color=#2360B8><size=44>{cacheName}</color></size>";
             var question = gemRequired > 0 ? Ui.Local("TITLE_CHANGE_NAME_1", gemRequired, shown) : Ui.Local("TITLE_CHANGE_NAME_FREE", shown);
             PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"), $"{question} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
         }

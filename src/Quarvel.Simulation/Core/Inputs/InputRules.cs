@@ -10,8 +10,8 @@ public static class InputRules
     public static bool Allows(int senderTeam, UserInput? input) =>
         input is not null
         && input.TeamId == senderTeam
-        // Only bots bring units; players play the cards of their hand.
-        && input.InputType is not (UserInputType.None or UserInputType.SpawnTroop)
+        // Only bots bring units; players play the cards of their hand. And no screen gives up: two who take turns would trade victories.
+        && input.InputType is not (UserInputType.None or UserInputType.SpawnTroop or UserInputType.Surrender)
         && IsSound(input);
 
     /// Whether the simulator can work with it at all, whoever sent it.

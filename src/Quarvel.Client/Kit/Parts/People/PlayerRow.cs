@@ -25,7 +25,7 @@ public sealed class PlayerRow : Component
         _sign = Owner.Piece("Sign", "OwnRow", width / 2, middle, width, 90).Owner.Parent!;
         _rank = Owner.Text("Rank", 40, middle, 56, 40, Letters.OnSign with { Size = 27 });
         Portrait = Owner.Part("Portrait", 110, middle, 78, 78).Add<Portrait>().Make(78);
-        _name = Owner.Text("Name", 0, middle + 15, 0, 36, Letters.OnSign with { Size = 27, Align = TextAlign.Left });
+        _name = Owner.Text("Name", 0, middle + 15, 0, 36, Letters.OnSign with { Size = 27, Align = TextAlign.Left }).AsWritten();
         _flag = Owner.Picture("Flag", "", 0, middle + 14, new(FlagWidth + 4, 30));
         _lamp = Owner.Picture("Lamp", "GUI/Kit/LampOn", NameLeft + 12, middle - 18);
         _state = Owner.Text("State", 0, middle - 18, 0, 28, Letters.OnSign with { Size = 21, Align = TextAlign.Left });

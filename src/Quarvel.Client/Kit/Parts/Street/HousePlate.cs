@@ -16,7 +16,7 @@ public sealed class HousePlate : Component
         Owner.Add<GameButtonFXPunch>();
         Owner.Add<App.GameButtonSound>();
         Level = Owner.Text("Level", 34, 33, 48, 56, Letters.OnSign with { Size = 34 }).Block();
-        Name = Owner.Text("Name", (73 + width - 14) / 2, 39, width - 87, 32, Letters.OnSign with { Size = 22, Align = TextAlign.Left }).Block();
+        Name = Owner.Text("Name", (73 + width - 14) / 2, 39, width - 87, 32, Letters.OnSign with { Size = 22, Align = TextAlign.Left }).AsWritten().Block();
         Experience = Owner.Tube("Experience", (73 + width - 16) / 2, 17, width - 89, 10);
         Experience.SetNormal(0, 1, ProgressType.Percent, ProgressBarType.Linear);
         return this;

@@ -38,8 +38,8 @@ public sealed class InboxItem : Component
         open.Clicked += item.OnClick;
         place.Add<GameButtonSound>();
         item.stamp = GiftStamp.Build(place, 86, 99, 126);
-        item.title = place.Text("Title", 385, 160, 434, 36, Letters.OnPaper with { Size = 27, Align = TextAlign.Left, Wraps = false }, Letters.Ink);
-        item.content = place.Text("Text", 385, 114, 434, 54, Letters.OnPaper with { Size = 21, SmallestSize = 16, Align = TextAlign.Left, Vertical = VerticalAlign.Top, LineSpacing = 0.95f }, Letters.Faint);
+        item.title = place.Text("Title", 385, 160, 434, 36, Letters.OnPaper with { Size = 27, Align = TextAlign.Left, Wraps = false }, Letters.Ink).AsWritten();
+        item.content = place.Text("Text", 385, 114, 434, 54, Letters.OnPaper with { Size = 21, SmallestSize = 16, Align = TextAlign.Left, Vertical = VerticalAlign.Top, LineSpacing = 0.95f }, Letters.Faint).AsWritten();
         item.buttonQuickClaim = place.Sign("ClaimButton", Meaning.Confirm, 500, 49, 196, Ui.SmallSign, "TITLE_CLAIM");
         item.buttonQuickClaim.Clicked += item.OnClick_ButtonClaim;
         item._noted = place.Sign("NotedButton", Meaning.Neutral, 500, 49, 196, Ui.SmallSign, "TITLE_Achieve");

@@ -30,8 +30,8 @@ public sealed class MailboxDetailPopup : Component
         var sheet = view._sheet = place.Part("Sheet", 360, Shown, 588, 636);
         sheet.Picture("Paper", "GUI/Kit/Letter", 294, 318);
         sheet.Transform.LocalAngles = new Vector3(0, 0, 1.2f);
-        view._title = sheet.Text("Title", 294, 570, 510, 60, Letters.OnPaper with { Size = 36, Align = TextAlign.Left }, Letters.Ink);
-        view._text = sheet.Text("Text", 294, 415, 510, 230, Letters.OnPaper with { Size = 28, Align = TextAlign.Left, Vertical = VerticalAlign.Top }, Letters.Ink);
+        view._title = sheet.Text("Title", 294, 570, 510, 60, Letters.OnPaper with { Size = 36, Align = TextAlign.Left }, Letters.Ink).AsWritten();
+        view._text = sheet.Text("Text", 294, 415, 510, 230, Letters.OnPaper with { Size = 28, Align = TextAlign.Left, Vertical = VerticalAlign.Top }, Letters.Ink).AsWritten();
         view._envelope = place.Picture("Front", "GUI/Kit/GreatEnvelope_Gift", 360, 404);
         view._stamp = GiftStamp.Build(place, 198, 436, 248);
         view._stamp.Transform.LocalAngles = new Vector3(0, 0, 3);
