@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Client.Tutorial;
@@ -38,14 +39,14 @@ public sealed partial class LobbyEntry
     /// Whoever left before he could open it does so now, or at his next visit.
     private bool OfferWonPack()
     {
-        if (_isWonPackOffered || Gifts.Now.WonPack is not { } won) return false;
+        if (_isWonPackOffered || Gifts.Now.WonPack is not { } won || _asking is { IsOver: false }) return false;
         _isWonPackOffered = true;
-        PopupManager.Instance.ShowWonPackPopup(won);
+        // Nobody leaves the pack of a lesson behind.
+        if (!GameSingleton.Instance.TutorialManager.TutorialOver && HasKeysFor(won)) OpenWonPack(won);
+        else PopupManager.Instance.ShowWonPackPopup(won);
         return true;
     }
 
-    private static void OpenWonPack(CardPackPopupInfoCloseEvent left)
-    {
-        if (IsInLobby && left.requestOpenCardPack && Gifts.Now.WonPack is { } won) EndGamePopup.ShowCardPack((CardPackType)won.packId, GameSingleton.Instance.CardPackDataManager.GetMissingKeys((CardPackType)won.packId) == 0);
-    }
+    private static void OpenWonPack(WinRewardData won) => EndGamePopup.ShowCardPack((CardPackType)won.packId, HasKeysFor(won));
+    private static bool HasKeysFor(WinRewardData won) => GameSingleton.Instance.CardPackDataManager.GetMissingKeys((CardPackType)won.packId) == 0;
 }

@@ -34,7 +34,10 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         {
             if (!OpenedPack.IsTaken(answer)) OpenedPack.Take(answer);
         })).AddTo(_subscriptions);
-        MessageBus.Subscribe<CardPackPopupInfoCloseEvent>(OpenWonPack).AddTo(_subscriptions);
+        MessageBus.Subscribe<CardPackPopupInfoCloseEvent>(left =>
+        {
+            if (IsInLobby && left.requestOpenCardPack && Gifts.Now.WonPack is { } won) OpenWonPack(won);
+        }).AddTo(_subscriptions);
         MessageBus.Subscribe<ShowGifts>(_ => _areGiftsWanted = true).AddTo(_subscriptions);
         MessageBus.Subscribe<ResponseClaimAdReward>(_ => PopupManager.Instance.ShowVideoReward()).AddTo(_subscriptions);
         MessageBus.Subscribe<ShowSeasonResult>(_ =>
@@ -101,7 +104,11 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         // One is being opened already.
         if (Activity.Now.IsOpeningPack) return;
         if (Gifts.Now.Next is { } gift) Show(gift);
-        else CheckCachedPack();
+        else
+        {
+            CheckCachedPack();
+            OfferWonPack();
+        }
     }
 
     /// A pack that was asked for but never shown is asked for again.

@@ -94,4 +94,29 @@ public sealed class PackTests : IDisposable
         Assert.Equal(5, run.Game.CardManager.GetCardData(Bear, false)!.CurrentDupCard);
         Assert.True(run.Game.ReadWriteDataSetting.cacheShowCardPackPopup!.isCollected);
     }
+
+    /// However often it was asked for meanwhile.
+    [Fact]
+    public void A_refused_pack_says_so_once_frees_the_screen_and_does_not_come_back()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(1);
+        var (line, toasts) = (new OwnLine(server => new SeasonConnector(server)), GameRun.Listen<ToastPopupData>());
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, () => MessageBus.Publish(new RequestClaimSeasonReward()));
+        CachedPack.Remember(CardPackType.ChampionPack, RequestType.SeasonResultRequest);
+        run.Seconds(5);
+        var asked = line.Asked.FindAll(request => request.Operation == OperationsCode.ClaimSeasonReward);
+        Assert.Equal(3, asked.Count);
+        foreach (var request in asked) line.Answer(OperationsCode.Error, new() { [ParameterCode.Reason] = request.Operation, [ParameterCode.PackUID] = request.Text(ParameterCode.PackUID) });
+        run.Seconds(1);
+        Assert.Null(Shown);
+        Assert.Single(toasts);
+
+        line.Asked.Clear();
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(8);
+        Assert.DoesNotContain(line.Asked, request => request.Operation == OperationsCode.ClaimSeasonReward);
+        Assert.Empty(run.Errors);
+    }
 }
