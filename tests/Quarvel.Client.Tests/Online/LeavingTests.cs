@@ -128,8 +128,10 @@ public sealed class LeavingTests : IDisposable
         var cards = GameRun.Listen<ItemCardTroopPurchasedEvent>();
         // The server has others by now, the game doesn't know it yet.
         deal.BuyItem();
-        ann.Until(() => toasts.Count > 0 && GameLoop.Find<BaseConfirmBuyItemPopup>() is null);
+        ann.Until(() => toasts.Count > 0 && !ann.Game.ShopDataManager.DailyDealItems.Contains(deal));
         ann.Seconds(1);
+        // Chance may bring the same again.
+        Assert.Equal(ann.Game.ShopDataManager.DailyDealItems.Exists(other => other.slotIdOfItem == deal.slotIdOfItem && other.Deal.IsSameAs(deal.Deal)), GameLoop.Find<BaseConfirmBuyItemPopup>() is not null);
         Assert.Empty(cards);
         Assert.DoesNotContain(ann.Game.ShopDataManager.DailyDealItems, other => other.isCollected);
         Assert.Empty(ann.Errors);
