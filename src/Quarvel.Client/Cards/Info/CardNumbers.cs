@@ -139,7 +139,7 @@ public static class CardNumbers
     {
         if (stats.Attackrange > 0) numbers.Add(Plain(StatType.AttackRange, card.Isranger ? Number(stats.Attackrange) : Ui.Local("ABILITY_RANK_ATTACK_TYPE_0")));
         AddTargets(numbers, stats);
-        if (stats is { Attackrange: > 0, Attackspeed: > 0 }) numbers.Add(Plain(StatType.AttackSpeed, $"{card.Deplaybtwattack:N1}s"));
+        if (stats is { Attackrange: > 0, Attackspeed: > 0 }) numbers.Add(Plain(StatType.AttackSpeed, Seconds($"{card.Deplaybtwattack:N1}")));
     }
 
     private static void AddTargets(List<CardStat> numbers, CardStats stats)
@@ -189,18 +189,21 @@ public static class CardNumbers
         var (now, next) = (Config.GetSkillSpellValue(card, type, level), Config.GetSkillSpellValue(card, type, level + 1));
         var format = Config.GetSkillSpellValues(card)?.GetValueOrDefault(type)?.Valueformat ?? "{0}";
         if (card is 605 or 702) format = Ui.Local(card == 605 ? "CHAMPION_PASSIVE_SKILL_STAT" : "MONK_PASSIVE_SKILL_STAT");
-        return new(GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type), Ui.Local("SKILL_STAT_" + type), string.Format(format, now))
+        return new(GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type), Ui.Local("SKILL_STAT_" + type), Write(now))
         {
-            Gain = grows && Differ(now, next) ? "+" + string.Format(format, next - now) : "",
+            Gain = grows && Differ(now, next) ? "+" + Write(next - now) : "",
         };
+
+        string Write(float value) => format.EndsWith("}s") ? Seconds(string.Format(format[..^1], value)) : string.Format(format, value);
     }
 
-    private static CardStat Cost(CardConfigData card) => new(Resources.Load<Sprite>("GUI/Icons/Mana"), Title(StatType.Deploy), $"{card.Manacost}") { Time = Number(card.Deploytime) + "s" };
+    private static CardStat Cost(CardConfigData card) => new(Resources.Load<Sprite>("GUI/Icons/Mana"), Title(StatType.Deploy), $"{card.Manacost}") { Time = Seconds(Number(card.Deploytime)) };
     private static CardStat Plain(StatType type, string value) => new(Icon(type), Title(type), value);
     private static Sprite? Icon(StatType type) => GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type);
     private static string Title(StatType type) => Ui.Local("CARD_STAT_" + type);
     private static StatType DamageType(CardConfigData card) => card.Damageradius > 0 ? StatType.AttackDamageArea : StatType.AttackDamageSingle;
     private static string Number(float value) => $"{value:0.##}";
+    private static string Seconds(string number) => Ui.Local("TIME_SECONDS", number);
     private static bool Differ(float one, float other) => MathF.Abs(other - one) > 0.01f;
     private static bool CanGrow(int level) => level < Config.ConstantsConfig.Unitmaxlevel;
     private static CardStats? Stats(CardConfigData card, int level) => GameSingleton.Instance.CardManager.GetCardStats(card.Id, null, level);
