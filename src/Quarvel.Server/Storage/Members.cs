@@ -10,11 +10,11 @@ internal sealed class Members(string connection) : IMembershipTable, IDisposable
 
     private readonly NpgsqlDataSource database = PostgresRecords.Open(connection, MostConnections);
 
-    public Task InitializeMembershipTable(bool tryInitTableVersion) => Run("""
+    public Task InitializeMembershipTable(bool tryInitTableVersion) => Task.Run(() => PostgresRecords.Create(database, """
         CREATE TABLE IF NOT EXISTS members (address text PRIMARY KEY, version int NOT NULL, alive timestamptz NOT NULL, data text NOT NULL);
         CREATE TABLE IF NOT EXISTS members_version (single bool PRIMARY KEY DEFAULT true CHECK (single), version int NOT NULL);
         INSERT INTO members_version (version) VALUES (0) ON CONFLICT DO NOTHING;
-        """);
+        """));
 
     public Task DeleteMembershipTableEntries(string clusterId) => Run("DELETE FROM members");
 

@@ -12,8 +12,18 @@ internal sealed class PostgresRecords : IRecords
     public PostgresRecords(string connection)
     {
         database = Open(connection, MostConnections);
-        using var create = database.CreateCommand("CREATE TABLE IF NOT EXISTS records (id text PRIMARY KEY, version bigint NOT NULL, data bytea NOT NULL)");
+        Create(database, "CREATE TABLE IF NOT EXISTS records (id text PRIMARY KEY, version bigint NOT NULL, data bytea NOT NULL)");
+    }
+
+    /// One server after the other: two that create the same table at once fail, even if each asks first whether it exists.
+    public static void Create(NpgsqlDataSource database, string tables)
+    {
+        const int Lock = 0x51564c;
+        using var connection = database.OpenConnection();
+        using var transaction = connection.BeginTransaction();
+        using var create = new NpgsqlCommand($"SELECT pg_advisory_xact_lock({Lock}); {tables}", connection, transaction);
         create.ExecuteNonQuery();
+        transaction.Commit();
     }
 
     public static NpgsqlDataSource Open(string connection, int mostConnections)

@@ -27,4 +27,20 @@ public class ClusterTests
         using var again = new TestPlayer(first, b.UserId);
         Assert.Equal(30, again.Login().Int(ParameterCode.Trophy));
     }
+
+    [Fact]
+    public async Task Many_servers_may_start_at_once_on_an_empty_database()
+    {
+        Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
+        await using var database = PostgresRecords.Open(Database, 1);
+        async Task Run(string sql)
+        {
+            await using var command = database.CreateCommand(sql);
+            await command.ExecuteNonQueryAsync(TestContext.Current.CancellationToken);
+        }
+        var schema = "empty" + Environment.ProcessId;
+        await Run("CREATE SCHEMA " + schema);
+        await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Task.Run(() => new PostgresRecords($"{Database};Search Path={schema}").Dispose())));
+        await Run($"DROP SCHEMA {schema} CASCADE");
+    }
 }
