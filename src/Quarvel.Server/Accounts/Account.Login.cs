@@ -38,6 +38,7 @@ internal partial class Account
             if (this.link is { } old && !old.Equals(link))
                 old.Dismiss();
             this.link = null;
+            missed.Clear();
             (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
             await Attach(link, streamKey);
             return [.. told, .. await ReturnToTable()];

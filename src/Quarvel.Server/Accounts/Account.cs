@@ -15,9 +15,15 @@ internal sealed partial class Account(
     /// A gateway calls `Attach` every 20 seconds.
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
+    /// Friends of somebody who is away tell him a lot.
+    private const int MostMissed = 100;
+
     private IPlayerLink? link;
     private string streamKey = "";
     private long attached;
+
+    /// What was told while nobody was there to hear it.
+    private readonly List<Message> missed = [];
     private Task? saving;
     private long changes, stored;
     private bool isSpoiled;
@@ -29,9 +35,8 @@ internal sealed partial class Account(
     public async Task<Message[]> Ask(Message request, IPlayerLink link, string streamKey)
     {
         // It has moved since the last `Attach`: nobody could call the player to the battle that he may ask for.
-        if (!IsOnline)
-            await Attach(link, streamKey);
-        return await Ask(request);
+        Message[] missed = IsOnline ? [] : await Attach(link, streamKey);
+        return [.. missed, .. await Ask(request)];
     }
 
     private async Task<Message[]> Ask(Message request)
@@ -79,14 +84,19 @@ internal sealed partial class Account(
     {
         if (IsOnline && messages.Length > 0)
             link!.Push(messages);
+        else
+        {
+            missed.AddRange(messages);
+            missed.RemoveRange(0, Math.Max(missed.Count - MostMissed, 0));
+        }
         return Task.CompletedTask;
     }
 
-    public async Task Attach(IPlayerLink link, string streamKey)
+    public async Task<Message[]> Attach(IPlayerLink link, string streamKey)
     {
         // From before somebody else logged in.
         if (IsOnline && !link.Equals(this.link))
-            return;
+            return [];
         (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
         if (state.State.Battles.Table != "")
             WatchTable();
@@ -94,6 +104,9 @@ internal sealed partial class Account(
         await FollowSeason();
         await FollowDay();
         await FollowNeighbours();
+        Message[] told = [.. missed];
+        missed.Clear();
+        return told;
     }
 
     public async Task Detach(IPlayerLink link)

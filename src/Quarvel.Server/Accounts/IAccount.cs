@@ -12,16 +12,17 @@ internal interface IAccount : IGrainWithStringKey
     /// A letter of an operation that concerns two players.
     Task<Message> Receive(string sender, Message letter);
 
-    /// Tells the player something, if he is there.
+    /// Tells the player something; when nobody is there it waits for the next `Attach`.
     Task Push(Message[] messages);
 
-    /// The player is still there. Repeated, because an account that moves forgets its link.
+    /// The player is still there. Repeated, because an account that moves forgets its link; the answer is what he has missed.
     /// The stream key lets him watch his battles.
-    Task Attach(IPlayerLink link, string streamKey);
+    Task<Message[]> Attach(IPlayerLink link, string streamKey);
 
     Task Detach(IPlayerLink link);
 
-    /// Calls the player to a table; the answer is his stream key, or "" when he can't come.
+    /// Calls the player to a table; the answer is his stream key, or "" when he can't come. The others don't wait long for him.
+    [ResponseTimeout("00:00:05")]
     Task<string> Join(string table, string kind);
 
     /// The battle doesn't take place.

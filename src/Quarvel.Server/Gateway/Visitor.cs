@@ -76,7 +76,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
             var (last, today) = (lastTick, clock.GetUtcNow());
             lastTick = today;
             if (now - attached > AttachEvery.TotalMilliseconds || today - last > AttachEvery)
-                Attach();
+                _ = Attach();
             return true;
         }
         var absence = TimeSpan.FromMilliseconds(now - lost);
@@ -116,7 +116,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         var writing = link.WriteSession(session, stop.Token);
         try
         {
-            Attach();
+            _ = Attach();
             while (await link.Read() is { Kind: MessageKind.Operation } request)
             {
                 session.CountReceived();
@@ -215,16 +215,34 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
 
     private async Task Ready()
     {
-        Refusal.If(table is null || !await table.Ready(userId), ErrorCode.TableCancel, "There is no battle");
-        session.Send(new Message(OperationsCode.ReadyBattle));
+        if (table is not null && await table.Ready(userId))
+        {
+            session.Send(new Message(OperationsCode.ReadyBattle));
+            return;
+        }
+        // His account may have moved while the battle ended, and remember what he has missed.
+        var missed = await account!.Attach(self!, token);
+        Tell(missed);
+        if (Array.Exists(missed, message => message is { Kind: MessageKind.Event, Event: EventCode.GameOver }))
+            return;
+        if (table is not null)
+            await account.Leave(table.GetPrimaryKeyString());
+        throw new Refusal(ErrorCode.TableCancel, "There is no battle");
     }
 
-    private void Attach()
+    private async Task Attach()
     {
         if (account is null || self is null)
             return;
         attached = Environment.TickCount64;
-        account.Attach(self, token).Ignore();
+        try
+        {
+            Tell(await account.Attach(self, token));
+        }
+        catch (Exception e)
+        {
+            log.LogDebug("An account can't be reached: {Why}", e.Message);
+        }
     }
 
     /// Who asks too much waits, and loses nothing.

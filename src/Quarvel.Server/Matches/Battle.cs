@@ -42,10 +42,9 @@ internal sealed class Battle : DataTransfer
 
     public bool Ready(string userId)
     {
-        if (IsOver || Find(userId) is not { } team)
-            return false;
-        seats[team].IsReady = true;
-        return true;
+        var seat = Array.Find(seats, seat => seat.UserId == userId && !seat.IsDone);
+        seat?.IsReady = true;
+        return seat is not null;
     }
 
     public void Play(string userId, int[] input)

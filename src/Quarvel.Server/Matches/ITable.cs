@@ -1,3 +1,5 @@
+using Orleans.Concurrency;
+
 namespace Quarvel.Server;
 
 /// A battle from the match to its result, in the process where it was opened. Named after the match.
@@ -6,7 +8,8 @@ internal interface ITable : IGrainWithStringKey
     /// Calls the players to the table; a single one gets a bot.
     Task Open(string kind, Message[] fighters);
 
-    /// False when nothing is known of a battle with this player: its process died, or it is over.
+    /// False when nothing is known of a battle with this player: its process died, or it is over and his account knows the result.
+    [AlwaysInterleave, ResponseTimeout("00:00:05")]
     Task<bool> Knows(string userId);
 
     /// The player's game has loaded the battle; false as above.

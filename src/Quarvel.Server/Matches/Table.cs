@@ -8,25 +8,30 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
 {
     private Battle? battle;
 
+    /// Whoever has joined waits for the others.
+    private bool isOpening;
+
+    private string Id => this.GetPrimaryKeyString();
+
     public async Task Open(string kind, Message[] fighters)
     {
-        var id = this.GetPrimaryKeyString();
-        var keys = await Task.WhenAll(fighters.Select(fighter => GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)).Join(id, kind)));
+        isOpening = true;
+        var keys = await Task.WhenAll(fighters.Select(fighter => Call(fighter, kind)));
+        isOpening = false;
         // Who has changed his mind meanwhile is replaced by a bot, except among friends.
         var match = MatchKind.Parse(kind);
         var present = fighters.Where((_, i) => keys[i] != "").ToArray();
         if (present.Length == fighters.Length || (present.Length > 0 && !match.IsFriendly))
-            battle = hall.Open(id, match, present, [.. keys.Where(key => key != "")]);
+            battle = hall.Open(Id, match, present, [.. keys.Where(key => key != "")]);
         else
             foreach (var fighter in present)
             {
-                var account = GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId));
-                await account.Leave(id);
-                await account.Push([new(EventCode.TableDestroy)]);
+                Account(fighter).Leave(Id).Ignore();
+                Account(fighter).Push([new(EventCode.TableDestroy)]).Ignore();
             }
     }
 
-    public Task<bool> Knows(string userId) => Task.FromResult(battle?.Knows(userId) ?? false);
+    public Task<bool> Knows(string userId) => Task.FromResult(isOpening || (battle?.Knows(userId) ?? false));
 
     public Task<bool> Ready(string userId) => Task.FromResult(battle?.Ready(userId) ?? false);
 
@@ -43,4 +48,21 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
     }
 
     public Task<Message[]> Return(string userId, string streamKey) => Task.FromResult(battle?.Return(userId, streamKey) ?? []);
+
+    /// His stream key, or "" when he doesn't come, as when his server has just died.
+    private async Task<string> Call(Message fighter, string kind)
+    {
+        try
+        {
+            return await Account(fighter).Join(Id, kind);
+        }
+        catch (Exception)
+        {
+            // He may still come, too late.
+            Account(fighter).Leave(Id).Ignore();
+            return "";
+        }
+    }
+
+    private IAccount Account(Message fighter) => GrainFactory.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId));
 }

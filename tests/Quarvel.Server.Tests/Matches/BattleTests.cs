@@ -25,7 +25,11 @@ public class BattleTests
         var end = player.Hear(EventCode.GameOver);
         Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(end.Ints(ParameterCode.SnapShot)[0]));
         Assert.Equal((30, 0), (end.Int(ParameterCode.TrophyWin), end.Int(ParameterCode.TrophyLose)));
-        Assert.Equal(ErrorCode.TableCancel, player.Refused(new(OperationsCode.ReadyBattle)));
+        player.Until(() =>
+        {
+            player.Send(new(OperationsCode.ReadyBattle));
+            return player.Heard[^1] is { Operation: OperationsCode.Error, ReturnCode: (short)ErrorCode.TableCancel };
+        }, "the end of the table");
     }
 
     [Fact]
@@ -106,6 +110,24 @@ public class BattleTests
         Assert.Equal(match.Text(ParameterCode.TableId), again.GetReady().Text(ParameterCode.TableId));
         again.Hear(EventCode.Snapshot);
         Assert.DoesNotContain(again.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.StartBattle);
+    }
+
+    [Fact]
+    public async Task Who_was_away_when_his_battle_ended_hears_of_it_when_he_is_back()
+    {
+        await using var server = await TestServer.Start();
+        using TestPlayer a = new(server), b = new(server);
+        a.Login();
+        b.Login();
+        var (match, _) = await Both(() => a.Fight(12), () => b.Fight(12));
+        b.Dispose();
+        // A broken link is overlooked for ten seconds.
+        await Task.Delay(TimeSpan.FromSeconds(12));
+
+        a.Surrender(match.Int(ParameterCode.TeamId));
+        a.Hear(EventCode.GameOver);
+        b.Connect();
+        Assert.Equal(30, b.Hear(EventCode.GameOver).Int(ParameterCode.TrophyWin));
     }
 
     [Fact]
