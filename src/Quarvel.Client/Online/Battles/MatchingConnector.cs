@@ -67,7 +67,9 @@ public sealed partial class MatchingConnector : ServerConnector
             case EventCode.GameOver: OnGameOver(eventData); break;
             case EventCode.CancelBattleAfterLackReady or EventCode.TableDestroy:
                 SetMatchFound(false);
-                Tell(EventCode.CancelBattleAfterLackReady);
+                // The field itself can't hear it before it is there.
+                if (GameSceneLoader.Instance is { currentScene: SceneName.Gameplay, isLoaded: false }) CancelledBattle.GoHome(eventData.Event);
+                Tell(eventData.Event);
                 break;
         }
     }

@@ -35,16 +35,13 @@ public sealed class GameplayUIRoot : LocalSingleton<GameplayUIRoot>
     public void OnReceiveServerStatusData(ServerStatusDataTrigger status)
     {
         if (status.eventCode == EventCode.StartBattle) InitDefaultPopup();
-        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) LeaveField();
+        else if (CancelledBattle.IsToldBy(status.eventCode)) LeaveField(status.eventCode);
     }
 
     /// While the players are greeted, the greeting leads home; once a battle is over, its result does.
-    private static void LeaveField()
+    private static void LeaveField(EventCode why)
     {
-        if (GameLoop.Find<GameIntroducePopup>() is not null || Contexts.sharedInstance.game.gameState.value > GameState.Playing) return;
-        Activity.Now.IsMatching = false;
-        Toast.Warn("TITLE_BATTLE_OPPONENT_LEFT");
-        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+        if (GameLoop.Find<GameIntroducePopup>() is null && Contexts.sharedInstance.game.gameState.value <= GameState.Playing) CancelledBattle.GoHome(why);
     }
 
     /// Hides the field once its battle is told: it would show again until home is ready.

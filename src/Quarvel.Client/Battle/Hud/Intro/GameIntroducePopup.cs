@@ -192,7 +192,7 @@ public sealed class GameIntroducePopup : BasePopup
             MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
             if (!gotSnapshot) PlayPhase0();
         }
-        else if (status.eventCode == EventCode.CancelBattleAfterLackReady) Run(StopSendReadyCommand("TITLE_BATTLE_OPPONENT_LEFT", SceneName.LobbyScene));
+        else if (CancelledBattle.IsToldBy(status.eventCode)) Run(StopSendReadyCommand(CancelledBattle.Reason(status.eventCode), SceneName.LobbyScene));
     }
 
     public void OnGetSnapShotData(SnapShootDataEvent snapshot)

@@ -29,7 +29,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
         tipText.Set();
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
-            if (status.eventCode == EventCode.CancelBattleAfterLackReady) Finish();
+            if (CancelledBattle.IsToldBy(status.eventCode)) Finish();
         }).AddTo(_disposable);
         MessageBus.Subscribe<PrepareBattlefieldData>(request =>
         {
