@@ -91,6 +91,8 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton(_ => new GameData())
             .AddSingleton<GameConfig>()
             .AddSingleton<FeedbackBox>()
+            .AddSingleton<Newcomers>()
+            .AddHostedService<ForsakenAccounts>()
             .AddSingleton<BattleClock>()
             .AddSingleton<BattleLog>()
             .AddSingleton<BattleHall>()

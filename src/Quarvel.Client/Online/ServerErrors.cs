@@ -55,6 +55,7 @@ internal static class ServerErrors
             case ErrorCode.IdError or ErrorCode.IdTokenFail: server.Connector<LoginConnector>()?.OnRefused(); break;
             case ErrorCode.ChangeName: Toast.Warn("TITLE_CHANGE_NAME_ERROR"); break;
             case ErrorCode.InsufficientGem: Toast.Warn("TITLE_NOT_TO_BE_HAD"); break;
+            case ErrorCode.CheckNewUser: server.Connector<LoginConnector>()?.OnRefused("TITLE_TOO_MANY_NEWCOMERS"); break;
             case ErrorCode.TooManyRequest: Toast.Tell("TITLE_TooManyRequest"); break;
             case ErrorCode.TooManyFriend: Toast.Tell("TITLE_TooManyFriend"); break;
             case ErrorCode.SameRequest: Toast.Tell("TITLE_SameFriendRequest"); break;

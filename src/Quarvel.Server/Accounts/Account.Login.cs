@@ -8,7 +8,7 @@ internal partial class Account
 {
     private const int GoldAtStart = 200, GemsAtStart = 50;
 
-    public async Task<Message[]> Login(Message login, IPlayerLink link, string streamKey)
+    public async Task<Message[]> Login(Message login, IPlayerLink link, string streamKey, string origin)
     {
         try
         {
@@ -17,6 +17,8 @@ internal partial class Account
             Refusal.If(device == "" && !options.IsLocal, ErrorCode.InvalidParameters, "No device is named");
             var mayCome = state.State.DeviceId == "" || state.State.DeviceId == device || options.IsLocal;
             Refusal.If(!mayCome, ErrorCode.IdTokenFail, "The account belongs to another device");
+            if (state.State.FakeId == "")
+                newcomers.Admit(origin);
             await WithdrawChallenge();
             var shortName = state.State.FakeId == "" ? await ClaimShortName() : "";
 
@@ -64,7 +66,8 @@ internal partial class Account
         player.Greet();
         player.Conclude();
         JsonSerializer.SerializeToUtf8Bytes(player.Record);
-        await services.GetRequiredService<IGrainFactory>().GetGrain<IAccount>("rehearsal").Receive("", new Message(OperationsCode.Login));
+        // No player may be called so.
+        await services.GetRequiredService<IGrainFactory>().GetGrain<IAccount>("a rehearsal").Receive("", new Message(OperationsCode.Login));
     }
 
     internal static void Create(Player player, string shortName, string name)

@@ -9,7 +9,7 @@ namespace Quarvel.Server;
 /// Those whose players have gone leave the memory after three minutes.
 [Reentrant, RandomPlacement, CollectionAgeLimit(Minutes = 3)]
 internal sealed partial class Account(
-    [PersistentState("account")] IPersistentState<AccountRecord> state, GameData data, ServerOptions options, ILogger<Account> log)
+    [PersistentState("account")] IPersistentState<AccountRecord> state, GameData data, Newcomers newcomers, ServerOptions options, ILogger<Account> log)
     : Grain, IAccount
 {
     /// A gateway calls `Attach` every 20 seconds.
@@ -47,7 +47,7 @@ internal sealed partial class Account(
         }
         catch (Refusal refusal)
         {
-            log.LogInformation("{Id} is refused {Operation}: {Why}", Id, request.Operation, refusal.Message);
+            log.LogDebug("{Id} is refused {Operation}: {Why}", Id, request.Operation, refusal.Message);
             var answer = Message.Refusal(refusal.Error, refusal.Message, refusal.Truth);
             // It names the request, so that nobody waits for it any longer.
             (answer[ParameterCode.Reason], answer[ParameterCode.PackUID]) = (request.Operation, request[ParameterCode.PackUID] as string);

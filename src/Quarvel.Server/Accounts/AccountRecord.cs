@@ -61,5 +61,9 @@ internal sealed class AccountRecord
 
     public bool HasHero => Cards.Count > 0;
 
+    /// Nobody would miss it.
+    public bool IsForsakenSince(DateTime time) =>
+        LastVisit < time && Battles.TutorialWins == 0 && Battles.Played.Sum() == 0 && Circle.Friends.Count == 0 && SocialId == "" && GamesServiceId == "";
+
     public Desk? ActiveDeck => Decks.Find(deck => deck.Active);
 }

@@ -4,7 +4,7 @@ namespace Quarvel.Server;
 internal interface IAccount : IGrainWithStringKey
 {
     /// Answers the login and tells all that a player hears after it.
-    Task<Message[]> Login(Message login, IPlayerLink link, string streamKey);
+    Task<Message[]> Login(Message login, IPlayerLink link, string streamKey, string origin);
 
     /// Carries out an operation; the answers and events for this player in their order. Who asks is there, see `Attach`.
     Task<Message[]> Ask(Message request, IPlayerLink link, string streamKey);

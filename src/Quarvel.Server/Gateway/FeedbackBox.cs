@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quarvel.Server;
 
-/// What players write to the makers: a file with one letter a line. A full box takes no more.
+/// What players write to the makers: a file with one letter a line. A few a day from each place; a full box takes no more.
 internal sealed class FeedbackBox(ServerOptions options)
 {
     private const int LongestLetter = 2000;
@@ -10,9 +10,12 @@ internal sealed class FeedbackBox(ServerOptions options)
 
     private readonly string path = Path.Combine(options.Folder, "feedback.jsonl");
     private readonly Lock door = new();
+    private readonly Allowance allowance = new(5, TimeSpan.FromHours(4), options.Clock);
 
-    public void Put(Message feedback, string sender)
+    public void Put(Message feedback, string sender, string origin)
     {
+        if (!allowance.Take(origin))
+            return;
         var letter = JsonSerializer.Serialize(new
         {
             time = options.Clock.GetUtcNow(),

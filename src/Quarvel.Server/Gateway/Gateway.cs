@@ -78,6 +78,7 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
                     await link.Write(new Message(MessageKind.Bye, 0), patience.Token);
                     return;
                 }
+                visitor.Origin = Origin.Of(socket.RemoteEndPoint);
                 await visitor.Enter(link, hello);
             }
         }

@@ -6,7 +6,12 @@ internal abstract class ListOfPeople(OperationsCode operation, Func<Circle, List
     public async Task Run(Player player, Message request)
     {
         var letter = new Message(operation);
-        var rows = await Task.WhenAll(people(player.Record.Circle).Select(id => player.Ask(id, letter)));
+        string[] asked = [.. people(player.Record.Circle)];
+        var rows = await Task.WhenAll(asked.Select(id => player.Ask(id, letter)));
+        // Whoever left for good takes no room.
+        foreach (var (id, row) in asked.Zip(rows))
+            if (row.Operation == OperationsCode.Error && (ErrorCode)row.ReturnCode == ErrorCode.UserNotFound)
+                people(player.Record.Circle).Remove(id);
         player.Answer(operation, new()
         {
             [ParameterCode.Friends] = "[" + string.Join(',', rows.Where(row => row.Operation == operation).Select(row => row.Text(ParameterCode.Friends))) + "]",

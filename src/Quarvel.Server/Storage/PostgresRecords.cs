@@ -59,5 +59,24 @@ internal sealed class PostgresRecords : IRecords
         return [.. changes.Select(change => written.Contains(change.Id))];
     }
 
+    public async Task<IReadOnlyList<StoredRecord>> ReadAfter(string id)
+    {
+        await using var read = database.CreateCommand("SELECT id, version, data FROM records WHERE id > $1 ORDER BY id LIMIT 200");
+        read.Parameters.Add(new() { Value = id });
+        await using var rows = await read.ExecuteReaderAsync();
+        var page = new List<StoredRecord>();
+        while (await rows.ReadAsync())
+            page.Add(new(rows.GetString(0), rows.GetInt64(1), rows.GetFieldValue<byte[]>(2)));
+        return page;
+    }
+
+    public async Task<bool> Remove(StoredRecord record)
+    {
+        await using var remove = database.CreateCommand("DELETE FROM records WHERE id = $1 AND version = $2");
+        remove.Parameters.Add(new() { Value = record.Id });
+        remove.Parameters.Add(new() { Value = record.Version });
+        return await remove.ExecuteNonQueryAsync() == 1;
+    }
+
     public void Dispose() => database.Dispose();
 }

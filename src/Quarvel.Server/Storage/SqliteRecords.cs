@@ -5,7 +5,7 @@ namespace Quarvel.Server;
 internal sealed class SqliteRecords : IRecords
 {
     private readonly SqliteConnection reader, writer;
-    private readonly SqliteCommand read, write;
+    private readonly SqliteCommand read, page, write, remove;
 
     public SqliteRecords(string file)
     {
@@ -14,6 +14,8 @@ internal sealed class SqliteRecords : IRecords
         reader = Open(file);
 
         read = Prepare(reader, "SELECT version, data FROM records WHERE id = $id");
+        page = Prepare(reader, "SELECT id, version, data FROM records WHERE id > $id ORDER BY id LIMIT 200");
+        remove = Prepare(writer, "DELETE FROM records WHERE id = $id AND version = $version");
         write = Prepare(writer, """
             INSERT INTO records VALUES ($id, $version, $data)
             ON CONFLICT (id) DO UPDATE SET version = excluded.version, data = excluded.data WHERE version = excluded.version - 1
@@ -46,6 +48,29 @@ internal sealed class SqliteRecords : IRecords
             }
             transaction.Commit();
             return Task.FromResult(written);
+        }
+    }
+
+    public Task<IReadOnlyList<StoredRecord>> ReadAfter(string id)
+    {
+        lock (read)
+        {
+            page.Parameters["$id"].Value = id;
+            using var rows = page.ExecuteReader();
+            var next = new List<StoredRecord>();
+            while (rows.Read())
+                next.Add(new(rows.GetString(0), rows.GetInt64(1), rows.GetFieldValue<byte[]>(2)));
+            return Task.FromResult<IReadOnlyList<StoredRecord>>(next);
+        }
+    }
+
+    public Task<bool> Remove(StoredRecord record)
+    {
+        lock (write)
+        {
+            remove.Parameters["$id"].Value = record.Id;
+            remove.Parameters["$version"].Value = record.Version;
+            return Task.FromResult(remove.ExecuteNonQuery() == 1);
         }
     }
 

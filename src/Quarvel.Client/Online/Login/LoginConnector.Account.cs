@@ -219,10 +219,10 @@ public sealed partial class LoginConnector
     }
 
     /// Asking again would change nothing.
-    public void OnRefused()
+    public void OnRefused(string why = "TITLE_LOGIN_REFUSED")
     {
         _login?.Stop();
-        PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_LOGIN_REFUSED"));
+        PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local(why));
     }
 
     // Levels
