@@ -5,16 +5,17 @@ using Microsoft.Extensions.Logging;
 using Quarvel.Server;
 
 const string Help = """
-    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--database CONNECTION [--cluster 127.0.0.1:11111]] [--notice MINUTES [--absence "10 min"]] [--developers yes]
+    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--cluster 127.0.0.1:11111] [--notice MINUTES [--absence "10 min"]] [--developers yes]
     The address is the one by which players reach this machine; the folder keeps their accounts.
-    Several servers play together when they name the same PostgreSQL database, and each the address by which the others reach it.
+    Several servers play together when the environment's QUARVEL_DATABASE names the same PostgreSQL database to each, and --cluster the address by which the others reach it.
+    (--database CONNECTION does the same, but every user of the machine can read it there, and the password with it.)
     With a notice, Ctrl+C tells the players that the server ends in so many minutes and how long it will be away; a second one ends it at once.
     Developers may give themselves cards, gems and packs.
     """;
 
 var address = IPAddress.Loopback;
 var folder = "server-data";
-string? database = null;
+var database = Environment.GetEnvironmentVariable("QUARVEL_DATABASE") is { Length: > 0 } secret ? secret : null;
 var isForDevelopers = false;
 var notice = 0;
 var absence = "10 min";
@@ -67,7 +68,15 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
 await using (server)
 {
-    await server.Ready;
+    try
+    {
+        await server.Ready;
+    }
+    catch (Exception failure) when (StartMistake.Explain(failure) is { } why)
+    {
+        Console.Error.WriteLine(why);
+        return 1;
+    }
     Console.WriteLine($"Players are welcome at {address}, TCP {server.TcpPort} and UDP {server.UdpPort}. Ctrl+C ends.");
     await end.Task;
     for (var left = notice; left > 0 && !hurry.Task.IsCompleted; left--)

@@ -67,6 +67,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         await options.After;
         var host = Build(options);
+        // First what an operator may have got wrong: whoever fails later tells long stories.
+        host.Services.GetRequiredService<IRecords>();
         // Reading the sheets takes a third as long as the start itself.
         var sheets = Task.Run(host.Services.GetRequiredService<GameConfig>);
         await host.StartAsync();

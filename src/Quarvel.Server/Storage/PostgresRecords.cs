@@ -28,9 +28,16 @@ internal sealed class PostgresRecords : IRecords
 
     public static NpgsqlDataSource Open(string connection, int mostConnections)
     {
-        var options = new NpgsqlConnectionStringBuilder(connection);
-        options.MaxPoolSize = Math.Min(options.MaxPoolSize, mostConnections);
-        return NpgsqlDataSource.Create(options);
+        try
+        {
+            var options = new NpgsqlConnectionStringBuilder(connection);
+            options.MaxPoolSize = Math.Min(options.MaxPoolSize, mostConnections);
+            return NpgsqlDataSource.Create(options);
+        }
+        catch (Exception e) when (e is ArgumentException or FormatException or InvalidOperationException)
+        {
+            throw new DamagedConnectionException();
+        }
     }
 
     public async Task<StoredRecord?> Read(string id)
