@@ -121,7 +121,7 @@ public static class QuarvelGame
 
     private static void GoOnline(string server)
     {
-        ServerLine.Now.Address = server;
+        ServerLine.Now.Name = ServerLine.Now.Address = server;
         TCPServer.Instance.autoConnect = true;
         _ = UDPServer.Instance;
         _ = ConnectionStatusController.Instance;

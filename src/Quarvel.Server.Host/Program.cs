@@ -5,8 +5,9 @@ using Microsoft.Extensions.Logging;
 using Quarvel.Server;
 
 const string Help = """
-    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--cluster 127.0.0.1:11111] [--notice MINUTES [--absence "10 min"]] [--developers yes]
+    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--cluster 127.0.0.1:11111] [--notice MINUTES [--absence "10 min"]] [--certificate FILE] [--developers yes]
     The address is the one by which players reach this machine; the folder keeps their accounts.
+    The line to players is encrypted. The server makes a certificate for it, or takes yours: a PEM file with the certificate, those that vouch for it, and the key.
     Several servers play together when the environment's QUARVEL_DATABASE names the same PostgreSQL database to each, and --cluster the address by which the others reach it.
     (--database CONNECTION does the same, but every user of the machine can read it there, and the password with it.)
     With a notice, Ctrl+C tells the players that the server ends in so many minutes and how long it will be away; a second one ends it at once.
@@ -16,6 +17,7 @@ const string Help = """
 var address = IPAddress.Loopback;
 var folder = "server-data";
 var database = Environment.GetEnvironmentVariable("QUARVEL_DATABASE") is { Length: > 0 } secret ? secret : null;
+string? certificate = null;
 var isForDevelopers = false;
 var notice = 0;
 var absence = "10 min";
@@ -31,6 +33,7 @@ for (var i = 0; i < args.Length; i += 2)
         case "--folder" when value is not null: folder = value; break;
         case "--notice" when int.TryParse(value, out var minutes) && minutes > 0: notice = minutes; break;
         case "--absence" when value is not null: absence = value; break;
+        case "--certificate" when File.Exists(value): certificate = value; break;
         case "--developers" when value == "yes": isForDevelopers = true; break;
         default:
             Console.Error.WriteLine(Help);
@@ -47,6 +50,7 @@ try
         Address = address,
         Database = database,
         Cluster = cluster,
+        Certificate = certificate,
         IsForDevelopers = isForDevelopers,
         Log = log => log.AddSimpleConsole(line => (line.SingleLine, line.TimestampFormat) = (true, "HH:mm:ss ")),
     });
@@ -78,6 +82,8 @@ await using (server)
         return 1;
     }
     Console.WriteLine($"Players are welcome at {address}, TCP {server.TcpPort} and UDP {server.UdpPort}. Ctrl+C ends.");
+    if (!IPAddress.IsLoopback(address))
+        Console.WriteLine("They know this server by its certificate, " + await server.GetFingerprint());
     await end.Task;
     for (var left = notice; left > 0 && !hurry.Task.IsCompleted; left--)
     {

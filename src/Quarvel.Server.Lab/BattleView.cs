@@ -25,14 +25,12 @@ internal sealed class BattleView : INetEventListener, IDisposable
             new Thread(() => Serve(views)) { IsBackground = true, Name = "Streams" }.Start();
     }
 
-    public BattleView(IPEndPoint battles, Client player)
+    public BattleView(IPEndPoint battles, Client player, string key)
     {
         userId = player.UserId;
-        network = new NetManager(this) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
+        network = new NetManager(this, new SealedStream(key)) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
         network.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, 0);
-        var hello = new NetDataWriter();
-        hello.Put(Frame.Pack(Link.Greeting(MessageKind.Hello, Link.Application, player.Session)).AsSpan(Frame.Head));
-        network.Connect(battles, hello);
+        network.Connect(battles, new NetDataWriter());
         var views = Views[(uint)Interlocked.Increment(ref next) % Threads];
         lock (views)
             views.Add(this);

@@ -108,8 +108,9 @@ internal static class Load
             // Unranked: all cards are equally strong, and everybody suits everybody.
             [ParameterCode.Param_2] = 1,
         });
-        var team = (await called).Int(ParameterCode.TeamId);
-        using var view = new BattleView(server.Battles, player);
+        var match = await called;
+        var team = match.Int(ParameterCode.TeamId);
+        using var view = new BattleView(server.Battles, player, match.Text(ParameterCode.TokenId));
         await view.Open;
         await player.Ask(new(OperationsCode.ReadyBattle));
         Interlocked.Increment(ref fighting);

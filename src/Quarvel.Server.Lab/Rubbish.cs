@@ -129,7 +129,7 @@ internal static class Rubbish
             datagram[0] = (byte)random.Next(32);
             await socket.SendAsync(datagram);
         }
-        using var intruder = new BattleView(server.Battles, bystander);
+        using var intruder = new BattleView(server.Battles, bystander, StreamSeal.NewKey());
         await Task.Delay(10);
     }
 

@@ -37,6 +37,9 @@ public sealed class GameServer : IAsyncDisposable
     public int TcpPort => ((IPEndPoint)door.LocalEndPoint!).Port;
     public int UdpPort => streams.Port;
 
+    /// By which players know it again, if they come from elsewhere.
+    public async Task<string> GetFingerprint() => await (await running).Host.Services.GetRequiredService<ServerCertificate>().GetFingerprint();
+
     /// Tells everybody here that the server stops in so many minutes, and how long it will be away; a letter tells the others. 0 means now.
     public async Task Announce(int minutes, string absence)
     {
@@ -73,6 +76,8 @@ public sealed class GameServer : IAsyncDisposable
         var sheets = Task.Run(host.Services.GetRequiredService<GameConfig>);
         await host.StartAsync();
         await sheets;
+        if (options.Certificate is not null)
+            await host.Services.GetRequiredService<ServerCertificate>().GetFingerprint();
         var gateway = ActivatorUtilities.CreateInstance<Gateway>(host.Services, door);
         gateway.Open();
         _ = Task.Run(() => Account.Rehearse(host.Services));
@@ -99,6 +104,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<BattleLog>()
             .AddSingleton<BattleHall>()
             .AddSingleton<IRecords>(_ => options.Database is { } database ? new PostgresRecords(database) : new SqliteRecords(Path.Combine(options.Folder, "server.db")))
+            .AddSingleton<ServerCertificate>()
             .AddSingleton<RecordStorage>();
         builder.UseOrleans(silo =>
         {

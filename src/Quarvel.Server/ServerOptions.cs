@@ -21,6 +21,9 @@ public sealed record ServerOptions
     /// The address on which players reach this machine.
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
+    /// A PEM file with the operator's own certificate and its key; without it the server makes one.
+    public string? Certificate { get; init; }
+
     /// Battles and accounts go by it, connections by the real one.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

@@ -12,8 +12,9 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     private UdpPeer? stream;
     private int read;
 
-    public TestPlayer(TestServer server, string userId = "")
+    public TestPlayer(TestServer server, string userId = "", string certificate = "")
     {
+        session.Certificate = certificate;
         this.server = server;
         UserId = userId;
         peer = new(this, session);
@@ -21,6 +22,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     }
 
     public string UserId { get; private set; }
+    public string Certificate => session.Certificate;
     public List<Message> Heard { get; } = [];
     public List<StatusCode> Statuses { get; } = [];
 
@@ -92,8 +94,8 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
         stream?.Disconnect();
         // A listener of its own: the lobby's connection may open just now too, and what is sent before this one is open is lost.
         var ears = new StreamEars(this);
-        stream = new(ears, session);
         var match = Heard.Last(message => message is { Kind: MessageKind.Event, Event: EventCode.Matching });
+        stream = new(ears, match.Text(ParameterCode.TokenId));
         stream.Connect(match.Text(ParameterCode.GameServerIP) + ":" + server.UdpPort, Link.Application);
         Until(() => ears.IsOpen, "the stream");
         stream.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = UserId });

@@ -10,10 +10,12 @@ internal sealed class TestServer : IAsyncDisposable
     private GameServer server = null!;
     private ScaledClock clock = new(() => 1);
     private string? database;
+    private string? certificate;
+    private IPAddress address = IPAddress.Loopback;
     private int number;
     private bool isForDevelopers = true;
 
-    public string Address => "127.0.0." + (1 + number);
+    public string Address => address.ToString();
     public int TcpPort => server.TcpPort;
     public int UdpPort => server.UdpPort;
 
@@ -23,9 +25,10 @@ internal sealed class TestServer : IAsyncDisposable
     public double Speed { get; set; } = 4;
 
     /// Players of developers may give up a battle.
-    public static async Task<TestServer> Start(bool isForDevelopers = true)
+    /// `address`: Where players from elsewhere reach it.
+    public static async Task<TestServer> Start(bool isForDevelopers = true, IPAddress? address = null, string? certificate = null)
     {
-        var test = new TestServer { isForDevelopers = isForDevelopers };
+        var test = new TestServer { isForDevelopers = isForDevelopers, address = address ?? IPAddress.Loopback, certificate = certificate };
         test.clock = new(() => test.Speed);
         await test.Open(0);
         return test;
@@ -34,12 +37,14 @@ internal sealed class TestServer : IAsyncDisposable
     /// One of several that share a database.
     public static async Task<TestServer> Join(string database, int number)
     {
-        var test = new TestServer { database = database, number = number };
+        var test = new TestServer { database = database, number = number, address = new([127, 0, 0, (byte)(1 + number)]) };
         await test.Open(0);
         return test;
     }
 
     public void Pass(TimeSpan time) => clock.Pass(time);
+
+    public Task<string> GetFingerprint() => server.GetFingerprint();
 
     public Task Announce(int minutes, string absence) => server.Announce(minutes, absence);
 
@@ -76,7 +81,8 @@ internal sealed class TestServer : IAsyncDisposable
         server = new(new()
         {
             Folder = folder,
-            Address = new([127, 0, 0, (byte)(1 + number)]),
+            Address = address,
+            Certificate = certificate,
             TcpPort = port,
             // Players learn only the address of the server that has their battle.
             UdpPort = database is null ? 0 : Link.BattlePort,

@@ -15,5 +15,11 @@ public readonly struct ConnectionLost;
 /// Nobody tells where the server is: the player may ask again.
 public readonly struct ServerNotFound;
 
+/// The server shows another certificate than before: perhaps it is not the same.
+public readonly struct ServerCertificateChanged;
+
+/// The server doesn't understand this game any more.
+public readonly struct ServerIsOlder;
+
 /// The server won't do what was asked, with the id of the pack that was asked for. Whoever waits for it goes on.
 public readonly record struct RequestRefused(OperationsCode operation, string packUID);

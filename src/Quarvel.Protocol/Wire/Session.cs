@@ -15,6 +15,12 @@ public sealed class Session
 
     public string Token { get; set; } = "";
 
+    /// The fingerprint of the server's certificate. While it is "" the first one that comes is believed.
+    public string Certificate { get; set; } = "";
+
+    /// What the player calls the server; its address serves as well.
+    public string ServerName { get; set; } = "";
+
     /// What the server's clock showed when the last link began.
     public DateTime? ServerTime { get; internal set; }
 

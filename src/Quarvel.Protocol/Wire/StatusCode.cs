@@ -8,4 +8,10 @@ public enum StatusCode
     ExceptionOnReceive = 1039,
     TimeoutDisconnect = 1040,
     DisconnectByServer = 1041,
+
+    /// The server shows another certificate than before: it was set up anew, or it is another one.
+    OtherCertificate = 1050,
+
+    /// It doesn't understand this game.
+    OlderServer = 1051,
 }

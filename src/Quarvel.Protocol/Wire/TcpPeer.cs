@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net.Sockets;
+using System.Security.Authentication;
 
 namespace Quarvel.Protocol;
 
@@ -25,7 +26,12 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         }
         catch (Exception e)
         {
-            end = e is InvalidDataException or ParameterException ? StatusCode.ExceptionOnReceive : StatusCode.Disconnect;
+            end = e switch
+            {
+                InvalidDataException or ParameterException => StatusCode.ExceptionOnReceive,
+                AuthenticationException => StatusCode.OtherCertificate,
+                _ => StatusCode.Disconnect,
+            };
         }
         if (!wasWelcome)
             await pause;
@@ -62,15 +68,24 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
     private async Task<StatusCode?> Run(string address, string applicationName, Action welcomed)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
-        using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        var (host, port) = Address.Split(address);
+        Stream line;
         using (var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token))
         {
             patience.CancelAfter(Link.Silence);
-            await socket.ConnectAsync(host, port, patience.Token);
+            var open = await Dial(address, patience.Token);
+            try
+            {
+                line = SecretLine.IsNeeded(open.Socket, session) ? await SecretLine.Open(open, Address.Split(address).Host, session, patience.Token) : open;
+            }
+            catch (IOException)
+            {
+                if (await IsOlder(await Dial(address, patience.Token), applicationName, patience.Token))
+                    return StatusCode.OlderServer;
+                throw;
+            }
         }
 
-        using var link = new Link(new NetworkStream(socket), LongestFrame);
+        using var link = new Link(line, LongestFrame);
         using var heartbeat = new Timer(_ =>
         {
             link.Ping();
@@ -89,6 +104,9 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
                 arrived.Enqueue(welcome);
                 return null;
             }
+            // It has nothing against a new player but his version.
+            if (welcome.Kind == MessageKind.Bye && session.Token == "")
+                return StatusCode.OlderServer;
             if (welcome.Kind != MessageKind.Welcome || !session.Confirm(welcome.Long(ParameterCode.FrameCount)))
                 return StatusCode.DisconnectByServer;
             session.Token = welcome.Text(ParameterCode.TokenId);
@@ -111,5 +129,29 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         {
             return StatusCode.TimeoutDisconnect;
         }
+    }
+
+    private static async Task<NetworkStream> Dial(string address, CancellationToken stop)
+    {
+        var (host, port) = Address.Split(address);
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(host, port, stop);
+            return new(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    /// Older servers don't encrypt. They are asked openly, and hear nothing but the version.
+    private static async Task<bool> IsOlder(Stream line, string applicationName, CancellationToken stop)
+    {
+        using var link = new Link(line, LongestFrame);
+        await link.Write(Link.Greeting(MessageKind.Hello, applicationName, new()), stop);
+        return await link.Read(stop) is { Kind: MessageKind.Bye };
     }
 }

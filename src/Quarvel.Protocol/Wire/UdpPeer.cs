@@ -6,19 +6,17 @@ using LiteNetLib.Utils;
 
 namespace Quarvel.Protocol;
 
-/// The player's connection to a battle. The session of the lobby connection tells the server who it is.
+/// The player's connection to a battle, with the key that the server gave him for it.
 public sealed class UdpPeer : IServerPeer, INetEventListener
 {
     private readonly IPeerListener listener;
-    private readonly Session session;
     private readonly NetManager network;
     private bool isClosed;
 
-    public UdpPeer(IPeerListener listener, Session session)
+    public UdpPeer(IPeerListener listener, string key)
     {
         this.listener = listener;
-        this.session = session;
-        network = new NetManager(this) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
+        network = new NetManager(this, new SealedStream(key)) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
         QuietNetwork.Use();
     }
 
@@ -26,9 +24,7 @@ public sealed class UdpPeer : IServerPeer, INetEventListener
     {
         var (host, port) = Address.Split(address);
         network.Start();
-        var hello = new NetDataWriter();
-        hello.Put(Frame.Pack(Link.Greeting(MessageKind.Hello, applicationName, session)).AsSpan(Frame.Head));
-        network.Connect(host, port, hello);
+        network.Connect(host, port, new NetDataWriter());
     }
 
     public void Send(Message request) =>

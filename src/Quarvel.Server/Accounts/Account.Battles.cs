@@ -10,19 +10,19 @@ internal partial class Account
     private Wish? wish;
     private IGrainTimer? searching, fighting;
 
-    public async Task<string> Join(string table, string kind)
+    public async Task<bool> Join(string table, string kind)
     {
         var battles = state.State.Battles;
         var match = MatchKind.Parse(kind);
         var isWanted = match.IsFriendly || wish?.Kind == match;
         if (!IsOnline || !isWanted || battles.Table != "")
-            return "";
+            return false;
         battles.Table = table;
         wish = null;
         await Save();
         ShowPresence();
         WatchTable();
-        return streamKey;
+        return true;
     }
 
     public async Task Leave(string table)
@@ -110,7 +110,7 @@ internal partial class Account
         var table = state.State.Battles.Table;
         if (table == "")
             return [];
-        var way = await GrainFactory.GetGrain<ITable>(table).Return(Id, streamKey);
+        var way = await GrainFactory.GetGrain<ITable>(table).Return(Id);
         if (way.Length > 0)
             WatchTable();
         else if (!await GrainFactory.GetGrain<ITable>(table).Knows(Id))

@@ -8,7 +8,7 @@ internal partial class Account
 {
     private const int GoldAtStart = 200, GemsAtStart = 50;
 
-    public async Task<Message[]> Login(Message login, IPlayerLink link, string streamKey, string origin)
+    public async Task<Message[]> Login(Message login, IPlayerLink link, string origin)
     {
         try
         {
@@ -42,7 +42,7 @@ internal partial class Account
             this.link = null;
             missed.Clear();
             (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
-            await Attach(link, streamKey);
+            await Attach(link);
             return [.. told, .. await ReturnToTable()];
         }
         catch (Refusal refusal)

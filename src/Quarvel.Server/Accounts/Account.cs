@@ -19,7 +19,6 @@ internal sealed partial class Account(
     private const int MostMissed = 100;
 
     private IPlayerLink? link;
-    private string streamKey = "";
     private long attached;
 
     /// What was told while nobody was there to hear it.
@@ -32,10 +31,10 @@ internal sealed partial class Account(
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
     private bool IsOnline => link is not null && Environment.TickCount64 - attached < Patience.TotalMilliseconds;
 
-    public async Task<Message[]> Ask(Message request, IPlayerLink link, string streamKey)
+    public async Task<Message[]> Ask(Message request, IPlayerLink link)
     {
         // It has moved since the last `Attach`: nobody could call the player to the battle that he may ask for.
-        Message[] missed = IsOnline ? [] : await Attach(link, streamKey);
+        Message[] missed = IsOnline ? [] : await Attach(link);
         return [.. missed, .. await Ask(request)];
     }
 
@@ -92,12 +91,12 @@ internal sealed partial class Account(
         return Task.CompletedTask;
     }
 
-    public async Task<Message[]> Attach(IPlayerLink link, string streamKey)
+    public async Task<Message[]> Attach(IPlayerLink link)
     {
         // From before somebody else logged in.
         if (IsOnline && !link.Equals(this.link))
             return [];
-        (this.link, this.streamKey, attached) = (link, streamKey, Environment.TickCount64);
+        (this.link, attached) = (link, Environment.TickCount64);
         if (state.State.Battles.Table != "")
             WatchTable();
         ShowPresence();

@@ -4,10 +4,10 @@ namespace Quarvel.Server;
 internal interface IAccount : IGrainWithStringKey
 {
     /// Answers the login and tells all that a player hears after it.
-    Task<Message[]> Login(Message login, IPlayerLink link, string streamKey, string origin);
+    Task<Message[]> Login(Message login, IPlayerLink link, string origin);
 
     /// Carries out an operation; the answers and events for this player in their order. Who asks is there, see `Attach`.
-    Task<Message[]> Ask(Message request, IPlayerLink link, string streamKey);
+    Task<Message[]> Ask(Message request, IPlayerLink link);
 
     /// A letter of an operation that concerns two players.
     Task<Message> Receive(string sender, Message letter);
@@ -16,14 +16,13 @@ internal interface IAccount : IGrainWithStringKey
     Task Push(Message[] messages);
 
     /// The player is still there. Repeated, because an account that moves forgets its link; the answer is what he has missed.
-    /// The stream key lets him watch his battles.
-    Task<Message[]> Attach(IPlayerLink link, string streamKey);
+    Task<Message[]> Attach(IPlayerLink link);
 
     Task Detach(IPlayerLink link);
 
-    /// Calls the player to a table; the answer is his stream key, or "" when he can't come. The others don't wait long for him.
+    /// Calls the player to a table; false when he can't come. The others don't wait long for him.
     [ResponseTimeout("00:00:05")]
-    Task<string> Join(string table, string kind);
+    Task<bool> Join(string table, string kind);
 
     /// The battle doesn't take place.
     Task Leave(string table);

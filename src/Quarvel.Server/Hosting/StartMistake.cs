@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 using Npgsql;
 
@@ -13,6 +14,7 @@ public static class StartMistake
         NpgsqlException or TimeoutException => "The database can't be reached: " + failure.Message + ".",
         SqliteException => "The accounts can't be opened: " + failure.Message,
         DamagedConnectionException => failure.Message,
+        CryptographicException => "The certificate can't be used: " + failure.Message,
         IOException or UnauthorizedAccessException => "The folder can't be used: " + failure.Message,
         _ => null,
     };

@@ -71,11 +71,11 @@ internal sealed class Battle : DataTransfer
         ((DataTransfer)this).SendChat(emoji, team);
     }
 
-    public Message[] Return(string userId, string streamKey)
+    public Message[] Return(string userId)
     {
         if (IsOver || Find(userId) is not { } team)
             return [];
-        hall.Streams.Expect(seats[team], streamKey);
+        hall.Streams.Expect(seats[team]);
         return [.. Introduce(team), new Message(OperationsCode.Reconnect)];
     }
 
@@ -155,6 +155,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.TeamId] = (byte)team,
                 [ParameterCode.MapIndex] = kind.Map,
                 [ParameterCode.GameServerIP] = hall.Address,
+                [ParameterCode.TokenId] = seats[team].StreamKey,
                 [ParameterCode.UserScore] = opponent.Fighter.Float(ParameterCode.UserScore),
                 [ParameterCode.HeroId] = decks[team].heroData!.cardId,
                 [ParameterCode.HeroLevel] = decks[team].heroData!.cardLevel,

@@ -15,9 +15,9 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     public string Address { get; } = options.Address.ToString();
 
     /// A single fighter gets a bot, which always plays team 1.
-    public Battle Open(string id, MatchKind kind, Message[] fighters, string[] keys)
+    public Battle Open(string id, MatchKind kind, Message[] fighters)
     {
-        var seats = fighters.Select((fighter, i) => new Seat(fighter, grains.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)), keys[i])).ToList();
+        var seats = fighters.Select(fighter => new Seat(fighter, grains.GetGrain<IAccount>(fighter.Text(ParameterCode.UserId)))).ToList();
         var decks = fighters.Select(Fighter.Deck).ToList();
         AIPlayer[] bots = [];
         if (seats.Count == 1)
@@ -25,7 +25,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
             var (bot, deck, fighter) = BotOpponent.For(data, fighters[0], decks[0], options.Clock.GetUtcNow().UtcDateTime, log);
             bots = [bot];
             decks.Add(deck);
-            seats.Add(new(fighter, null, ""));
+            seats.Add(new(fighter, null));
         }
         else if (Random.Shared.Next(2) == 0)
         {
@@ -40,7 +40,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         var battle = new Battle(id, kind, [.. seats], [.. decks], bots, this);
         foreach (var seat in seats)
             if (seat.Account is not null)
-                streams.Expect(seat, seat.StreamKey);
+                streams.Expect(seat);
         battle.Introduce();
         clock.Add(battle);
         return battle;
@@ -49,7 +49,8 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     public void Close(Battle battle) => Task.Delay(Aftermath).ContinueWith(_ =>
     {
         foreach (var seat in battle.Seats)
-            streams.Forget(seat);
+            if (seat.Account is not null)
+                streams.Forget(seat);
     }, TaskScheduler.Default);
 
     /// Where nothing is at stake, all cards and castles are equally strong.

@@ -1,40 +1,38 @@
 using System.Buffers;
-using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
 
 namespace Quarvel.Server;
 
-/// Shows battles to their players by UDP. Only who holds the key of a seat gets in.
+/// Shows battles to their players by UDP. Only who holds the key of a seat is heard.
 internal sealed class BattleStreams : INetEventListener, IDisposable
 {
-    private static readonly byte[] TurnedAway = [0];
-
-    private readonly ConcurrentDictionary<string, Seat> expected = new();
+    private readonly StreamGuard guard = new();
     private readonly NetManager network;
 
     public BattleStreams(ServerOptions options)
     {
         QuietNetwork.Use();
-        network = new NetManager(this) { UnsyncedEvents = true, AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
+        network = new NetManager(this, guard) { UnsyncedEvents = true, AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
         if (!network.Start(options.Door, IPAddress.IPv6Any, options.UdpPort))
             throw new SocketException((int)SocketError.AddressAlreadyInUse);
     }
 
     public int Port => network.LocalPort;
 
-    public void Expect(Seat seat, string key)
+    /// Gives the seat a new key; whoever watched with the last one sees nothing more.
+    public void Expect(Seat seat)
     {
-        if (seat.StreamKey != key)
-            Forget(seat.StreamKey, seat);
-        seat.StreamKey = key;
-        expected[key] = seat;
+        if (seat.StreamKey != "")
+            Forget(seat);
+        seat.ChangeKey();
+        guard.Expect(seat);
     }
 
     public void Forget(Seat seat)
     {
-        Forget(seat.StreamKey, seat);
+        guard.Forget(seat);
         if (seat.Stream is { } stream)
             network.DisconnectPeer(stream);
     }
@@ -56,25 +54,12 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
 
     public void Dispose() => network.Stop();
 
-    /// The same key may already stand for the player's next battle.
-    private void Forget(string key, Seat seat) => expected.TryRemove(KeyValuePair.Create(key, seat));
-
     void INetEventListener.OnConnectionRequest(ConnectionRequest request)
     {
-        try
-        {
-            var hello = Frame.Unpack(new ReadOnlySequence<byte>(request.Data.GetRemainingBytesSegment()));
-            if (hello.Kind == MessageKind.Hello && hello.Text(ParameterCode.Param_1) == Link.Application && expected.TryGetValue(hello.Text(ParameterCode.TokenId), out var seat))
-            {
-                request.Accept().Tag = seat;
-                return;
-            }
-        }
-        catch (Exception e) when (e is InvalidDataException or ParameterException)
-        {
-        }
-        // The gentle way keeps a place for each stranger until he confirms that he was turned away.
-        request.RejectForce(TurnedAway);
+        if (guard.Find(request.RemoteEndPoint) is { } seat)
+            request.Accept().Tag = seat;
+        else
+            request.RejectForce();
     }
 
     void INetEventListener.OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte channelNumber, DeliveryMethod deliveryMethod)

@@ -20,5 +20,5 @@ internal interface ITable : IGrainWithStringKey
     Task Chat(string userId, int emoji);
 
     /// What a player must hear who comes back by a new session; empty as above.
-    Task<Message[]> Return(string userId, string streamKey);
+    Task<Message[]> Return(string userId);
 }

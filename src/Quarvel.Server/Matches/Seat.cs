@@ -1,17 +1,22 @@
+using System.Net;
 using LiteNetLib;
 
 namespace Quarvel.Server;
 
 /// One side of a table. `Account` is null for a bot.
-internal sealed class Seat(Message fighter, IAccount? account, string streamKey)
+internal sealed class Seat(Message fighter, IAccount? account)
 {
     public Message Fighter { get; } = fighter;
     public IAccount? Account { get; } = account;
     public string UserId { get; } = fighter.Text(ParameterCode.UserId);
 
-    /// Who shows it may watch the battle from this seat.
-    public string StreamKey { get; set; } = streamKey;
+    /// With it the player may watch the battle from this seat, and nothing else. He hears it with the match.
+    public string StreamKey { get; private set; } = "";
+    public StreamSeal Seal { get; private set; } = null!;
     public NetPeer? Stream { get; set; }
+
+    /// From where the player last spoke.
+    public (IPAddress, int)? Place { get; set; }
 
     public bool IsReady { get; set; } = account is null;
 
@@ -19,4 +24,11 @@ internal sealed class Seat(Message fighter, IAccount? account, string streamKey)
     public bool IsDone { get; set; } = account is null;
 
     public long LastEmoji { get; set; }
+
+    /// The one before is worth nothing any more.
+    public void ChangeKey()
+    {
+        StreamKey = StreamSeal.NewKey();
+        Seal = new(StreamKey, isServer: true);
+    }
 }

@@ -16,13 +16,13 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
     public async Task Open(string kind, Message[] fighters)
     {
         isOpening = true;
-        var keys = await Task.WhenAll(fighters.Select(fighter => Call(fighter, kind)));
+        var come = await Task.WhenAll(fighters.Select(fighter => Call(fighter, kind)));
         isOpening = false;
         // Who has changed his mind meanwhile is replaced by a bot, except among friends.
         var match = MatchKind.Parse(kind);
-        var present = fighters.Where((_, i) => keys[i] != "").ToArray();
+        var present = fighters.Where((_, i) => come[i]).ToArray();
         if (present.Length == fighters.Length || (present.Length > 0 && !match.IsFriendly))
-            battle = hall.Open(Id, match, present, [.. keys.Where(key => key != "")]);
+            battle = hall.Open(Id, match, present);
         else
             foreach (var fighter in present)
             {
@@ -47,10 +47,10 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
         return Task.CompletedTask;
     }
 
-    public Task<Message[]> Return(string userId, string streamKey) => Task.FromResult(battle?.Return(userId, streamKey) ?? []);
+    public Task<Message[]> Return(string userId) => Task.FromResult(battle?.Return(userId) ?? []);
 
-    /// His stream key, or "" when he doesn't come, as when his server has just died.
-    private async Task<string> Call(Message fighter, string kind)
+    /// False when he doesn't come, as when his server has just died.
+    private async Task<bool> Call(Message fighter, string kind)
     {
         try
         {
@@ -60,7 +60,7 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
         {
             // He may still come, too late.
             Account(fighter).Leave(Id).Ignore();
-            return "";
+            return false;
         }
     }
 

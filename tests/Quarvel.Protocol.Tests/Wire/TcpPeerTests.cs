@@ -104,6 +104,31 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
         Assert.Equal("", session.Token);
     }
 
+    /// It hangs up on whoever encrypts, and sends away whoever speaks a newer version.
+    [Theory]
+    [InlineData("")]
+    [InlineData("certificate")]
+    public void An_older_server_is_told_from_a_broken_line(string certificate)
+    {
+        session.Certificate = certificate;
+        peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
+        _ = Task.Run(async () =>
+        {
+            while (true)
+                try
+                {
+                    using var link = new Link(new NetworkStream(await server.AcceptSocketAsync(), true), 1000);
+                    await link.Read();
+                    await link.Write(new Message(MessageKind.Bye, 0));
+                }
+                catch (InvalidDataException)
+                {
+                }
+        });
+        Until(() => statuses.Count > 0);
+        Assert.Equal([StatusCode.OlderServer], statuses);
+    }
+
     [Fact]
     public async Task A_replaced_peer_stays_silent()
     {

@@ -1,34 +1,75 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Quarvel.Tests.Matches;
 
-public class BattleStreamsTests
+public sealed class BattleStreamsTests : IDisposable
 {
-    /// A player has one key for all of his battles, and the last one is put away some seconds after its end.
-    [Fact]
-    public void Putting_a_battle_away_leaves_the_next_one_open()
-    {
-        using var streams = new BattleStreams(new() { Folder = "", UdpPort = 0 });
-        Seat Seat() => new(new(EventCode.TableInfo) { [ParameterCode.UserId] = "player-1" }, null, "key");
-        var (last, next) = (Seat(), Seat());
-        streams.Expect(last, "key");
-        streams.Expect(next, "key");
-        streams.Forget(last);
-        Assert.Equal(StatusCode.Connect, Knock(streams));
+    private readonly BattleStreams streams = new(new() { Folder = "", UdpPort = 0 });
+    private readonly Seat seat = new(new(EventCode.TableInfo) { [ParameterCode.UserId] = "player-1" }, null);
 
-        streams.Forget(next);
-        Assert.NotEqual(StatusCode.Connect, Knock(streams));
+    public void Dispose() => streams.Dispose();
+
+    [Fact]
+    public void Only_the_key_of_a_seat_opens_its_stream_and_only_until_it_is_changed()
+    {
+        streams.Expect(seat);
+        var first = seat.StreamKey;
+        Assert.True(Opens(first, streams.Port));
+        Assert.True(Opens(first, streams.Port));
+        // Whose key it claims to be stands in front; the rest is a guess.
+        Assert.False(Opens(first[..12] + StreamSeal.NewKey()[12..], streams.Port, patience: 1));
+
+        streams.Expect(seat);
+        Assert.False(Opens(first, streams.Port, patience: 1));
+        Assert.True(Opens(seat.StreamKey, streams.Port));
+        streams.Forget(seat);
+        Assert.False(Opens(seat.StreamKey, streams.Port, patience: 1));
     }
 
-    private static StatusCode? Knock(BattleStreams streams)
+    /// Somebody between player and server writes down what the player sends, and says the same from elsewhere.
+    [Fact]
+    public async Task Recorded_datagrams_open_nothing()
+    {
+        streams.Expect(seat);
+        var server = new IPEndPoint(IPAddress.Loopback, streams.Port);
+        using UdpClient between = new(new IPEndPoint(IPAddress.Loopback, 0)), away = new(new IPEndPoint(IPAddress.Loopback, 0)), thief = new(new IPEndPoint(IPAddress.Loopback, 0));
+        var records = new List<byte[]>();
+        IPEndPoint? player = null;
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                var datagram = await between.ReceiveAsync();
+                player = datagram.RemoteEndPoint;
+                records.Add(datagram.Buffer);
+                await away.SendAsync(datagram.Buffer, server);
+            }
+        });
+        _ = Task.Run(async () =>
+        {
+            while (true)
+                await between.SendAsync((await away.ReceiveAsync()).Buffer, player);
+        });
+        Assert.True(Opens(seat.StreamKey, ((IPEndPoint)between.Client.LocalEndPoint!).Port));
+
+        Assert.NotEmpty(records);
+        foreach (var record in records.ToArray())
+            await thief.SendAsync(record, server);
+        var answer = thief.ReceiveAsync();
+        Assert.NotEqual(answer, await Task.WhenAny(answer, Task.Delay(1000)));
+    }
+
+    private static bool Opens(string key, int port, int patience = 20)
     {
         var ears = new Ears();
-        var peer = new UdpPeer(ears, new() { Token = "key" });
-        peer.Connect("127.0.0.1:" + streams.Port, Link.Application);
-        for (var clock = Stopwatch.StartNew(); ears.First is null && clock.Elapsed < TimeSpan.FromSeconds(10); Thread.Sleep(1))
+        var peer = new UdpPeer(ears, key);
+        peer.Connect("127.0.0.1:" + port, Link.Application);
+        for (var clock = Stopwatch.StartNew(); ears.First is null && clock.Elapsed < TimeSpan.FromSeconds(patience); Thread.Sleep(1))
             peer.Service();
         peer.Disconnect();
-        return ears.First;
+        return ears.First == StatusCode.Connect;
     }
 
     private sealed class Ears : IPeerListener

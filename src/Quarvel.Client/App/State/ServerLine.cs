@@ -5,11 +5,17 @@ public sealed class ServerLine
 {
     public static ServerLine Now => Engine.Run.Get<ServerLine>();
 
+    /// What the player calls the server, wherever that leads.
+    public string Name { get; set; } = "127.0.0.1";
+
     /// The lobby's: an option of the start, or what `TCPServer` found.
     public string Address { get; set; } = "127.0.0.1";
 
     /// Where the match is played.
     public string? BattleAddress { get; set; }
+
+    /// With it the player may watch his match.
+    public string BattleKey { get; set; } = "";
 
     /// Milliseconds, measured by `ConnectionStatusController`.
     public int Ping { get; set; }

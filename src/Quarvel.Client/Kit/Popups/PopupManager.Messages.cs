@@ -37,6 +37,12 @@ public sealed partial class PopupManager
         _serverNotFoundPopup = null;
     }
 
+    public void ShowOtherCertificatePopup() => ShowMessagePopup(new()
+    {
+        title = Ui.Local("TITLE_Warning"), message = Ui.Local("MESSAGE_OTHER_CERTIFICATE"), confirmBtnText = Ui.Local("TITLE_TRUST_SERVER"), negativeBtnText = Ui.Local("TITLE_COME_BACK_LATER"),
+        OnConfirmAction = TCPServer.Instance.TrustNewCertificate, OnCloseAction = Device.Quit, guest = "Pigeon",
+    });
+
     public void ShowSimpleMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Close, "TITLE_OK", true);
     public void ShowQuitWithMessPopup(string value) => ShowSimple("TITLE_Alert", value, SimplePopupMessageBehavior.Quit, "TITLE_COME_BACK_LATER", false);
     public void ShowQuestRewardDetailPopup(string questDetailString) => ShowSimple("Quest_Title_Reward", questDetailString, SimplePopupMessageBehavior.Close, "TITLE_OK", true);

@@ -38,6 +38,8 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         MessageBus.Subscribe<RequestScreenFadeIn>(OnRequestScreenFadeIn).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerNotFound>(_ => ShowServerNotFoundPopup()).AddTo(_subscriptions);
+        MessageBus.Subscribe<ServerCertificateChanged>(_ => ShowOtherCertificatePopup()).AddTo(_subscriptions);
+        MessageBus.Subscribe<ServerIsOlder>(_ => ShowQuitWithMessPopup(Ui.Local("MESSAGE_SERVER_IS_OLDER"))).AddTo(_subscriptions);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SendWaitingHome()).AddTo(_subscriptions);
         Pool.Recycled += OnRecycled;
     }

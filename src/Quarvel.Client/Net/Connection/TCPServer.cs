@@ -100,6 +100,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         }
         isConnect = false;
         peer?.Disconnect();
+        (_session.ServerName, _session.Certificate) = (ServerLine.Now.Name, KnownServer.Certificate);
         peer = new TcpPeer(this, _session);
         LogMessage.Log("TCP >>>>>>> Connect To ip: " + CONNECT_STRING);
         State = ConnectorStateEnum.ConnectServer;
@@ -118,12 +119,20 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         StartConnectToServer(forceReconnect);
     }
 
-    /// For good: somebody else has taken the player's place.
+    /// For good, unless the player decides otherwise.
     public void Close()
     {
         isClosed = true;
         isConnect = false;
         peer?.Disconnect();
+    }
+
+    /// The player says that the server may have changed.
+    public void TrustNewCertificate()
+    {
+        KnownServer.Certificate = "";
+        isClosed = false;
+        Reconnect(true);
     }
 
     /// For whoever has only a code. Screens publish wishes instead.
@@ -158,6 +167,14 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
             return;
         }
         isConnect = false;
+        if (status is StatusCode.OtherCertificate or StatusCode.OlderServer)
+        {
+            // Asking again would change nothing.
+            Close();
+            if (status == StatusCode.OlderServer) MessageBus.Publish(new ServerIsOlder());
+            else MessageBus.Publish(new ServerCertificateChanged());
+            return;
+        }
         if (status is StatusCode.Disconnect or StatusCode.TimeoutDisconnect)
         {
             Reconnect(false);
@@ -174,6 +191,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     private void OnConnected()
     {
         isConnect = true;
+        KnownServer.Certificate = _session.Certificate;
         if (_session.ServerTime is { } time) GameTime.Follow(time);
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.ConnectedToServer));
         State = isReconnect ? ConnectorStateEnum.Login : ConnectorStateEnum.VersionConfig;

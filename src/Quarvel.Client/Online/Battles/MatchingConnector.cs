@@ -120,6 +120,7 @@ public sealed partial class MatchingConnector : ServerConnector
         };
         MatchReports.MatchStart();
         ServerLine.Now.BattleAddress = TCPServer.Instance.IsLocalServer() ? ServerLine.Now.Address : match.Text(ParameterCode.GameServerIP);
+        ServerLine.Now.BattleKey = match.Text(ParameterCode.TokenId);
         Tell(EventCode.Matching);
 
         var cards = ReadCards(match);

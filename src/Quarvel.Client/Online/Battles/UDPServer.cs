@@ -93,7 +93,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
     private void Open()
     {
         peer?.Disconnect();
-        peer = new UdpPeer(this, TCPServer.Instance.Session);
+        peer = new UdpPeer(this, ServerLine.Now.BattleKey);
         pState = ProtocolState.Connecting;
         LogMessage.Log("UDP >>>>>>> Send Connect To ip: " + CONNECT_STRING);
         peer.Connect(CONNECT_STRING, TCPServer.APP_NAME);
