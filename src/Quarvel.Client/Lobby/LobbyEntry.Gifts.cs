@@ -5,6 +5,7 @@ using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Client.Tutorial;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Lobby;
 
@@ -19,6 +20,11 @@ public sealed partial class LobbyEntry
     {
         Gifts.Now.PutAwaySeen();
         if (!IsInLobby || _entry is not { IsOver: true } || Gifts.Now.IsAnyShown) return;
+        if (EndBattleInfo.Last.unseenResult is { } result && IsPlayerFree)
+        {
+            TellResult(result);
+            return;
+        }
         if (Gifts.Now.Next is not { } gift)
         {
             _areGiftsWanted = false;
@@ -27,6 +33,15 @@ public sealed partial class LobbyEntry
             if (!OfferWonPack()) TutorialViewController.Instance.CheckTutUpgradeCard();
         }
         else if (_areGiftsWanted || IsPlayerFree) Show(gift);
+    }
+
+    /// Of a battle that ended while he was away.
+    private static void TellResult(BattleResult result)
+    {
+        var ended = EndBattleInfo.Last;
+        ended.unseenResult = null;
+        var trophies = result switch { BattleResult.Win => ended.winTrophyValue, BattleResult.Lose => ended.loseTrophyValue, _ => 0 };
+        PopupManager.Instance.ShowNoticePopup(Ui.Local($"TITLE_RESULT_{result}"), Ui.Local("CONTENT_BATTLE_ENDED") + (trophies == 0 ? "" : $"\n{trophies:+0;-0} <sprite=1>"));
     }
 
     private static void Show(Gift gift)

@@ -104,6 +104,9 @@ internal partial class Account
         fighting = null;
     }, AskTable, AskTable);
 
+    /// For whoever was away when it ended.
+    private Message[] TellLastBattle() => state.State.Battles.Unheard is { } end ? [end.Tell()] : [];
+
     /// A player who logs in anew goes on with his battle, if it still runs.
     private async Task<Message[]> ReturnToTable()
     {

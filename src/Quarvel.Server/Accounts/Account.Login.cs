@@ -43,7 +43,7 @@ internal partial class Account
             missed.Clear();
             (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
             await Attach(link);
-            return [.. told, .. await ReturnToTable()];
+            return [.. told, .. await ReturnToTable(), .. TellLastBattle()];
         }
         catch (Refusal refusal)
         {

@@ -35,6 +35,7 @@ internal sealed partial class Account(
     {
         // It has moved since the last `Attach`: nobody could call the player to the battle that he may ask for.
         Message[] missed = IsOnline ? [] : await Attach(link);
+        state.State.Battles.Unheard = null;
         return [.. missed, .. await Ask(request)];
     }
 

@@ -218,7 +218,8 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
 
     private async Task Ready()
     {
-        if (table is not null && await table.Ready(userId))
+        // Whoever comes while his battle ends hears of that next.
+        if (table is not null && (await table.Ready(userId) || await table.Knows(userId)))
         {
             session.Send(new Message(OperationsCode.ReadyBattle));
             return;

@@ -151,6 +151,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.FOW] = kind.Mode == GameplayMode.FogOfWar,
                 [ParameterCode.GameMode] = kind.Mode,
                 [ParameterCode.IsChallenge] = kind.IsFriendly,
+                [ParameterCode.Param_2] = kind.IsFriendly ? null : kind.IsRanked ? 0 : 1,
                 [ParameterCode.IsBot] = opponent.Account is null,
                 [ParameterCode.TeamId] = (byte)team,
                 [ParameterCode.MapIndex] = kind.Map,

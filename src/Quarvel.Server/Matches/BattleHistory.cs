@@ -21,6 +21,9 @@ internal sealed class BattleHistory
     /// The battle that the player is in, or "".
     public string Table { get; set; } = "";
 
+    /// The last one, until its player asks for something: before that he may not have heard of its end.
+    public BattleEnd? Unheard { get; set; }
+
     /// The last battles that were counted, so that none counts twice.
     public List<string> Counted { get; set; } = [];
 }

@@ -48,12 +48,8 @@ internal partial class Player
             (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore));
         if (outcome == BattleResult.Win && !kind.IsFriendly)
             TellWinReward(kind.IsRanked ? TakeWinReward() : TakeCasualReward(kind.Mode));
-        Tell(new Message(EventCode.GameOver)
-        {
-            [ParameterCode.SnapShot] = result.Ints(ParameterCode.SnapShot),
-            [ParameterCode.TrophyWin] = won,
-            [ParameterCode.TrophyLose] = lost,
-        });
+        battles.Unheard = new(outcome, result.Ints(ParameterCode.SnapShot), won, lost);
+        Tell(battles.Unheard.Tell());
     }
 
     /// The trophies of a victory, and those of a defeat as a negative number. `stronger` tells by how much the opponent was.

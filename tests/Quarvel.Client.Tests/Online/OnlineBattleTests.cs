@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Net;
 using Quarvel.Engine;
 using Quarvel.Server.Lab;
@@ -120,14 +121,7 @@ public class OnlineBattleTests
     public async Task A_game_that_is_started_again_finds_its_battle()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);
-        string id;
-        using (var crashed = GameRun.SignedIn(server.Address))
-        {
-            id = Player.Account.UserId;
-            Search(crashed, 0);
-            crashed.Until(IsPlaying);
-        }
-
+        var id = FightAndCrash(server);
         using var ann = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
         GameSingleton.Instance.TutorialManager.TutorialOver = true;
         ann.Until(IsPlaying);
@@ -136,9 +130,74 @@ public class OnlineBattleTests
     }
 
     [Fact]
+    public async Task Who_comes_back_while_his_battle_ends_sees_how()
+    {
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
+        var id = FightAndCrash(server);
+        using var ann = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
+        GameSingleton.Instance.TutorialManager.TutorialOver = true;
+        var (entrance, isOpen) = (GameSceneLoader.Preparations[SceneName.Gameplay], false);
+        GameSceneLoader.Preparations[SceneName.Gameplay] = Wait;
+        try
+        {
+            ann.Until(() => GameSceneLoader.Instance.currentScene == SceneName.Gameplay);
+            GameSingleton.Instance.ClientInOutManager.OnGetUserInput(Surrendering);
+            ann.Until(() => !TCPServer.Instance.Connector<MatchingConnector>()!.GetMatchFound());
+            isOpen = true;
+            ann.Until(() => GameLoop.Find<EndGamePopup>() is not null);
+        }
+        finally
+        {
+            GameSceneLoader.Preparations[SceneName.Gameplay] = entrance;
+        }
+        Assert.Equal(GameState.Lose, Contexts.sharedInstance.game.gameState.value);
+        ann.Seconds(3);
+        Assert.Equal(SceneName.Gameplay, GameSceneLoader.Instance.currentScene);
+
+        IEnumerator Wait()
+        {
+            while (!isOpen) yield return null;
+        }
+    }
+
+    [Fact]
+    public async Task Who_comes_home_after_his_battle_has_ended_is_told_once()
+    {
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
+        var id = FightAndCrash(server, surrenders: true);
+        await Task.Delay(1000);
+        using (var ann = Return())
+        {
+            ann.Until(() => IsTold() || LookAround());
+            Assert.Equal(Ui.Local("TITLE_RESULT_Lose"), GameLoop.Find<NoticePopup>()!.title!.text);
+            ann.Seconds(2);
+        }
+        using var again = Return();
+        var since = Time.UnscaledNow;
+        again.Until(() => LookAround() || Time.UnscaledNow - since > 8);
+        Assert.False(IsTold());
+
+        bool IsTold() => GameLoop.Find<NoticePopup>() is not null;
+
+        // News and offers come first.
+        bool LookAround()
+        {
+            if (!IsTold()) GameLoop.Find<BasePopup>()?.ClosePopup();
+            return false;
+        }
+
+        GameRun Return()
+        {
+            var run = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
+            GameSingleton.Instance.TutorialManager.TutorialOver = true;
+            return run;
+        }
+    }
+
+    [Fact]
     public async Task After_the_server_was_gone_the_player_is_signed_in_anew()
     {
-        await using var server = await ServerForGames.Start();
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
         using var ann = GameRun.SignedIn(server.Address);
         var name = Player.Account.UserId;
 
@@ -151,6 +210,24 @@ public class OnlineBattleTests
         ann.Until(IsPlaying);
     }
 
+    private static InputFilterData Surrendering => new() { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team };
+
+    /// The player's id.
+    private static string FightAndCrash(ServerForGames server, bool surrenders = false)
+    {
+        using var crashed = GameRun.SignedIn(server.Address);
+        var id = Player.Account.UserId;
+        Search(crashed, 0);
+        crashed.Until(IsPlaying);
+        if (surrenders)
+        {
+            Surrender();
+            crashed.Frames(2);
+            Thread.Sleep(50);
+        }
+        return id;
+    }
+
     private static void Search(GameRun run, float patience)
     {
         run.Load(SceneName.LobbyScene);
@@ -159,5 +236,5 @@ public class OnlineBattleTests
 
     private static bool IsPlaying() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing;
 
-    private static void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team });
+    private static void Surrender() => MessageBus.Publish(Surrendering);
 }

@@ -1,3 +1,5 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Client.App;
 
 /// What the lobby and the end screens want to know of the last battle.
@@ -12,6 +14,9 @@ public sealed class EndBattleInfo
 
     /// The player has it already, but it still flies to his purse at home.
     public int GoldUnderWay => isIncreseGold ? winRewardData?.gold ?? 0 : 0;
+
+    /// How it ended, if the player did not see it: home tells him.
+    public BattleResult? unseenResult;
 
     public static EndBattleInfo Last
     {

@@ -20,7 +20,30 @@ public sealed partial class MatchingConnector
         UDPServer.Instance.Disconnect();
         EndBattleInfo.Last.winTrophyValue = end.Int(ParameterCode.TrophyWin);
         EndBattleInfo.Last.loseTrophyValue = end.Int(ParameterCode.TrophyLose);
-        if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay) MessageBus.Publish(new SnapShootDataEvent(end.Ints(ParameterCode.SnapShot)));
+        if (GameSceneLoader.Instance.isLoaded) ShowEnd(end);
+        else this.end = end;
+    }
+
+    /// Its field stands with the next frame.
+    private void ShowAwaitedEnd()
+    {
+        if (end is { } awaited) Timers.AfterFrames(1, () => ShowEnd(awaited));
+        end = null;
+    }
+
+    private static void ShowEnd(Message end)
+    {
+        if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay && !BattleSetup.Now.IsOffline)
+        {
+            MessageBus.Publish(new SnapShootDataEvent(end.Ints(ParameterCode.SnapShot)));
+            return;
+        }
+        var ended = EndBattleInfo.Last;
+        ended.unseenResult = (BattleResult)end.Int(ParameterCode.Result);
+        // Nothing flies home from a battle that nobody saw.
+        ended.isIncreseTrophy = ended.isIncreseGold = false;
+        MessageBus.Publish(new OnUserTrophyChanged());
+        MessageBus.Publish(new OnPlayerCurrencyValueChanged(CurrencyType.Gold));
     }
 
     /// The line was gone, the battle went on.

@@ -16,6 +16,9 @@ public sealed partial class MatchingConnector : ServerConnector
     /// A table awaits the player.
     private bool matchFound;
 
+    /// A battle has ended, and the scene that shows it is still to come.
+    private Message? end;
+
     public MatchingConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<FindMatchEvent>(FindMatch).AddTo(_disposable);
@@ -30,6 +33,7 @@ public sealed partial class MatchingConnector : ServerConnector
         {
             if (refusal.operation == OperationsCode.FindMatch) Server.State = ConnectorStateEnum.Idle;
         }).AddTo(_disposable);
+        MessageBus.Subscribe<OnLoadSceneCompleted>(_ => ShowAwaitedEnd()).AddTo(_disposable);
         // A table that still runs is told of anew when the player signs in.
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SetMatchFound(false)).AddTo(_disposable);
     }
@@ -109,7 +113,8 @@ public sealed partial class MatchingConnector : ServerConnector
         var setup = BattleSetup.Coming = new()
         {
             Mode = (GameplayMode)match.Int(ParameterCode.GameMode),
-            ScoreMode = asked.ScoreMode,
+            // Whoever comes back with a new game has asked for nothing.
+            ScoreMode = match.Has(ParameterCode.Param_2) ? (GameplayScoreMode)match.Int(ParameterCode.Param_2) : asked.ScoreMode,
             GameMode = match.Bool(ParameterCode.IsChallenge) ? GameMode.PlayWithFriend : GameMode.PlayWithStranger,
             Map = match.Int(ParameterCode.MapIndex),
             Team = match.Byte(ParameterCode.TeamId),

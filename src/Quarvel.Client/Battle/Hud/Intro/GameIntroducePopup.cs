@@ -11,7 +11,7 @@ namespace Quarvel.Client.Battle;
 public sealed class GameIntroducePopup : BasePopup
 {
     private const float CoverAlpha = 50;
-    private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20, StreamStep = 4;
+    private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20, StreamStep = 4, EndOnItsWay = 0.5f;
 
     // Pieces of the template
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
@@ -192,7 +192,15 @@ public sealed class GameIntroducePopup : BasePopup
             MessageBus.Publish(new PrepareBattlefieldData(PrepareBattlefieldEvent.ClosePopup));
             if (!gotSnapshot) PlayPhase0();
         }
-        else if (CancelledBattle.IsToldBy(status.eventCode)) Run(StopSendReadyCommand(CancelledBattle.Reason(status.eventCode), SceneName.LobbyScene));
+        else if (CancelledBattle.IsToldBy(status.eventCode))
+        {
+            ready?.Stop();
+            // A battle that has just ended has no table any more either, and its end may come a little later.
+            CallAfter(EndOnItsWay, () =>
+            {
+                if (!gotSnapshot) Run(StopSendReadyCommand(CancelledBattle.Reason(status.eventCode), SceneName.LobbyScene));
+            });
+        }
     }
 
     public void OnGetSnapShotData(SnapShootDataEvent snapshot)
