@@ -41,7 +41,7 @@ public sealed partial class LobbyEntry
         var ended = EndBattleInfo.Last;
         ended.unseenResult = null;
         var trophies = result switch { BattleResult.Win => ended.winTrophyValue, BattleResult.Lose => ended.loseTrophyValue, _ => 0 };
-        PopupManager.Instance.ShowNoticePopup(Ui.Local($"TITLE_RESULT_{result}"), Ui.Local("CONTENT_BATTLE_ENDED") + (trophies == 0 ? "" : $"\n{trophies:+0;-0} <sprite=1>"));
+        PopupManager.Instance.ShowNoticePopup(Ui.Local($"TITLE_RESULT_{result}"), Ui.Local("CONTENT_BATTLE_ENDED") + (trophies == 0 ? "" : $"\n{trophies:+0;-0} <sprite=2>"));
     }
 
     private static void Show(Gift gift)
