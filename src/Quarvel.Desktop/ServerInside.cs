@@ -8,7 +8,7 @@ namespace Quarvel.Desktop;
 /// The game server in this program. When another game on this machine has one already, both use that, until it goes.
 internal sealed class ServerInside : IDisposable
 {
-    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1), Pause = TimeSpan.FromSeconds(3);
 
     private readonly CancellationTokenSource closing = new();
     private readonly TaskCompletionSource begun = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -60,28 +60,33 @@ internal sealed class ServerInside : IDisposable
         running.Wait();
     }
 
+    /// What keeps it from starting may pass, as when another program holds the accounts' file.
     private async Task Run(ServerOptions options)
     {
-        try
-        {
-            while (true)
+        while (!closing.IsCancellationRequested)
+            try
             {
-                await using (var server = await Open(options))
-                {
-                    await server.Ready;
-                    using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, failing.Token);
-                    await Task.Delay(Timeout.Infinite, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-                }
-                await Task.Delay(away, closing.Token);
+                await Serve(options);
             }
-        }
-        catch (OperationCanceledException)
+            catch (OperationCanceledException)
+            {
+            }
+            catch (Exception failure)
+            {
+                Log.Error("The game server can't start: " + failure.Message);
+                await Task.Delay(Pause, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
+    }
+
+    private async Task Serve(ServerOptions options)
+    {
+        await using (var server = await Open(options))
         {
+            await server.Ready;
+            using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, failing.Token);
+            await Task.Delay(Timeout.Infinite, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
-        catch (Exception failure)
-        {
-            Log.Error("The game server can't start: " + failure.Message);
-        }
+        await Task.Delay(away, closing.Token);
     }
 
     private async Task<GameServer> Open(ServerOptions options)
