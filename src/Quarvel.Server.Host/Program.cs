@@ -6,7 +6,7 @@ using Quarvel.Server;
 
 const string Help = """
     Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--cluster 127.0.0.1:11111] [--notice MINUTES [--absence "10 min"]] [--certificate FILE] [--developers yes]
-    The address is the one by which players reach this machine; the folder keeps their accounts.
+    The address is the one by which players reach this machine, or 0.0.0.0 for all that lead here, as in a container; the folder keeps their accounts.
     The line to players is encrypted. The server makes a certificate for it, or takes yours: a PEM file with the certificate, those that vouch for it, and the key.
     Several servers play together when the environment's QUARVEL_DATABASE names the same PostgreSQL database to each, and --cluster the address by which the others reach it.
     (--database CONNECTION does the same, but every user of the machine can read it there, and the password with it.)
@@ -41,19 +41,25 @@ for (var i = 0; i < args.Length; i += 2)
     }
 }
 
+if (ServerOptions.Refuse(address) is { } mistake)
+{
+    Console.Error.WriteLine(mistake);
+    return 1;
+}
 GameServer server;
+var options = new ServerOptions
+{
+    Folder = folder,
+    Address = address,
+    Database = database,
+    Cluster = cluster,
+    Certificate = certificate,
+    IsForDevelopers = isForDevelopers,
+    Log = log => log.AddSimpleConsole(line => (line.SingleLine, line.TimestampFormat) = (true, "HH:mm:ss ")),
+};
 try
 {
-    server = new GameServer(new()
-    {
-        Folder = folder,
-        Address = address,
-        Database = database,
-        Cluster = cluster,
-        Certificate = certificate,
-        IsForDevelopers = isForDevelopers,
-        Log = log => log.AddSimpleConsole(line => (line.SingleLine, line.TimestampFormat) = (true, "HH:mm:ss ")),
-    });
+    server = new GameServer(options);
 }
 catch (SocketException taken)
 {
@@ -81,7 +87,7 @@ await using (server)
         Console.Error.WriteLine(why);
         return 1;
     }
-    Console.WriteLine($"Players are welcome at {address}, TCP {server.TcpPort} and UDP {server.UdpPort}. Ctrl+C ends.");
+    Console.WriteLine($"Players are welcome at {(options.IsEverywhere ? "every address that leads here" : address)}, TCP {server.TcpPort} and UDP {server.UdpPort}. Ctrl+C ends.");
     if (!IPAddress.IsLoopback(address))
         Console.WriteLine("They know this server by its certificate, " + await server.GetFingerprint());
     await end.Task;

@@ -18,9 +18,11 @@ public sealed class GameServer : IAsyncDisposable
     /// Takes the ports; a `SocketException` tells that another server has them. Players who come before it is ready wait in the queue.
     public GameServer(ServerOptions options)
     {
-        door = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        door = new Socket(options.Door.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         try
         {
+            if (options.Door.Equals(IPAddress.IPv6Any))
+                door.DualMode = true;
             door.Bind(new IPEndPoint(options.Door, options.TcpPort));
             door.Listen(1000);
             streams = new BattleStreams(options);

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.Extensions.Logging;
 
 namespace Quarvel.Server;
@@ -18,7 +19,7 @@ public sealed record ServerOptions
     public int TcpPort { get; init; } = Link.LobbyPort;
     public int UdpPort { get; init; } = Link.BattlePort;
 
-    /// The address on which players reach this machine.
+    /// The address on which players reach this machine; 0.0.0.0 for whatever leads here.
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
     /// A PEM file with the operator's own certificate and its key; without it the server makes one.
@@ -41,6 +42,23 @@ public sealed record ServerOptions
     /// For measuring: it never jumps.
     internal long Milliseconds => Clock.GetTimestamp() / (Clock.TimestampFrequency / 1000);
 
+    /// Players may use any address that leads here.
+    public bool IsEverywhere => Address.Equals(IPAddress.Any) || Address.Equals(IPAddress.IPv6Any);
+
+    /// One of several behind a common name must be found again by a name of its own. One that is alone needs none.
+    internal string? OwnName => Database is null || IsEverywhere ? null : Address.ToString();
+
     /// Behind a router the players' address is not this machine's own.
-    internal IPAddress Door => IsLocal ? Address : IPAddress.Any;
+    internal IPAddress Door => IsLocal ? Address : Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any;
+
+    /// Why players could never reach a server at this address, or null.
+    public static string? Refuse(IPAddress address)
+    {
+        var isNobodys = address.AddressFamily == AddressFamily.InterNetwork
+            ? address.GetAddressBytes()[0] is 0 or >= 224 && !address.Equals(IPAddress.Any)
+            : address.IsIPv6Multicast || address.IsIPv6LinkLocal;
+        if (isNobodys)
+            return $"Players can't reach {address}: name this machine's address, or its router's, or 0.0.0.0 for all that lead here.";
+        return address.AddressFamily == AddressFamily.InterNetworkV6 && !Socket.OSSupportsIPv6 ? $"This machine has no IPv6, so players can't reach {address}." : null;
+    }
 }

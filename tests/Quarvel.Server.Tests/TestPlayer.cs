@@ -8,14 +8,16 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
 {
     private readonly Session session = new();
     private readonly TestServer server;
+    private readonly string address;
     private TcpPeer peer;
     private UdpPeer? stream;
     private int read;
 
-    public TestPlayer(TestServer server, string userId = "", string certificate = "")
+    public TestPlayer(TestServer server, string userId = "", string certificate = "", string? address = null)
     {
         session.Certificate = certificate;
         this.server = server;
+        this.address = address ?? server.Address;
         UserId = userId;
         peer = new(this, session);
         Connect();
@@ -31,7 +33,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     {
         peer.Disconnect();
         peer = new(this, session);
-        peer.Connect(server.Address + ":" + server.TcpPort, Link.Application);
+        peer.Connect(Address.Join(address, server.TcpPort), Link.Application);
     }
 
     public void Send(Message request) => peer.Send(request);
@@ -67,7 +69,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     }
 
     /// Finds an opponent and gets ready; the answer is the event that tells of the match.
-    public Message Fight(float patience = 2, GameplayMode mode = GameplayMode.Classic, bool isRanked = true)
+    public Message Fight(float patience = 2, GameplayMode mode = GameplayMode.Classic, bool isRanked = true, bool watches = true)
     {
         Ask(new(OperationsCode.FindMatch)
         {
@@ -76,14 +78,15 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
             [ParameterCode.Param_1] = true,
             [ParameterCode.Param_2] = isRanked ? 0 : 1,
         });
-        return GetReady();
+        return GetReady(watches);
     }
 
-    public Message GetReady()
+    public Message GetReady(bool watches = true)
     {
         var match = Hear(EventCode.Matching);
         Hear(EventCode.TableInfo);
-        Watch();
+        if (watches)
+            Watch();
         Ask(new(OperationsCode.ReadyBattle));
         return match;
     }
@@ -96,7 +99,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
         var ears = new StreamEars(this);
         var match = Heard.Last(message => message is { Kind: MessageKind.Event, Event: EventCode.Matching });
         stream = new(ears, match.Text(ParameterCode.TokenId));
-        stream.Connect(match.Text(ParameterCode.GameServerIP) + ":" + server.UdpPort, Link.Application);
+        stream.Connect(Address.Join(match.Text(ParameterCode.GameServerIP) is { Length: > 0 } place ? place : address, server.UdpPort), Link.Application);
         Until(() => ears.IsOpen, "the stream");
         stream.Send(new(OperationsCode.Login) { [ParameterCode.UserId] = UserId });
         Hear(OperationsCode.Login);

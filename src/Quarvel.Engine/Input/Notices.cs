@@ -6,10 +6,9 @@ internal static class Notices
     /// The nearest object, from this one up, with a running component of that kind.
     public static SceneObject? Bearer<T>(this SceneObject? from) where T : class
     {
-        // By index: it is asked in every frame, and shall leave nothing behind.
         for (var at = from; at is not null; at = at.Parent)
-            for (var i = 0; i < at.Components.Count; i++)
-                if (at.Components[i] is { IsRunning: true } and T) return at;
+            foreach (var component in at.Components)
+                if (component is T && component.IsRunning) return at;
         return null;
     }
 

@@ -4,6 +4,8 @@ namespace Quarvel.Protocol;
 
 public static class Address
 {
+    public static string Join(string host, int port) => host.Contains(':') ? $"[{host}]:{port}" : $"{host}:{port}";
+
     /// "127.0.0.1:4530" in its two parts.
     public static (string Host, int Port) Split(string address)
     {

@@ -18,6 +18,7 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
     private Session? session;
     private long heard = Environment.TickCount64;
     private volatile bool isPingDue, isListening;
+    private Message? picture;
 
     /// Who doesn't listen can't complain.
     public bool IsSilent => isListening && Environment.TickCount64 - Interlocked.Read(ref heard) > Silence.TotalMilliseconds;
@@ -30,6 +31,9 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
         [ParameterCode.TokenId] = session.Token,
         [ParameterCode.FrameCount] = session.Received,
     };
+
+    /// Pictures stand outside of the session: nobody counts them, and nobody misses an old one.
+    internal static bool IsPicture(Message message) => message is { Kind: MessageKind.Event, Event: EventCode.Snapshot };
 
     /// The next message, or null at the end. Only one reader at a time.
     public async ValueTask<Message?> Read(CancellationToken stop = default)
@@ -77,9 +81,18 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
                 await stream.WriteAsync(frame, stop);
                 next++;
             }
+            else if (Interlocked.Exchange(ref picture, null) is { } newest)
+                await Write(newest, stop);
             else
                 await more.WaitAsync(stop);
         }
+    }
+
+    /// Shows the player his battle. On a slow line the next picture replaces this one.
+    public void Show(Message next)
+    {
+        Interlocked.Exchange(ref picture, next);
+        session?.Wake();
     }
 
     /// Called once a second by the owner.

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Quarvel.Protocol;
 
 /// What outlives a broken connection: the token by which the server knows the player again, and whatever was sent
@@ -20,6 +22,13 @@ public sealed class Session
 
     /// What the player calls the server; its address serves as well.
     public string ServerName { get; set; } = "";
+
+    /// Where the last line led, whatever name the player gave.
+    public IPAddress? ServerAddress
+    {
+        get;
+        internal set => field = value is { IsIPv4MappedToIPv6: true } ? value.MapToIPv4() : value;
+    }
 
     /// What the server's clock showed when the last link began.
     public DateTime? ServerTime { get; internal set; }

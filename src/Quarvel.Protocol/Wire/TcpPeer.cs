@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Sockets;
 using System.Security.Authentication;
 
@@ -53,8 +54,9 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
                 continue;
             }
             // Counted here and not on arrival: what a replaced peer had not handed on yet comes again.
-            session.CountReceived();
             var message = (Message)item;
+            if (!Link.IsPicture(message))
+                session.CountReceived();
             if (message.Kind == MessageKind.Event)
                 listener.OnEvent(message);
             else
@@ -73,6 +75,7 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         {
             patience.CancelAfter(Link.Silence);
             var open = await Dial(address, patience.Token);
+            session.ServerAddress = ((IPEndPoint)open.Socket.RemoteEndPoint!).Address;
             try
             {
                 line = SecretLine.IsNeeded(open.Socket, session) ? await SecretLine.Open(open, Address.Split(address).Host, session, patience.Token) : open;

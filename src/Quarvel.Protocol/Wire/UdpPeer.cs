@@ -16,13 +16,14 @@ public sealed class UdpPeer : IServerPeer, INetEventListener
     public UdpPeer(IPeerListener listener, string key)
     {
         this.listener = listener;
-        network = new NetManager(this, new SealedStream(key)) { AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
+        network = new NetManager(this, new SealedStream(key)) { AutoRecycle = true, DisconnectTimeout = 5000 };
         QuietNetwork.Use();
     }
 
     public void Connect(string address, string applicationName)
     {
         var (host, port) = Address.Split(address);
+        network.IPv6Enabled = host.Contains(':');
         network.Start();
         network.Connect(host, port, new NetDataWriter());
     }

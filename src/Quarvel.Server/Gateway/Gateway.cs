@@ -66,7 +66,7 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
             using (var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token))
             {
                 patience.CancelAfter(Link.Silence);
-                if (await AddressDesk.Answer(socket, patience.Token))
+                if (await AddressDesk.Answer(socket, options, patience.Token))
                     return;
                 var line = await Encrypt(open, patience.Token);
                 using var link = new Link(line, LongestRequest);

@@ -99,6 +99,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     {
         isOver = true;
         link?.Dispose();
+        LeaveTable();
         if (self is not null)
             grains.DeleteObjectReference<IPlayerLink>(self);
         self = null;
@@ -106,10 +107,13 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
 
     void IPlayerLink.Push(Message[] messages) => Tell(messages);
 
+    void IPlayerLink.Show(Message picture) => link?.Show(picture);
+
     void IPlayerLink.Dismiss()
     {
         // The link stays: a client that loses it would log in anew, and throw the other one out.
-        (account, table) = (null, null);
+        LeaveTable();
+        account = null;
         session.Send(Message.Refusal(ErrorCode.LoginOtherDevice, "The account is played elsewhere"));
     }
 
@@ -195,7 +199,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         {
             if (account is not null && !account.Equals(wanted))
             {
-                table = null;
+                LeaveTable();
                 await account.Detach(self);
             }
             // Not before: whoever is refused goes on as who he was.
@@ -219,7 +223,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     private async Task Ready()
     {
         // Whoever comes while his battle ends hears of that next.
-        if (table is not null && (await table.Ready(userId) || await table.Knows(userId)))
+        if (table is not null && (await table.Ready(userId, self!) || await table.Knows(userId)))
         {
             session.Send(new Message(OperationsCode.ReadyBattle));
             return;
@@ -247,6 +251,12 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         {
             log.LogDebug("An account can't be reached: {Why}", e.Message);
         }
+    }
+
+    private void LeaveTable()
+    {
+        table?.Hide(self!).Ignore();
+        table = null;
     }
 
     /// Who asks too much waits, and loses nothing.

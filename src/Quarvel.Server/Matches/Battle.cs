@@ -40,11 +40,20 @@ internal sealed class Battle : DataTransfer
 
     public bool Knows(string userId) => Array.Exists(seats, seat => seat.UserId == userId && !seat.IsDone);
 
-    public bool Ready(string userId)
+    public bool Ready(string userId, IPlayerLink link)
     {
-        var seat = Array.Find(seats, seat => seat.UserId == userId && !seat.IsDone);
-        seat?.IsReady = true;
-        return seat is not null;
+        if (Array.Find(seats, seat => seat.UserId == userId && !seat.IsDone) is not { } seat)
+            return false;
+        (seat.Lobby, seat.IsReady) = (link, true);
+        return true;
+    }
+
+    /// He looks no more.
+    public void Hide(IPlayerLink link)
+    {
+        foreach (var seat in seats)
+            if (link.Equals(seat.Lobby))
+                seat.Lobby = null;
     }
 
     public void Play(string userId, int[] input)
@@ -112,7 +121,7 @@ internal sealed class Battle : DataTransfer
         hall.Close(this);
     }
 
-    void DataTransfer.SendData(int[] data) => hall.Streams.Send(seats, data);
+    void DataTransfer.SendData(int[] data) => hall.Show(seats, data);
 
     void DataTransfer.SendChat(int idChat, int teamId)
     {

@@ -1,10 +1,17 @@
+using Microsoft.Extensions.Logging;
+
 namespace Quarvel.Server;
 
 /// Where the battles of this process take place.
-internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFactory grains, BattleStreams streams, BattleClock clock, BattleLog log)
+internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFactory grains, BattleStreams streams, BattleClock clock, BattleLog log, ILogger<BattleHall> reports)
 {
     /// So long a player still sees the last picture by his stream.
     private static readonly TimeSpan Aftermath = TimeSpan.FromSeconds(5);
+
+    /// Five seconds: a stream that opens late is no closed port.
+    private const int PicturesOfClosedPort = 25;
+
+    private int closedPortsTold;
 
     public SheetConfigManager Config => data.Config;
     public QuestRules Quests => data.Rules.Quests;
@@ -12,7 +19,9 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     public ILog Log => log;
     public bool IsForDevelopers => options.IsForDevelopers;
     public long Now => options.Milliseconds;
-    public string Address { get; } = options.Address.ToString();
+
+    /// Where the streams are; "" for wherever the player's line leads.
+    public string Address { get; } = options.IsEverywhere ? "" : options.Address.ToString();
 
     /// A single fighter gets a bot, which always plays team 1.
     public Battle Open(string id, MatchKind kind, Message[] fighters)
@@ -44,6 +53,24 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         battle.Introduce();
         clock.Add(battle);
         return battle;
+    }
+
+    /// Many offices and hotels let no datagrams through. Their guests get the pictures over the line to the lobby.
+    public void Show(Seat[] seats, int[] snapshot)
+    {
+        var picture = new Message(EventCode.Snapshot) { [ParameterCode.SnapShot] = snapshot };
+        streams.Send(seats, picture);
+        foreach (var seat in seats)
+        {
+            if (seat.HasStream || seat.Lobby is not { } lobby)
+            {
+                seat.PicturesByLobby = 0;
+                continue;
+            }
+            lobby.Show(picture);
+            if (++seat.PicturesByLobby == PicturesOfClosedPort && Interlocked.Exchange(ref closedPortsTold, 1) == 0)
+                reports.LogWarning("{Id} sees his battle over the TCP line, for no datagrams from him reach UDP port {Port}. When nobody's do, open it, and check --address. This is said once", seat.UserId, streams.Port);
+        }
     }
 
     public void Close(Battle battle) => Task.Delay(Aftermath).ContinueWith(_ =>

@@ -14,8 +14,14 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
     public BattleStreams(ServerOptions options)
     {
         QuietNetwork.Use();
-        network = new NetManager(this, guard) { UnsyncedEvents = true, AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = false };
-        if (!network.Start(options.Door, IPAddress.IPv6Any, options.UdpPort))
+        network = new NetManager(this, guard) { UnsyncedEvents = true, AutoRecycle = true, DisconnectTimeout = 5000, IPv6Enabled = options.Door.AddressFamily == AddressFamily.InterNetworkV6 };
+        var (door, door6) = options.Door switch
+        {
+            { AddressFamily: AddressFamily.InterNetwork } only => (only, IPAddress.IPv6Any),
+            var both when both.Equals(IPAddress.IPv6Any) => (IPAddress.Any, both),
+            var here => (IPAddress.Loopback, here),
+        };
+        if (!network.Start(door, door6, options.UdpPort))
             throw new SocketException((int)SocketError.AddressAlreadyInUse);
     }
 
@@ -38,14 +44,14 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
     }
 
     /// A snapshot is sent once: the next one is more worth than the same one again.
-    public void Send(Seat[] seats, int[] snapshot)
+    public void Send(Seat[] seats, Message snapshot)
     {
         byte[]? frame = null;
         foreach (var seat in seats)
         {
-            if (seat.Stream is not { ConnectionState: ConnectionState.Connected } stream)
+            if (!seat.HasStream || seat.Stream is not { } stream)
                 continue;
-            frame ??= Frame.Pack(new Message(EventCode.Snapshot) { [ParameterCode.SnapShot] = snapshot });
+            frame ??= Frame.Pack(snapshot);
             // A big one must be cut, which only reliable datagrams can be.
             var fits = frame.Length - Frame.Head <= stream.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
             stream.Send(frame.AsSpan(Frame.Head), fits ? DeliveryMethod.Unreliable : DeliveryMethod.ReliableUnordered);

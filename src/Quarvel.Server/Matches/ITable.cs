@@ -13,7 +13,11 @@ internal interface ITable : IGrainWithStringKey
     Task<bool> Knows(string userId);
 
     /// The player's game has loaded the battle; false as above.
-    Task<bool> Ready(string userId);
+    /// The link brings him the pictures that his stream doesn't.
+    Task<bool> Ready(string userId, IPlayerLink link);
+
+    /// Nobody looks at the battle by this link any more.
+    Task Hide(IPlayerLink link);
 
     Task Play(string userId, int[] input);
 

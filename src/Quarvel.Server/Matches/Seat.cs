@@ -14,6 +14,13 @@ internal sealed class Seat(Message fighter, IAccount? account)
     public string StreamKey { get; private set; } = "";
     public StreamSeal Seal { get; private set; } = null!;
     public NetPeer? Stream { get; set; }
+    public bool HasStream => Stream is { ConnectionState: ConnectionState.Connected };
+
+    /// The way to his lobby, for pictures that no stream can bring.
+    public IPlayerLink? Lobby { get; set; }
+
+    /// One after the other, that went through his lobby.
+    public int PicturesByLobby { get; set; }
 
     /// From where the player last spoke.
     public (IPAddress, int)? Place { get; set; }

@@ -33,7 +33,13 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
 
     public Task<bool> Knows(string userId) => Task.FromResult(isOpening || (battle?.Knows(userId) ?? false));
 
-    public Task<bool> Ready(string userId) => Task.FromResult(battle?.Ready(userId) ?? false);
+    public Task<bool> Ready(string userId, IPlayerLink link) => Task.FromResult(battle?.Ready(userId, link) ?? false);
+
+    public Task Hide(IPlayerLink link)
+    {
+        battle?.Hide(link);
+        return Task.CompletedTask;
+    }
 
     public Task Play(string userId, int[] input)
     {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 
 namespace Quarvel.Tests.Gateway;
@@ -150,11 +151,49 @@ public class GameServerTests
         Assert.Equal(a.UserId, b.Hear(OperationsCode.LinkAccountFail).Text(ParameterCode.UserId));
     }
 
-    [Fact]
-    public async Task It_tells_where_it_is()
+    /// Routers and clouds lead there by addresses that the machine has never heard of.
+    [Theory]
+    [InlineData("127.0.0.1", "127.0.0.1")]
+    [InlineData("203.0.113.7:4530", "203.0.113.7")]
+    [InlineData("play.example.org:4530", "play.example.org")]
+    [InlineData("[2001:db8::7]:4530", "2001:db8::7")]
+    public async Task It_is_where_the_player_found_it(string used, string answer)
     {
-        await using var server = await TestServer.Start();
+        await using var server = await TestServer.Start(address: IPAddress.Any);
         using var web = new HttpClient();
-        Assert.Equal("127.0.0.1", await web.GetStringAsync($"http://127.0.0.1:{server.TcpPort}/getip?ver=1.0.0"));
+        web.DefaultRequestHeaders.TryAddWithoutValidation("Host", used);
+        Assert.Equal(answer, await web.GetStringAsync($"http://127.0.0.1:{server.TcpPort}/getip?ver=1.0.0"));
     }
+
+    [Theory]
+    [InlineData("127.0.0.1")]
+    [InlineData("::1")]
+    public async Task Who_gets_no_datagrams_sees_his_battle_over_the_line_to_the_lobby(string address)
+    {
+        await using var server = await TestServer.Start(address: IPAddress.Any);
+        using var player = new TestPlayer(server, address: address);
+        player.Login();
+        Assert.Equal("", player.Fight(patience: 0, watches: false).Text(ParameterCode.GameServerIP));
+        for (var i = 0; i < 3; i++)
+            player.Hear(EventCode.Snapshot);
+
+        // Nobody has counted the pictures: the session goes on.
+        player.Connect();
+        player.Hear(EventCode.Snapshot);
+        player.Surrender(player.Heard.Last(message => message is { Kind: MessageKind.Event, Event: EventCode.Matching }).Int(ParameterCode.TeamId));
+        player.Hear(EventCode.GameOver);
+        Assert.DoesNotContain(StatusCode.DisconnectByServer, player.Statuses);
+    }
+
+    [Theory]
+    [InlineData("0.0.0.0", true)]
+    [InlineData("::", true)]
+    [InlineData("203.0.113.7", true)]
+    [InlineData("2001:db8::7", true)]
+    [InlineData("0.0.0.7", false)]
+    [InlineData("224.0.0.1", false)]
+    [InlineData("255.255.255.255", false)]
+    [InlineData("fe80::1", false)]
+    public void An_address_that_nobody_can_reach_is_refused(string address, bool canWork) =>
+        Assert.Equal(canWork, ServerOptions.Refuse(IPAddress.Parse(address)) is null);
 }

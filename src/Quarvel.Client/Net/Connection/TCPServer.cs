@@ -38,10 +38,9 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// By which the server knows the player again, on this line and on a battle's.
     public Session Session => _session;
 
-    public string CONNECT_STRING => $"{ServerLine.Now.Address}:{Link.LobbyPort}";
+    public string CONNECT_STRING => Address.Join(ServerLine.Now.Address, Link.LobbyPort);
 
     public bool IsConnect() => isConnect;
-    public bool IsLocalServer() => ServerLine.Now.Address.Contains("192.168");
     public T? Connector<T>() where T : ServerConnector => listConnector.OfType<T>().FirstOrDefault();
     public void registerObserver(ServerConnector connector) => listConnector.Add(connector);
 
@@ -154,7 +153,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 
     void IPeerListener.OnEvent(Message eventData)
     {
-        LogMessage.Log("eventData Code: " + eventData.Event);
+        if (eventData.Event != EventCode.Snapshot) LogMessage.Log("eventData Code: " + eventData.Event);
         foreach (var connector in listConnector) Tell(eventData, connector.OnEvent);
     }
 

@@ -62,6 +62,7 @@ public sealed partial class MatchingConnector : ServerConnector
         {
             case EventCode.Matching: OnMatching(eventData); break;
             case EventCode.TableInfo: OnTable(eventData); break;
+            case EventCode.Snapshot: UDPServer.Instance.ShowFromLobby(eventData); break;
             case EventCode.StartBattle: Tell(EventCode.StartBattle); break;
             case EventCode.WinReward:
                 var reward = EndBattleInfo.Last.winRewardData = RecordJson.Read<WinRewardData>(eventData.Text(ParameterCode.Reward));
@@ -124,7 +125,7 @@ public sealed partial class MatchingConnector : ServerConnector
             BattlesInMode = asked.BattlesInMode,
         };
         MatchReports.MatchStart();
-        ServerLine.Now.BattleAddress = TCPServer.Instance.IsLocalServer() ? ServerLine.Now.Address : match.Text(ParameterCode.GameServerIP);
+        ServerLine.Now.BattleAddress = match.Text(ParameterCode.GameServerIP) is { Length: > 0 } place ? place : TCPServer.Instance.Session.ServerAddress?.ToString() ?? ServerLine.Now.Address;
         ServerLine.Now.BattleKey = match.Text(ParameterCode.TokenId);
         Tell(EventCode.Matching);
 

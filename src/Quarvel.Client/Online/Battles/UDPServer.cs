@@ -19,10 +19,11 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
     private const float PauseAfterRefusal = 1;
 
     private IServerPeer? peer;
+    private bool isShownByLobby, hasToldOfLobby;
 
     public ProtocolState pState { get; private set; }
 
-    private static string CONNECT_STRING => $"{ServerLine.Now.BattleAddress}:{Link.BattlePort}";
+    private static string CONNECT_STRING => Address.Join(ServerLine.Now.BattleAddress ?? "", Link.BattlePort);
 
     protected override void OnUpdate() => peer?.Service();
     protected override void OnQuit() => peer?.Disconnect();
@@ -48,6 +49,14 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
         (peer, pState) = (null, ProtocolState.Idle);
     }
 
+    /// The server shows the battle over the lobby's line as long as it has no stream to the player.
+    public void ShowFromLobby(Message picture)
+    {
+        isShownByLobby = true;
+        TCPServer.Instance.State = ConnectorStateEnum.Battle;
+        Show(picture);
+    }
+
     void IPeerListener.OnStatusChanged(StatusCode status)
     {
         LogMessage.Log("UDP: " + status);
@@ -61,6 +70,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
                 var wasOpen = pState != ProtocolState.Connecting;
                 pState = ProtocolState.Disconnect;
                 if (wasOpen) ReconnectUdpServer();
+                else if (isShownByLobby) TellOfLobby();
                 else CallAfter(PauseAfterRefusal, ReconnectUdpServer);
                 break;
             default:
@@ -85,16 +95,27 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
 
     void IPeerListener.OnEvent(Message eventData)
     {
-        if (eventData.Event != EventCode.Snapshot) return;
-        if (eventData[ParameterCode.SnapShot] is int[] snapshot) MessageBus.Publish(new SnapShootDataEvent(snapshot));
+        if (eventData.Event == EventCode.Snapshot) Show(eventData);
+    }
+
+    private static void Show(Message picture)
+    {
+        if (picture[ParameterCode.SnapShot] is int[] snapshot) MessageBus.Publish(new SnapShootDataEvent(snapshot));
         else LogMessage.LogError("A snapshot without its picture");
+    }
+
+    /// It serves as well: this battle tries no other stream.
+    private void TellOfLobby()
+    {
+        if (!hasToldOfLobby) LogMessage.Log("No datagrams come through here: battles are shown over the lobby's line");
+        hasToldOfLobby = true;
     }
 
     private void Open()
     {
         peer?.Disconnect();
         peer = new UdpPeer(this, ServerLine.Now.BattleKey);
-        pState = ProtocolState.Connecting;
+        (pState, isShownByLobby) = (ProtocolState.Connecting, false);
         LogMessage.Log("UDP >>>>>>> Send Connect To ip: " + CONNECT_STRING);
         peer.Connect(CONNECT_STRING, TCPServer.APP_NAME);
     }
