@@ -133,6 +133,8 @@ public sealed class GameServer : IAsyncDisposable
         silo.Configure<ClusterOptions>(cluster => cluster.ClusterId = cluster.ServiceId = "quarvel");
         silo.ConfigureEndpoints(options.Cluster.Address, options.Cluster.Port, gatewayPort: 0);
         silo.Services.AddSingleton<IMembershipTable>(_ => new Members(options.Database!));
+        // What was asked of a dead server is lost. Its players shall not wait longer than they have patience.
+        silo.Configure<SiloMessagingOptions>(messages => messages.ResponseTimeout = TimeSpan.FromSeconds(10));
         silo.Configure<ClusterMembershipOptions>(members =>
         {
             members.ProbeTimeout = TimeSpan.FromSeconds(1);

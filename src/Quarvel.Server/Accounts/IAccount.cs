@@ -28,5 +28,6 @@ internal interface IAccount : IGrainWithStringKey
     Task Leave(string table);
 
     /// Called until it succeeds; a battle counts once.
+    [ResponseTimeout("00:00:05")]
     Task BattleOver(string table, Message result);
 }
