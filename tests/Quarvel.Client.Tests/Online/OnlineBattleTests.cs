@@ -32,7 +32,7 @@ public class OnlineBattleTests
     {
         await using var server = await ServerForGames.Start();
         using var ann = new GameRun();
-        ServerLine.Now.Address = server.Address;
+        ServerLine.Now.Name = server.Address;
 
         TCPServer.Instance.FindServer();
 
@@ -208,6 +208,38 @@ public class OnlineBattleTests
         Assert.Equal(name, Player.Account.UserId);
         Search(ann, 0);
         ann.Until(IsPlaying);
+    }
+
+    [Fact]
+    public async Task When_its_server_is_gone_the_game_finds_another_one_of_that_name()
+    {
+        await using var other = await ServerForGames.Start();
+        var server = await ServerForGames.Start();
+        using var ann = GameRun.SignedIn(server.Address);
+        ServerLine.Now.Name = other.Address;
+
+        ServerLine.Now.IsLoggedIn = false;
+        await server.DisposeAsync();
+        ann.Until(() => ServerLine.Now.IsLoggedIn);
+
+        Assert.Equal(other.Address, ServerLine.Now.Address);
+    }
+
+    [Fact]
+    public async Task Who_never_heard_how_his_battle_ended_comes_home()
+    {
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
+        using var ann = GameRun.SignedIn(server.Address);
+        Search(ann, 0);
+        ann.Until(IsPlaying);
+
+        var deaf = TCPServer.Instance.Connector<MatchingConnector>()!;
+        TCPServer.Instance.listConnector.Remove(deaf);
+        Surrender();
+        ann.Until(() => UDPServer.Instance.pState != ProtocolState.LoggedIn);
+        TCPServer.Instance.listConnector.Add(deaf);
+
+        ann.Until(() => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene);
     }
 
     private static InputFilterData Surrendering => new() { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team };

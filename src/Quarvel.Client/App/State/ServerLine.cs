@@ -5,7 +5,7 @@ public sealed class ServerLine
 {
     public static ServerLine Now => Engine.Run.Get<ServerLine>();
 
-    /// What the player calls the server, wherever that leads.
+    /// What the player calls the server, wherever that leads. Several may share a name: it is looked up again when the one in use is gone.
     public string Name { get; set; } = "127.0.0.1";
 
     /// The lobby's: an option of the start, or what `TCPServer` found.

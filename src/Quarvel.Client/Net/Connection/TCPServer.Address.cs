@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Net;
+using System.Net.Sockets;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Net;
@@ -6,20 +8,22 @@ namespace Quarvel.Client.Net;
 public sealed partial class TCPServer
 {
     private const int AttemptsAtNewEndpoint = 4, MostAttempts = 10, LongestAddress = 255;
+    private const float LookAgainAfter = 2, OldServersStart = 1.5f;
+    private static readonly TimeSpan LongestKnock = TimeSpan.FromSeconds(2);
 
-    private static readonly HttpClient Web = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false })
+    private static readonly HttpClient Web = new(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false, ConnectCallback = Knock })
     {
         Timeout = TimeSpan.FromSeconds(10),
         MaxResponseContentBufferSize = LongestAddress,
     };
 
-    private Routine? getIpTask;
+    private Routine? getIpTask, lookingAgain;
     private bool getIpServerSuccessed;
     private int attemp;
 
     /// Where one asks for the server's address: the machine that the game was told.
-    private string getIp_V1 => $"http://{CONNECT_STRING}/qvl/ip/";
-    private string getIp_V2 => $"http://{CONNECT_STRING}/getip?ver=";
+    private static string getIp_V1 => $"http://{ServerLine.Now.Name}:{Link.LobbyPort}/qvl/ip/";
+    private static string getIp_V2 => $"http://{ServerLine.Now.Name}:{Link.LobbyPort}/getip?ver=";
 
     /// Asks where the server is, and connects.
     public void FindServer()
@@ -43,7 +47,7 @@ public sealed partial class TCPServer
             LogMessage.Log("Get IP:" + url);
             var answer = Task.Run(() => Web.GetStringAsync(url));
             yield return Wait.Until(() => answer.IsCompleted);
-            if (answer.IsCompletedSuccessfully && answer.Result.Replace("\"", "").Trim() is var address && Uri.CheckHostName(address) != UriHostNameType.Unknown)
+            if (ReadAddress(answer) is { } address)
             {
                 LogMessage.Log("OnGetServerIP: " + address);
                 Init(address);
@@ -55,5 +59,51 @@ public sealed partial class TCPServer
             yield return Wait.RealSeconds(0.25f * attemp);
         }
         MessageBus.Publish(new ServerNotFound());
+    }
+
+    /// Looks for another server of the same name while the game tries to reach the old one, which alone knows the session.
+    private IEnumerator LookAgain()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(LookAgainAfter);
+            if (isConnect) break;
+            var url = getIp_V2 + Device.AppVersion;
+            var answer = Task.Run(() => Web.GetStringAsync(url));
+            yield return Wait.Until(() => answer.IsCompleted);
+            if (ReadAddress(answer) is not { } address || address == ServerLine.Now.Address) continue;
+            yield return Wait.RealSeconds(OldServersStart);
+            if (isConnect) break;
+            LogMessage.Log("Another server answers: " + address);
+            ServerLine.Now.Address = address;
+            StartConnectToServer(false);
+        }
+        lookingAgain = null;
+    }
+
+    private static string? ReadAddress(Task<string> answer) =>
+        answer.IsCompletedSuccessfully && answer.Result.Replace("\"", "").Trim() is var address && Uri.CheckHostName(address) != UriHostNameType.Unknown ? address : null;
+
+    /// At the machines of that name, one after the other: one that is switched off doesn't even say no.
+    private static async ValueTask<Stream> Knock(SocketsHttpConnectionContext context, CancellationToken stop)
+    {
+        var machines = await Dns.GetHostAddressesAsync(context.DnsEndPoint.Host, stop);
+        Random.Shared.Shuffle(machines);
+        foreach (var address in machines)
+        {
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            using var patience = CancellationTokenSource.CreateLinkedTokenSource(stop);
+            patience.CancelAfter(LongestKnock);
+            try
+            {
+                await socket.ConnectAsync(address, context.DnsEndPoint.Port, patience.Token);
+                return new NetworkStream(socket, true);
+            }
+            catch (Exception failure) when (failure is SocketException or OperationCanceledException && !stop.IsCancellationRequested)
+            {
+                socket.Dispose();
+            }
+        }
+        throw new IOException("Nobody answers at " + context.DnsEndPoint.Host);
     }
 }

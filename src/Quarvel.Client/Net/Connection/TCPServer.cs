@@ -177,6 +177,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         if (status is StatusCode.Disconnect or StatusCode.TimeoutDisconnect)
         {
             Reconnect(false);
+            lookingAgain ??= Run(LookAgain());
             // He has been told why, and until when.
             if (isUnderMaintenace) return;
             if (isRequestedConfig || !GameInternetConnection.HasServerInside || ++_failures > MostSilentAttempts) MessageBus.Publish(new ConnectionLost());

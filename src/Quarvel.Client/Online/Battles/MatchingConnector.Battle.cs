@@ -7,6 +7,20 @@ namespace Quarvel.Client.Online;
 
 public sealed partial class MatchingConnector
 {
+    /// So many seconds a battle may stand still before the game asks what has become of it.
+    private const float LongestStandstill = 3;
+
+    private float standstill;
+
+    /// The table answers that it goes on, how it ended, or that nobody knows it any more.
+    public override void OnUpdate(float dt)
+    {
+        standstill = matchFound && Server.isConnect && BattleSetup.IsRunning ? standstill + dt : 0;
+        if (standstill < LongestStandstill) return;
+        standstill = 0;
+        Send(OperationsCode.ReadyBattle);
+    }
+
     private void OnReady(Message answer)
     {
         if (answer.ReturnCode == 0) Server.State = ConnectorStateEnum.Ready;

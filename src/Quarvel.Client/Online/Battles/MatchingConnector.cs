@@ -34,6 +34,7 @@ public sealed partial class MatchingConnector : ServerConnector
             if (refusal.operation == OperationsCode.FindMatch) Server.State = ConnectorStateEnum.Idle;
         }).AddTo(_disposable);
         MessageBus.Subscribe<OnLoadSceneCompleted>(_ => ShowAwaitedEnd()).AddTo(_disposable);
+        MessageBus.Subscribe<SnapShootDataEvent>(_ => standstill = 0).AddTo(_disposable);
         // A table that still runs is told of anew when the player signs in.
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SetMatchFound(false)).AddTo(_disposable);
     }
