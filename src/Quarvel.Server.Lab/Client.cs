@@ -47,7 +47,8 @@ internal sealed class Client : IDisposable
             {
                 [ParameterCode.UserName] = "Lab",
                 [ParameterCode.UserId] = userId,
-                [ParameterCode.DeviceId] = "lab",
+                [ParameterCode.TokenId] = "lab",
+                [ParameterCode.DeviceId] = "",
                 [ParameterCode.AutoGenUserCard] = true,
             });
             if (login.Operation == OperationsCode.Error)

@@ -83,7 +83,7 @@ internal static class Rubbish
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
         await socket.ConnectAsync(server.Lobby);
         var hello = Frame.Pack(Link.Greeting(MessageKind.Hello, Link.Application, new()));
-        var question = Frame.Pack(new(OperationsCode.Login) { [ParameterCode.UserId] = bystander.UserId, [ParameterCode.DeviceId] = "thief" });
+        var question = Frame.Pack(new(OperationsCode.Login) { [ParameterCode.UserId] = bystander.UserId, [ParameterCode.TokenId] = "thief", [ParameterCode.DeviceId] = "" });
         switch (random.Next(6))
         {
             case 0: await socket.SendAsync(Noise(random, 3000)); break;

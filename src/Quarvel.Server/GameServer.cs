@@ -105,7 +105,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<BattleClock>()
             .AddSingleton<BattleLog>()
             .AddSingleton<BattleHall>()
-            .AddSingleton<IRecords>(_ => options.Database is { } database ? new PostgresRecords(database) : new SqliteRecords(Path.Combine(options.Folder, "server.db")))
+            .AddSingleton<IRecords>(_ => options.Database is { } database ? new PostgresRecords(database) : new SqliteRecords(PrivateFile.Claim(Path.Combine(options.Folder, "server.db"))))
             .AddSingleton<ServerCertificate>()
             .AddSingleton<RecordStorage>();
         builder.UseOrleans(silo =>

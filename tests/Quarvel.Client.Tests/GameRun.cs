@@ -35,6 +35,13 @@ public sealed class GameRun : IDisposable
         return run;
     }
 
+    /// What makes another game that of the player who has the turn.
+    public static Action ThisPlayer()
+    {
+        var (id, key) = (KnownServer.UserId, KnownServer.Key);
+        return () => (KnownServer.UserId, KnownServer.Key) = (id, key);
+    }
+
     public GameSingleton Game
     {
         get

@@ -9,12 +9,14 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     private readonly Session session = new();
     private readonly TestServer server;
     private readonly string address;
+    private readonly int port;
     private TcpPeer peer;
     private UdpPeer? stream;
     private int read;
 
-    public TestPlayer(TestServer server, string userId = "", string certificate = "", string? address = null)
+    public TestPlayer(TestServer server, string userId = "", string certificate = "", string? address = null, int port = 0)
     {
+        this.port = port;
         session.Certificate = certificate;
         this.server = server;
         this.address = address ?? server.Address;
@@ -33,7 +35,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     {
         peer.Disconnect();
         peer = new(this, session);
-        peer.Connect(Address.Join(address, server.TcpPort), Link.Application);
+        peer.Connect(Address.Join(address, port == 0 ? server.TcpPort : port), Link.Application);
     }
 
     public void Send(Message request) => peer.Send(request);
@@ -55,18 +57,15 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
         return (ErrorCode)Hear(OperationsCode.Error).ReturnCode;
     }
 
-    public Message Login(string device = "device")
+    public Message Login(string key = "key", string oldProof = "")
     {
-        var answer = Ask(new(OperationsCode.Login)
-        {
-            [ParameterCode.UserName] = "",
-            [ParameterCode.UserId] = UserId,
-            [ParameterCode.DeviceId] = device,
-            [ParameterCode.AutoGenUserCard] = true,
-        });
+        var answer = Ask(Letter(key, oldProof));
         UserId = answer.Text(ParameterCode.UserId);
         return answer;
     }
+
+    /// A login that must not open the account.
+    public ErrorCode Refuse(string key, string oldProof = "") => Refused(Letter(key, oldProof));
 
     /// Finds an opponent and gets ready; the answer is the event that tells of the match.
     public Message Fight(float patience = 2, GameplayMode mode = GameplayMode.Classic, bool isRanked = true, bool watches = true)
@@ -131,6 +130,15 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     void IPeerListener.OnOperationResponse(Message response) => Heard.Add(response);
 
     void IPeerListener.OnEvent(Message eventData) => Heard.Add(eventData);
+
+    private Message Letter(string key, string oldProof) => new(OperationsCode.Login)
+    {
+        [ParameterCode.UserName] = "",
+        [ParameterCode.UserId] = UserId,
+        [ParameterCode.TokenId] = key,
+        [ParameterCode.DeviceId] = oldProof,
+        [ParameterCode.AutoGenUserCard] = true,
+    };
 
     private Message Next(Func<Message, bool> isIt, string what)
     {

@@ -56,6 +56,9 @@ internal sealed class TestServer : IAsyncDisposable
         await Open(port);
     }
 
+    /// Whatever somebody finds who may read its files.
+    public string[] Files => Directory.GetFiles(folder);
+
     /// From now on nothing can be stored.
     public void LoseRecords() => InRecords("DROP TABLE records");
 

@@ -52,7 +52,7 @@ internal static class ServerErrors
             case ErrorCode.LinkedAcc: server.Connector<LoginConnector>()?.LinkAccountFailedHandle(); break;
             case ErrorCode.LinkedAccSameId: server.Connector<LoginConnector>()?.LinkAccountFailedWithSameIDHandle(); break;
             case ErrorCode.LoginOtherDevice: server.Connector<LoginConnector>()?.LoginOtherDeviceHandle(); break;
-            case ErrorCode.IdError or ErrorCode.IdTokenFail: server.Connector<LoginConnector>()?.OnRefused(); break;
+            case ErrorCode.IdError or ErrorCode.IdTokenFail or ErrorCode.VerifyTokenFail: server.Connector<LoginConnector>()?.OnUnknown(); break;
             case ErrorCode.ChangeName: Toast.Warn("TITLE_CHANGE_NAME_ERROR"); break;
             case ErrorCode.InsufficientGem: Toast.Warn("TITLE_NOT_TO_BE_HAD"); break;
             case ErrorCode.CheckNewUser: server.Connector<LoginConnector>()?.OnRefused("TITLE_TOO_MANY_NEWCOMERS"); break;

@@ -33,17 +33,6 @@ public static class Device
     public static string Graphics { get; internal set; } = "none";
     public static (int Width, int Height) Screen { get; internal set; }
 
-    /// Tells this installation from others, and nothing about the machine.
-    public static string Id
-    {
-        get
-        {
-            const string key = "device_id";
-            if (Identity.Get(key) == "") Identity.Set(key, Guid.NewGuid().ToString("N"));
-            return Identity.Get(key);
-        }
-    }
-
     /// The part of the picture, from (0, 0) to (1, 1), that no notch or round corner hides.
     public static ref Box SafeArea => ref Seen.Value;
 

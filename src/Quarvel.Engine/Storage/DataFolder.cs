@@ -15,6 +15,14 @@ public static class DataFolder
     /// Files that are there, but could not be read. Nobody writes over them.
     private static readonly PerRun<HashSet<string>> Unread = new(() => []);
 
+    /// Among them are keys to the player's accounts.
+    private static readonly FileStreamOptions Private = new() { Mode = FileMode.Create, Access = FileAccess.Write };
+
+    static DataFolder()
+    {
+        if (!OperatingSystem.IsWindows()) Private.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    }
+
     private static Dictionary<string, byte[]> Memory => InMemory.Value;
 
     public static string? Path => Opened.Value;
@@ -72,7 +80,7 @@ public static class DataFolder
         return Try($"write {name}", name, () =>
         {
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
-            using (var file = File.Create(fresh))
+            using (var file = new FileStream(fresh, Private))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);

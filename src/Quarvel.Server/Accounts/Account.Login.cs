@@ -8,14 +8,21 @@ internal partial class Account
 {
     private const int GoldAtStart = 200, GemsAtStart = 50;
 
-    public async Task<Message[]> Login(Message login, IPlayerLink link, string origin)
+    public Task<bool> Exists()
+    {
+        // Whoever tries out names must not fill the memory.
+        if (!state.RecordExists)
+            DeactivateOnIdle();
+        return Task.FromResult(state.RecordExists);
+    }
+
+    public async Task<Message[]> Login(Message login, IPlayerLink link, string origin, string certificate)
     {
         try
         {
-            var device = login.Text(ParameterCode.DeviceId);
-            // Ids are no secret, devices are. On its own machine everybody is at home.
-            Refusal.If(device == "" && !options.IsLocal, ErrorCode.InvalidParameters, "No device is named");
-            var mayCome = state.State.DeviceId == "" || state.State.DeviceId == device || options.IsLocal;
+            var key = login.Text(ParameterCode.TokenId);
+            Refusal.If(key == "", ErrorCode.IdTokenFail, "A login without a key");
+            var mayCome = !state.RecordExists || AccountKey.Opens(state.State, key, login.Text(ParameterCode.DeviceId), certificate);
             Refusal.If(!mayCome, ErrorCode.IdTokenFail, "The account belongs to another device");
             if (state.State.FakeId == "")
                 newcomers.Admit(origin);
@@ -30,7 +37,7 @@ internal partial class Account
                 // Names of old were not looked at as closely.
                 if (!PlayerName.IsFit(player.Record.Name))
                     player.Record.Name = "Player" + player.Record.FakeId;
-                player.Record.DeviceId = device;
+                (player.Record.KeyHash, player.Record.DeviceId) = (AccountKey.Hash(key), "");
                 if (!player.Record.HasHero && login.Bool(ParameterCode.AutoGenUserCard))
                     player.PickHero(0);
                 player.Answer(OperationsCode.Login, Brief(player));

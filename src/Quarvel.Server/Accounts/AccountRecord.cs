@@ -12,7 +12,10 @@ internal sealed class AccountRecord
     /// When the player last logged in.
     public DateTime LastVisit { get; set; }
 
-    /// Only this device may log in; empty until the first login.
+    /// Whoever knows the key may log in.
+    public string KeyHash { get; set; } = "";
+
+    /// The secret of accounts from before there were keys, until their next login.
     public string DeviceId { get; set; } = "";
 
     /// The short name that players tell each other.

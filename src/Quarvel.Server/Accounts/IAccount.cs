@@ -3,8 +3,11 @@ namespace Quarvel.Server;
 /// A player's account, named by his user id. Only messages, texts and numbers travel between accounts.
 internal interface IAccount : IGrainWithStringKey
 {
-    /// Answers the login and tells all that a player hears after it.
-    Task<Message[]> Login(Message login, IPlayerLink link, string origin);
+    Task<bool> Exists();
+
+    /// Answers the login and tells all that a player hears after it. Who isn't known yet begins here.
+    /// The certificate is what he was shown by the server.
+    Task<Message[]> Login(Message login, IPlayerLink link, string origin, string certificate);
 
     /// Carries out an operation; the answers and events for this player in their order. Who asks is there, see `Attach`.
     Task<Message[]> Ask(Message request, IPlayerLink link);

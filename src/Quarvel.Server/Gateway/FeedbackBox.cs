@@ -26,7 +26,7 @@ internal sealed class FeedbackBox(ServerOptions options)
         });
         lock (door)
             if (!File.Exists(path) || new FileInfo(path).Length < Full)
-                File.AppendAllText(path, letter + "\n");
+                File.AppendAllText(PrivateFile.Claim(path), letter + "\n");
     }
 
     private static string Shorten(string text) => text.Length > LongestLetter ? text[..LongestLetter] : text;

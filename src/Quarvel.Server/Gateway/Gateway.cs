@@ -86,6 +86,7 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
                     return;
                 }
                 visitor.Origin = Origin.Of(socket.RemoteEndPoint);
+                visitor.Certificate = line == open ? "" : await certificate.GetFingerprint();
                 await visitor.Enter(link, hello);
             }
         }

@@ -68,7 +68,7 @@ public class OnlineBattleTests
         await using var server = await ServerForGames.Start();
         using var first = GameRun.SignedIn(server.Address);
         var id = Player.Account.UserId;
-        using var second = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
+        using var second = GameRun.SignedIn(server.Address, GameRun.ThisPlayer());
         Assert.Equal(id, Player.Account.UserId);
 
         first.Until(() => !TCPServer.Instance.IsConnect(), second);
@@ -83,6 +83,24 @@ public class OnlineBattleTests
         Assert.True(TCPServer.Instance.IsConnect());
         first.Enter();
         Assert.False(TCPServer.Instance.IsConnect());
+    }
+
+    [Fact]
+    public async Task Whoever_has_an_id_without_its_key_is_told_and_may_begin_anew()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = GameRun.SignedIn(server.Address);
+        var id = Player.Account.UserId;
+        using var bob = new GameRun(() =>
+        {
+            PolicyLocalData.Now.SetUserAcceptPolicy();
+            KnownServer.UserId = id;
+        }, server.Address);
+        bob.Until(() => GameLoop.Find<CommonMessagePopup>() is not null);
+        Assert.False(ServerLine.Now.IsLoggedIn);
+        GameLoop.Find<CommonMessagePopup>()!.OnConfirm();
+        bob.Until(() => ServerLine.Now.IsLoggedIn);
+        Assert.NotEqual(id, Player.Account.UserId);
     }
 
     [Fact]
@@ -121,8 +139,8 @@ public class OnlineBattleTests
     public async Task A_game_that_is_started_again_finds_its_battle()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);
-        var id = FightAndCrash(server);
-        using var ann = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
+        var him = FightAndCrash(server);
+        using var ann = GameRun.SignedIn(server.Address, him);
         GameSingleton.Instance.TutorialManager.TutorialOver = true;
         ann.Until(IsPlaying);
         Surrender();
@@ -133,8 +151,8 @@ public class OnlineBattleTests
     public async Task Who_comes_back_while_his_battle_ends_sees_how()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);
-        var id = FightAndCrash(server);
-        using var ann = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
+        var him = FightAndCrash(server);
+        using var ann = GameRun.SignedIn(server.Address, him);
         GameSingleton.Instance.TutorialManager.TutorialOver = true;
         var (entrance, isOpen) = (GameSceneLoader.Preparations[SceneName.Gameplay], false);
         GameSceneLoader.Preparations[SceneName.Gameplay] = Wait;
@@ -164,7 +182,7 @@ public class OnlineBattleTests
     public async Task Who_comes_home_after_his_battle_has_ended_is_told_once()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);
-        var id = FightAndCrash(server, surrenders: true);
+        var him = FightAndCrash(server, surrenders: true);
         await Task.Delay(1000);
         using (var ann = Return())
         {
@@ -188,7 +206,7 @@ public class OnlineBattleTests
 
         GameRun Return()
         {
-            var run = GameRun.SignedIn(server.Address, () => Identity.Set("USERID", id));
+            var run = GameRun.SignedIn(server.Address, him);
             GameSingleton.Instance.TutorialManager.TutorialOver = true;
             return run;
         }
@@ -244,11 +262,11 @@ public class OnlineBattleTests
 
     private static InputFilterData Surrendering => new() { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team };
 
-    /// The player's id.
-    private static string FightAndCrash(ServerForGames server, bool surrenders = false)
+    /// Makes another game that of the same player.
+    private static Action FightAndCrash(ServerForGames server, bool surrenders = false)
     {
         using var crashed = GameRun.SignedIn(server.Address);
-        var id = Player.Account.UserId;
+        var him = GameRun.ThisPlayer();
         Search(crashed, 0);
         crashed.Until(IsPlaying);
         if (surrenders)
@@ -257,7 +275,7 @@ public class OnlineBattleTests
             crashed.Frames(2);
             Thread.Sleep(50);
         }
-        return id;
+        return him;
     }
 
     private static void Search(GameRun run, float patience)

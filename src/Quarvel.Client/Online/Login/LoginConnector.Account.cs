@@ -218,8 +218,25 @@ public sealed partial class LoginConnector
         PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"));
     }
 
+    /// The server knows the player's id, but from another device.
+    public void OnUnknown()
+    {
+        _login?.Stop();
+        PopupManager.Instance.ShowMessagePopup(new()
+        {
+            title = Ui.Local("TITLE_Alert"), message = Ui.Local("TITLE_LOGIN_REFUSED"), confirmBtnText = Ui.Local("TITLE_NEW_ACCOUNT"), negativeBtnText = Ui.Local("TITLE_COME_BACK_LATER"),
+            OnConfirmAction = BeginAnew, OnCloseAction = Device.Quit,
+        });
+    }
+
+    private static void BeginAnew()
+    {
+        KnownServer.ForgetAccount();
+        Account?.FirstCheck();
+    }
+
     /// Asking again would change nothing.
-    public void OnRefused(string why = "TITLE_LOGIN_REFUSED")
+    public void OnRefused(string why)
     {
         _login?.Stop();
         PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local(why));

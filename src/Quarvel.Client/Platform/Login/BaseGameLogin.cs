@@ -1,11 +1,11 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Platform;
 
 /// Signs the player in and out.
 public class BaseGameLogin
 {
-    private const string UserId = "USERID";
     private const string UserName = "USERNAME";
     private const string NoPlatformId = "editor";
 
@@ -16,8 +16,8 @@ public class BaseGameLogin
     /// Everything is ready: sign the player in.
     public virtual void FirstCheck() { }
 
-    public virtual void SaveCacheUserID() => Identity.Set(UserId, Player.Account.UserId);
-    public virtual string GetCachedUserID() => Identity.Get(UserId);
+    public virtual void SaveCacheUserID() => KnownServer.UserId = Player.Account.UserId;
+    public virtual string GetCachedUserID() => KnownServer.UserId;
     public virtual void SaveCacheUserName() => Preferences.SetString(UserName, Player.Me.username ?? "");
     public virtual string GetCacheUserName() => Preferences.GetString(UserName);
 
