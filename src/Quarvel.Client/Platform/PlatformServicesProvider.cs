@@ -141,8 +141,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         while (RemoteConfigService?.IsReady() != true);
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
         if (!PolicyLocalData.Now.IsFunctionEnable() || !PolicyLocalData.Now.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
-        // Whoever went on to a battle without signing in is not held up there.
-        else if (GameSceneLoader.Instance.currentScene is not (SceneName.LobbyScene or SceneName.Gameplay)) MessageBus.Publish(new RequestPolicyAcceptance());
+        // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
+        else if (Scenes.Running.Name is nameof(SceneName.FirstLoading) or nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());
     }
 
     private void SignInAgain()

@@ -61,15 +61,3 @@ public sealed class Doorbell : PersistentSingleton<Doorbell>
         _waiting?.CustomInit(friend.opponentName ?? "", friend.opponentUserID);
     }
 }
-
-public static class PeoplePopups
-{
-    extension(PopupManager popups)
-    {
-        public void ShowPlayerProfilePopup(PlayerProfileData data) => PopupManager.Spawn<PlayerProfilePopup>("Prefabs/Popups/PlayerProfile")?.SetData(data);
-        public void ShowChangeAvatarPopup() => PopupManager.Spawn<PickAvatarPopup>("Prefabs/Popups/ChangeAvatarPopup")?.Init(BasePopupType.Overlay);
-
-        /// 0 are requests, 1 friends, 2 the way to more of them.
-        public void ShowFriendPopup(int tabId) => PopupManager.Spawn<FriendPopup>("Prefabs/Friend/FriendPopup")?.CustomInit(tabId);
-    }
-}

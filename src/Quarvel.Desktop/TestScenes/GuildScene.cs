@@ -3,7 +3,6 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
-using Quarvel.Client.Platform;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
 using Quarvel.Protocol;
@@ -26,7 +25,6 @@ internal sealed class GuildScene : Component
     private static void Build()
     {
         TCPServer.Existing?.Owner.Destroy();
-        PolicyLocalData.Now.SetUserAcceptPolicy();
         (Player.Account, Player.Me) = (new("me"), new("Morvane", 1927) { countryCode = "fr", gold = 12480, gem = 365, beautyId = "K7QX2M" });
         Player.Me.arenaData!.Init(8);
         Player.Me.SetCurrentLevel(new(12, 640));

@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.DevTools;
-using Quarvel.Client.Platform;
 using Quarvel.Engine;
 
 namespace Quarvel.Desktop.TestScenes;
@@ -12,7 +11,6 @@ internal static class MapsScene
     internal static void Build()
     {
         _ = GameSingleton.Instance;
-        PolicyLocalData.Now.SetUserAcceptPolicy();
         MapToolTemplate.Build().Enter();
     }
 }

@@ -141,10 +141,12 @@ internal sealed class RewardsScene : Component
     /// The last of the sheet, for whoever has just written it.
     private static QuestDataModel Newest()
     {
-        var row = GameSingleton.Instance.Data.Sheets.Get<QuestConfig>().dataArray[^1];
-        var quest = Quest(row.Id, row.Targetquantity / 2, RewardType.Gem, 0, 10);
-        quest.EndEpochTime = DateTimeOffset.UtcNow.AddDays(5).ToUnixTimeSeconds();
-        return quest;
+        var (data, rows) = (GameSingleton.Instance.Data, GameSingleton.Instance.Data.Sheets.Get<QuestConfig>().dataArray);
+        return new()
+        {
+            Id = rows[^1].Id, progress = rows[^1].Targetquantity / 2, rewardData = data.Rules.Quests.GetReward(rows[^1], rows),
+            EndEpochTime = DateTimeOffset.UtcNow.AddDays(5).ToUnixTimeSeconds(),
+        };
     }
 
     private static QuestDataModel Quest(int id, int progress, RewardType type, int reward, int quantity, QuestState state = QuestState.Doing) =>

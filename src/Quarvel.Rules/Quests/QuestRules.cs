@@ -89,7 +89,7 @@ public sealed partial class QuestRules(BaseServerConfigManager config, QuestConf
     }
 
     /// A surprise is what another quest would have paid.
-    private QuestRewardData GetReward(QuestConfigData row, QuestConfigData[] choices)
+    public QuestRewardData GetReward(QuestConfigData row, QuestConfigData[] choices)
     {
         if (row.QUESTREWARDTYPE == QuestRewardType.PickRandom)
         {

@@ -47,7 +47,11 @@ public sealed class MonthTests
             if (day % 7 > 0) TCPServer.Instance.Reconnect(true);
         }
         Assert.Equal(season + 1, SeasonLocalData.Now.GetCurrentSeasonID());
-        ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not null);
+        ann.Until(() =>
+        {
+            GameLoop.Find<LuckySpinRewardPopup>()?.ClosePopup();
+            return GameLoop.Find<SeasonResultPopup>() is not null && GameLoop.Find<LuckySpinRewardPopup>() is null;
+        });
         ann.Play("press CollectButton");
         ann.Until(() => _packs.Exists(pack => pack.packData.cardPackType == CardPackType.ChampionPack));
 
