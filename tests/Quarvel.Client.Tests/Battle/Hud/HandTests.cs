@@ -87,6 +87,21 @@ public sealed class HandTests : IDisposable
         Assert.Single(sent);
     }
 
+    [Theory]
+    [InlineData(501, 3001, 3)]
+    [InlineData(1020, 1020, 1)]
+    [InlineData(500, 0, 0)]
+    public void Whoever_will_come_stands_there_while_the_card_is_dragged(int card, int ghost, int count)
+    {
+        MessageBus.Publish(new CardSenderData(run.Config.GetCardConfigData(card), Hand.GetCardSlots()[0]));
+        Carry(OnScreen(1, -1.5f));
+        var ghosts = GameLoop.Find<CardPreview>()!.cardPreviewContainer.GetAllInChildren<CharacterMediator>().Select(figure => figure.cardId);
+        Assert.Equal(Enumerable.Repeat(ghost, count), ghosts);
+        Drop();
+        Assert.Null(GameLoop.Find<CardPreview>());
+        Assert.Empty(run.Errors);
+    }
+
     [Fact]
     public void Too_dear_a_card_comes_back_with_a_word()
     {

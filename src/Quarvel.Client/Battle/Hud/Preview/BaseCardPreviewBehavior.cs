@@ -22,6 +22,8 @@ public abstract class BaseCardPreviewBehavior
 
     protected Vector2 Place => cardPreviewTransform.Position.AsVector2();
 
+    private Color Tint => GameArea.IsPositionInBattlefield(Place) ? ClearGhost : GameplayGeneralVariables.COLOR_RED_TRANSPARENT;
+
     public virtual void Init(AboveRedLinePreviewCard above, BelowRedLinePreviewCard below, SceneObject container, Transform preview, InputFilterData input)
     {
         (aboveRedLinePreviewCard, belowRedLinePreviewCard, cardPreviewContainer, cardPreviewTransform) = (above, below, container, preview);
@@ -30,7 +32,7 @@ public abstract class BaseCardPreviewBehavior
         var reach = getPreviewRange(input) * UNITSCALE_PREVIEW_ATTACK_RANGE;
         above.attackRange.Transform.LocalScale = new(reach, reach * BattleConfigs.Cir2EllipseScaleValue, reach);
         above.attackRange.Color = GetAttackRangeColor();
-        (troopId, formId, troopPreviewCount) = (input.troopIdSelecting, input.cardData?.Spawnformation ?? 0, input.cardData?.Count ?? 0);
+        InitFormation(input);
         SetFormation();
         above.cardName.Transform.LocalPosition = new(NameOffset, 0);
     }
@@ -53,12 +55,21 @@ public abstract class BaseCardPreviewBehavior
         troopPreviewMediators.Clear();
     }
 
+    protected virtual void InitFormation(InputFilterData input) =>
+        (troopId, formId, troopPreviewCount) = (input.troopIdSelecting, input.cardData?.Spawnformation ?? 0, input.cardData?.Count ?? 0);
+
     protected virtual void SetFormation() { }
+
+    protected void CreateTroopPreview(int troopID, Vector2 place)
+    {
+        if (Contexts.sharedInstance.meta.viewService.instance.CreateTroopView(troopID, cardPreviewContainer, new(place, 0)) is not { } figure) return;
+        figure.LookLikeGhost(GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT);
+        troopPreviewMediators.Add(figure);
+    }
 
     protected virtual void SetPreviewVisual()
     {
-        var tint = GameArea.IsPositionInBattlefield(Place) ? ClearGhost : GameplayGeneralVariables.COLOR_RED_TRANSPARENT;
-        foreach (var figure in troopPreviewMediators) figure.LookLikeGhost(tint);
+        foreach (var figure in troopPreviewMediators) figure.LookLikeGhost(Tint);
         aboveRedLinePreviewCard.attackRange.Owner.SetActive(true);
     }
 

@@ -28,7 +28,7 @@ public sealed class BelowRedLinePreviewCard
 /// The card under the finger, on the field.
 public sealed class CardPreview : Component
 {
-    private const int RollingCheese = 1028, FlyingRibbon = 503;
+    private const int RollingCheese = 1028, DroppedFirework = 1020, FlyingRibbon = 503;
 
     public AboveRedLinePreviewCard aboveRedLinePreviewCard = null!;
     public BelowRedLinePreviewCard belowRedLinePreviewCard = null!;
@@ -60,8 +60,10 @@ public sealed class CardPreview : Component
         (TroopType.Troop, RollingCheese) => new Card1028Preview(),
         (TroopType.Troop, _) => new TroopCardPreviewBehavior(),
         (TroopType.Tower, _) => new TowerCardPreviewBehavior(),
+        (TroopType.Spell, DroppedFirework) => new SpellHasPreview(),
         (TroopType.Spell, _) => new SpellCardPreviewBehavior(),
         (TroopType.HeroSkill, FlyingRibbon) => new Skill3Preview(),
+        (TroopType.HeroSkill, var skill) when HeroSkillSpawnTroopPreview.Calls(skill) => new HeroSkillSpawnTroopPreview(),
         (TroopType.HeroSkill, _) => new HeroSkillPreviewBehavior(),
         _ => null,
     };

@@ -21,6 +21,18 @@ public class SpellCardPreviewBehavior : BaseCardPreviewBehavior
     }
 }
 
+/// A thing that lies there for a moment before it bursts.
+public sealed class SpellHasPreview : SpellCardPreviewBehavior
+{
+    protected override void SetFormation() => CreateTroopPreview(troopId, default);
+
+    protected override void SetPreviewVisual()
+    {
+        base.SetPreviewVisual();
+        foreach (var figure in troopPreviewMediators) figure.animationController?.PlayAnimation("boom_blink");
+    }
+}
+
 public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
 {
     protected override int GetLevel(int card) => BattleConfigs.FullLevel;

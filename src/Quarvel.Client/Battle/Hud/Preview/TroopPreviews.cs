@@ -10,18 +10,24 @@ public class TroopCardPreviewBehavior : BaseCardPreviewBehavior
     protected override void SetFormation()
     {
         for (var position = 0; position < troopPreviewCount; position++)
-            CreateTroopPreview(troopId, new(Game.GameConfigManager.GetOffsetWithFormation(formId, position), 0));
-    }
-
-    private void CreateTroopPreview(int troopID, Vector3 pos)
-    {
-        if (Contexts.sharedInstance.meta.viewService.instance.CreateTroopView(troopID, cardPreviewContainer, pos) is not { } figure) return;
-        figure.LookLikeGhost(GameplayGeneralVariables.COLOR_WHITE_TRANSPARENT);
-        troopPreviewMediators.Add(figure);
+            CreateTroopPreview(troopId, Game.GameConfigManager.GetOffsetWithFormation(formId, position));
     }
 }
 
 public sealed class HeroCardPreviewBehavior : TroopCardPreviewBehavior;
+
+/// Those whom the hero's skill calls.
+public sealed class HeroSkillSpawnTroopPreview : TroopCardPreviewBehavior
+{
+    public static bool Calls(int skill) => Game.GameConfigManager.GetSkillSpellValues(skill)?.ContainsKey(SkillValueType.CardID) == true;
+
+    protected override float getPreviewRange(InputFilterData input) => Contexts.sharedInstance.meta.configService.instance.GetCardConfigData(Value(input, SkillValueType.CardID))?.Viewrange ?? 0;
+
+    protected override void InitFormation(InputFilterData input) =>
+        (troopId, formId, troopPreviewCount) = (Value(input, SkillValueType.CardID), Value(input, SkillValueType.FormationID), Value(input, SkillValueType.Count));
+
+    private static int Value(InputFilterData input, SkillValueType type) => (int)Game.GameConfigManager.GetSkillSpellValue(input.troopIdSelecting, type, BattleConfigs.FullLevel);
+}
 
 /// Shows the land that the tower will claim, and the springs on it.
 public sealed class TowerCardPreviewBehavior : TroopCardPreviewBehavior
