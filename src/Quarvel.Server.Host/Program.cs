@@ -33,7 +33,7 @@ for (var i = 0; i < args.Length; i += 2)
         case "--folder" when value is not null: folder = value; break;
         case "--notice" when int.TryParse(value, out var minutes) && minutes > 0: notice = minutes; break;
         case "--absence" when value is not null: absence = value; break;
-        case "--certificate" when File.Exists(value): certificate = value; break;
+        case "--certificate" when value is not null: certificate = value; break;
         case "--developers" when value == "yes": isForDevelopers = true; break;
         default:
             Console.Error.WriteLine(Help);
@@ -90,6 +90,7 @@ await using (server)
     Console.WriteLine($"Players are welcome at {(options.IsEverywhere ? "every address that leads here" : address)}, TCP {server.TcpPort} and UDP {server.UdpPort}. Ctrl+C ends.");
     if (!IPAddress.IsLoopback(address))
         Console.WriteLine("They know this server by its certificate, " + await server.GetFingerprint());
+    _ = SpareMemory.Watch();
     await end.Task;
     for (var left = notice; left > 0 && !hurry.Task.IsCompleted; left--)
     {

@@ -74,6 +74,8 @@ public sealed class GameServer : IAsyncDisposable
         var host = Build(options);
         // First what an operator may have got wrong: whoever fails later tells long stories.
         host.Services.GetRequiredService<IRecords>();
+        if (options.Certificate is not null)
+            await host.Services.GetRequiredService<ServerCertificate>().GetOptions();
         // Reading the sheets takes a third as long as the start itself.
         var sheets = Task.Run(host.Services.GetRequiredService<GameConfig>);
         await host.StartAsync();

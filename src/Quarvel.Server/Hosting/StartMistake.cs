@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 using Npgsql;
 
@@ -15,6 +16,8 @@ public static class StartMistake
         SqliteException => "The accounts can't be opened: " + failure.Message,
         DamagedConnectionException => failure.Message,
         CryptographicException => "The certificate can't be used: " + failure.Message,
+        CryptographicException => "The certificate can't be used: " + failure.Message,
+        FileNotFoundException => failure.Message,
         IOException or UnauthorizedAccessException => "The folder can't be used: " + failure.Message,
         _ => null,
     };
