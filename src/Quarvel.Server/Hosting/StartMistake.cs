@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 using Npgsql;
 
@@ -15,7 +14,6 @@ public static class StartMistake
         NpgsqlException or TimeoutException => "The database can't be reached: " + failure.Message + ".",
         SqliteException => "The accounts can't be opened: " + failure.Message,
         DamagedConnectionException => failure.Message,
-        CryptographicException => "The certificate can't be used: " + failure.Message,
         CryptographicException => "The certificate can't be used: " + failure.Message,
         FileNotFoundException => failure.Message,
         IOException or UnauthorizedAccessException => "The folder can't be used: " + failure.Message,
