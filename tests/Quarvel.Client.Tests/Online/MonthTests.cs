@@ -47,10 +47,11 @@ public sealed class MonthTests
             if (day % 7 > 0) TCPServer.Instance.Reconnect(true);
         }
         Assert.Equal(season + 1, SeasonLocalData.Now.GetCurrentSeasonID());
+        ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not null);
         ann.Until(() =>
         {
-            GameLoop.Find<LuckySpinRewardPopup>()?.ClosePopup();
-            return GameLoop.Find<SeasonResultPopup>() is not null && GameLoop.Find<LuckySpinRewardPopup>() is null;
+            SeePrizes();
+            return Gifts.Now is { Next: null, IsAnyShown: false };
         });
         ann.Play("press CollectButton");
         ann.Until(() => _packs.Exists(pack => pack.packData.cardPackType == CardPackType.ChampionPack));
@@ -105,15 +106,20 @@ public sealed class MonthTests
         }
     }
 
+    /// Over whatever lies there.
+    private static void SeePrizes()
+    {
+        MessageBus.Publish(new ShowGifts());
+        GameLoop.Find<LuckySpinRewardPopup>()?.ClosePopup();
+    }
+
     private CardPackType Open(Action ask)
     {
         var id = _ann.Game.CurrentTimePackUID = Guid.NewGuid().ToString();
         ask();
         _ann.Until(() =>
         {
-            // Over whatever lies there, after the prizes of the last spin.
-            MessageBus.Publish(new ShowGifts());
-            GameLoop.Find<LuckySpinRewardPopup>()?.ClosePopup();
+            SeePrizes();
             return _packs.Exists(pack => pack.currentTimePackUID == id) && GameLoop.Find<OpenCardPackPopup>() is not null;
         });
         GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
