@@ -54,7 +54,7 @@ public static class CacheTool
     public static string cacheUserID => Player.Account.UserId;
     public static string cacheGamesServiceID => Player.Account.GamesServiceId;
     public static string cacheSocialID => Player.Account.SocialId;
-    public static string cacheRegistrationToken => "";
+    public static string cacheRegistrationToken => UserLoginLocalData.Now.RegistrationToken;
     public static int changedNameAmount => Player.Account.ChangedNames;
     public static int tempGoldValue => Player.Me.lastGold;
     public static int tempGemValue => Player.Me.lastGem;

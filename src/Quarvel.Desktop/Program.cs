@@ -31,7 +31,7 @@ ScriptCommands.Add("deploy", SkillsScene.Deploy);
 ScriptCommands.Add("measure", FrameMeter.Measure);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
-using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene } ? new ServerInside(isAlone: options.Script is not null, options.Developer) : null;
+using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene or ServicesScene.Name } ? new ServerInside(isAlone: options.Script is not null, options.Developer) : null;
 Scenes.Loaded += scene =>
 {
     if (scene != nameof(SceneName.FirstLoading)) server?.Begin();

@@ -13,8 +13,8 @@ public static class AvatarList
             var avatars = config.PlayerAvatarDatabase.avatars;
             if (PlatformServicesProvider.Instance.UserAvatarService is not { } service
                 || !service.TryGetUserSocialAvatar(Player.Me.playerAvatarData?.fbId, out var picture, true, false, null)) return avatars;
-            if (avatars is [{ index: -1 }, ..]) avatars.RemoveAt(0);
-            avatars.Insert(0, new(-1, () => picture));
+            if (avatars is [{ index: PlayerAvatarDatabase.OwnPicture }, ..]) avatars.RemoveAt(0);
+            avatars.Insert(0, new(PlayerAvatarDatabase.OwnPicture, () => picture));
             return avatars;
         }
     }

@@ -50,6 +50,9 @@ public static class MarketingConfig
         if (gameLinkApp != "") Device.OpenLink(gameLinkApp);
     }
 
-    public static void OpenFanpage() => Device.OpenLink(LINK_SOCIAL_FANPAGE_WEB);
+    /// In the network's own program, where there is one.
+    public static void OpenFanpage() =>
+        Device.OpenLink(LINK_SOCIAL_FANPAGE_APP != "" && IPhone.Here?.HasApp(GameLinks.Get("socialApp")) == true ? LINK_SOCIAL_FANPAGE_APP : LINK_SOCIAL_FANPAGE_WEB);
+
     public static void OpenCommunityGroup() => Device.OpenLink(LINK_COMMUNITY_GROUP);
 }

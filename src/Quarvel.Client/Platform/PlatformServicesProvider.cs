@@ -75,13 +75,17 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         foreach (var condition in Enum.GetValues<LoginCondition>()) checklistLoginCondition[condition] = false;
     }
 
-    /// Creates what is missing. Builds for a store need that store's own services, which this game does not bring.
+    /// Creates what is missing. Nobody has written any services for `ios`.
     public void CreateServices()
     {
+        if (platformData.ios) return;
+        if (platformData.android)
+        {
+            CreatePhoneServices();
+            return;
+        }
         Subscriptions.Dispose();
         Subscriptions = new();
-        if (platformData.android || platformData.ios) return;
-
         UserAvatarService ??= new EditorUserAvatarService();
         if (_serviceConstructor is null) _serviceConstructor = new DummyPlatformServiceConstructor(this);
         else _serviceConstructor.Init(this);
@@ -90,13 +94,38 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         AppStore ??= new DummyAppStore();
     }
 
+    private void CreatePhoneServices()
+    {
+        if (IPhone.Here is null)
+        {
+            LogMessage.LogError("A build for a phone needs that phone's services");
+            return;
+        }
+        _serviceConstructor ??= new PlatformSdkConstructor(this);
+        UserAvatarService ??= new AndroidUserAvatarService();
+        socialService ??= new SocialService();
+        gameAdReward ??= new GameAdReward();
+        AppStore ??= new DummyAppStore();
+        Owner.GetOrAdd<PlatformServicesTracking>();
+    }
+
     public void InitPlatformSdkServices()
     {
-        var answers = new DummyRemoteConfigService();
-        RemoteConfigService = platformData.devBranch ? answers : new LocalRemoteConfigService(answers);
-        gameAnalytics = new EditorAnalytics();
-        gameLogin = new EditorLogin();
-        gameNotification = new EditorNotification();
+        if (platformData.android)
+        {
+            RemoteConfigService = new AndroidPlatformSdkRemoteConfigService();
+            gameAnalytics = new GameAnalytics();
+            gameLogin = new GameLogin();
+            gameNotification = new GameNotification();
+        }
+        else
+        {
+            var answers = new DummyRemoteConfigService();
+            RemoteConfigService = platformData.devBranch ? answers : new LocalRemoteConfigService(answers);
+            gameAnalytics = new EditorAnalytics();
+            gameLogin = new EditorLogin();
+            gameNotification = new EditorNotification();
+        }
         Report.Send(GameAnalyticsEvent.general_loading_screen);
         Report.Send(GameAnalyticsEvent.general_start_loading);
         _policyRequest?.Stop();

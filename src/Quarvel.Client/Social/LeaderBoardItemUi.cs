@@ -18,7 +18,7 @@ public sealed class LeaderBoardItemUi : Component
         _row.Show(new(player.Name, player.Trophy, player.AvatarId, player.Country)
         {
             Rank = player.index is > 0 and <= LastRank ? player.index : 0, Level = player.Level, IsOwn = player.UserId == Player.Account.UserId,
-            Presence = player.Presence,
+            Presence = player.Presence, SocialId = player.SocialId,
         }, index);
     }
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// A picture that players can choose; -1 is their own.
+/// A picture that players can choose.
 public sealed record PlayerAvatarCellData(int index, Func<Sprite?> picture)
 {
     public Sprite? sprite => picture();
@@ -8,6 +8,9 @@ public sealed record PlayerAvatarCellData(int index, Func<Sprite?> picture)
 
 public sealed class PlayerAvatarDatabase
 {
+    /// The player's own, from a social network.
+    public const int OwnPicture = -1;
+
     /// Cards with a face. Choices are kept by their place in this row: new ones go to the end.
     private static readonly int[] Faces =
     [

@@ -36,6 +36,8 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         MessageBus.Subscribe<EventScreenOpen>(OnEventScreenOpen).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestScreenFadeOut>(OnRequestScreenFadeOut).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestScreenFadeIn>(OnRequestScreenFadeIn).AddTo(_subscriptions);
+        MessageBus.Subscribe<RequestProgress>(wait => ShowProgressPopup(wait.seconds, wait.textKey == "" ? "" : Ui.Local(wait.textKey))).AddTo(_subscriptions);
+        MessageBus.Subscribe<ProgressOver>(_ => HideProgressPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerNotFound>(_ => ShowServerNotFoundPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerCertificateChanged>(_ => ShowOtherCertificatePopup()).AddTo(_subscriptions);

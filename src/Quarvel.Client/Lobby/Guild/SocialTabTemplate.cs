@@ -65,6 +65,11 @@ internal static class SocialTabTemplate
         if (MarketingConfig.LINK_SOCIAL_FANPAGE_WEB != "") Link("FanpageButton", "News", MarketingConfig.OpenFanpage);
         group.Sign("FriendsButton", Meaning.Neutral, place, 40, 88, 74, icon: "Friends").Clicked += () => PopupManager.Instance.ShowFriendPopup(0);
         group.News<FriendRequestNotifi>(place + 36, 70);
+        if (SocialTab_FriendButtons.Login is { HasAccountsElsewhere: true })
+        {
+            place -= 100;
+            group.Add<SocialTab_FriendButtons>()._buttonSocial = group.Sign("SocialButton", Meaning.Confirm, place, 40, 88, 74, icon: "Account");
+        }
 
         void Link(string name, string icon, Action open)
         {

@@ -40,7 +40,7 @@ public static class KnownServer
     /// The player begins anew there.
     public static void ForgetAccount() => UserId = Nobody;
 
-    private static string Place
+    public static string Place
     {
         get
         {

@@ -18,6 +18,7 @@ public sealed partial class LoginConnector
 
     private SwitchAccountData switchAccountData;
     private ChangeNameData changeNameCacheData;
+    private LinkAccountData linkedAccount;
     private Routine? _login;
     private double lastTimeSendLogin = double.NegativeInfinity;
 
@@ -48,7 +49,7 @@ public sealed partial class LoginConnector
         Send(OperationsCode.Login, new()
         {
             [ParameterCode.UserName] = login.userName,
-            [ParameterCode.TypeLogin] = login.loginTypeForServer,
+            [ParameterCode.TypeLogin] = (int)login.loginTypeForServer,
             [ParameterCode.UserId] = login.userID,
             [ParameterCode.TokenId] = login.tokenID,
             [ParameterCode.DeviceId] = login.deviceID,
@@ -135,13 +136,20 @@ public sealed partial class LoginConnector
 
     private static void ReportLogin()
     {
-        var method = Player.Account.GamesServiceId != "" ? "GamesService" : Player.Account.SocialId != "" ? "Social" : "Editor";
+        var method = Player.Account.GamesServiceId != "" ? "GamesService" : Player.Account.SocialId != "" ? "Social" : GetLoginTypeString(UserLoginLocalData.Now.GetLoginData().loginTypeForServer);
         var battles = Game.TutorialManager.TutorialOver ? Player.Me.GetMatchCount() : Game.TutorialManager.BattleCount;
         Report.Send(GameAnalyticsEvent.progress_login, Report.Text(GameAnalyticsParameterName.login_method, method), Report.Cup, Report.PlayTime,
             Report.Whole(GameAnalyticsParameterName.match_count, battles), Report.GameStage);
         Report.Send(GameAnalyticsEvent.ReceiveLoginCommand);
         Report.Send(GameAnalyticsEvent.progress_login_completed);
     }
+
+    private static string GetLoginTypeString(LoginType type) => type switch
+    {
+        LoginType.AutoLogin => "Auto Login",
+        LoginType.SwitchAccount => "Switch Account",
+        _ => type.ToString(),
+    };
 
     private void SendCountry()
     {
@@ -176,13 +184,17 @@ public sealed partial class LoginConnector
 
     private void LinkAccount(LinkAccountData link)
     {
+        linkedAccount = link;
         LogMessage.Log("S278: send link account operation " + link.code);
         if (link.code == OperationsCode.LinkAccountSocial) Send(link.code, new() { [ParameterCode.SocialId] = link.value });
         else if (link.code == OperationsCode.LinkAccountGamesService) Send(link.code, new() { [ParameterCode.GamesServiceId] = link.value });
     }
 
-    private static void OnLinked()
+    private void OnLinked()
     {
+        var isSocial = linkedAccount.code == OperationsCode.LinkAccountSocial;
+        Player.Account = isSocial ? Player.Account with { SocialId = linkedAccount.value } : Player.Account with { GamesServiceId = linkedAccount.value };
+        if (isSocial) Player.Me.playerAvatarData?.fbId = linkedAccount.value;
         PopupManager.Instance.HideProgressPopup();
         MessageBus.Publish(new OnLoginStatusChanged());
     }
@@ -194,7 +206,7 @@ public sealed partial class LoginConnector
         switchAccountData = new(mine, theirs, name, level, needSendMergeID: mine != theirs);
         PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_Warning"), Ui.Local("TITLE_ReplaceData", Ui.AsWritten(name), level),
             () => Account?.SwitchAccount(switchAccountData), () => Account?.DontSwitchAccountHandler());
-        OnLinked();
+        PopupManager.Instance.HideProgressPopup();
     }
 
     public void LinkAccountFailedHandle()

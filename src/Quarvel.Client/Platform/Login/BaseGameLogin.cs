@@ -11,6 +11,9 @@ public class BaseGameLogin
 
     public BaseGameLogin() => Init();
 
+    /// The player may sign in elsewhere, too. Where he can't, nothing offers it.
+    public virtual bool HasAccountsElsewhere => false;
+
     public virtual void Init() { }
 
     /// Everything is ready: sign the player in.

@@ -37,7 +37,7 @@ public sealed class EditorLogin : BaseGameLogin
     {
         TCPServer.Existing?.State = userId == "" ? ConnectorStateEnum.Register : ConnectorStateEnum.Login;
         // The server names newcomers; later the player does.
-        UserLoginLocalData.Now.SetLoginData(new("", 0, userId, "", "", KnownServer.Key, KnownServer.OldProof, Device.AppVersion, ""));
+        UserLoginLocalData.Now.SetLoginData(new("", LoginType.Editor, userId, "", "", KnownServer.Key, KnownServer.OldProof, Device.AppVersion, ""));
         MessageBus.Publish(new OnSendUserLoginData());
         LogMessage.Log("S278 dispatch editor login data");
     }

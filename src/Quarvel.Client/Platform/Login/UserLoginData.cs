@@ -1,9 +1,11 @@
 namespace Quarvel.Client.Platform;
 
+public enum LoginType { Editor, Guest, Social, GamesService, AutoLogin, SwitchAccount, Reconnect }
+
 /// With what a player signs in to the game server.
 public readonly record struct UserLoginData(
     string userName,
-    int loginTypeForServer,
+    LoginType loginTypeForServer,
     string userID,
     string gamesServiceID,
     string socialID,
@@ -18,6 +20,9 @@ public sealed class UserLoginLocalData
     public static UserLoginLocalData Now => Engine.Run.Get<UserLoginLocalData>();
 
     private UserLoginData loginData;
+
+    /// Where operators reach this installation; a desktop has no such address.
+    public string RegistrationToken { get; internal set; } = "";
 
     public void SetLoginData(UserLoginData data) => loginData = data;
     public UserLoginData GetLoginData() => loginData;

@@ -31,7 +31,7 @@ public sealed class FriendRequestItemUi : Component
         Shut();
         _nextKnock = Time.UnscaledNow + KnockPause * (index % Doors.Length + 1) / Doors.Length;
         _door.Sprite = Resources.Load<Sprite>("GUI/Kit/Door_" + Doors[index % Doors.Length]);
-        _face.Show(player.AvatarId);
+        _face.Show(player.AvatarId, socialId: player.SocialId);
         (_name.Text, _level.Text, _trophies.Text) = (player.Name, $"{Ui.Local("TITLE_Level")} {player.Level}", $"{player.Trophy:N0}");
         _flag.ShowFlag(player.Country);
     }

@@ -57,7 +57,7 @@ public sealed class OnlinePeopleItemUI : Component
     public void SetData(LeaderBoardDataItem friend)
     {
         _friend = friend;
-        _face.Show(friend.AvatarId);
+        _face.Show(friend.AvatarId, socialId: friend.SocialId);
         (_name.Text, _level.Text, _trophies.Text) = (friend.Name, $"{friend.Level}", $"{friend.Trophy:N0}");
         _flag.ShowFlag(friend.Country);
         var canCome = Duel.CanAsk(friend.Presence);

@@ -85,8 +85,8 @@ public sealed class PlayerProfilePopup : AnimatedPopup
 
     private void ShowFace(int avatar)
     {
-        var face = avatar >= 0 ? Game.VisualDatabaseManager.GetCardSquareAvatar(PlayerAvatarDatabase.GetCard(avatar)) : Game.GameConfigManager.GetPlayerAvatarData(avatar)?.sprite;
-        if (face is not null) photo.Sprite = face;
+        photo.ShowPlayer(new() { avatarIndex = avatar, fbId = _data.fbId });
+        if (avatar >= 0 && Game.VisualDatabaseManager.GetCardSquareAvatar(PlayerAvatarDatabase.GetCard(avatar)) is { } face) photo.Sprite = face;
     }
 
     private void ShowDeck()

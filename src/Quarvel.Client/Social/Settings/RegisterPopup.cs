@@ -5,14 +5,20 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
+/// `defaultName`: Whose place is to be kept.
+public sealed record RegisterPopupData(string defaultName);
+
 /// Offers an account elsewhere to a new player, where a platform has one.
 public sealed class RegisterPopup : AnimatedPopup
 {
     private const int Step = 100;
 
-    public override void Init(BasePopupType type)
+    public SetTextBlock playerName = null!;
+
+    public void Init(RegisterPopupData player)
     {
-        base.Init(type);
+        Init(BasePopupType.Overlay);
+        playerName.Set(Ui.AsWritten(player.defaultName));
         var isOffered = TutorialLocalData.Now.IsStep99Enable();
         Report.Send(GameAnalyticsEvent.TutorialLoginStepEnable, Report.Text(GameAnalyticsParameterName.value, isOffered ? "true" : "false"));
         if (isOffered)
@@ -53,11 +59,13 @@ public sealed class RegisterPopup : AnimatedPopup
 [Template("Prefabs/Popups/RegisterPopup")]
 internal static class RegisterTemplate
 {
-    private static SceneObject Build() => Ui.Popup<RegisterPopup>(620)
+    private static SceneObject Build() => Ui.Popup<RegisterPopup>(672)
         .Ribbon("TITLE_LINK_ACCOUNT", "Blue")
         .WayOut()
         .Text("DESC_LINK_ACCOUNT", 3)
-        .GreenButton("TITLE_Confirm", p => p.OnClickButtonLoginGamesService())
+        .Body(p => p.playerName, 1)
+        .GreenButton("TITLE_GAMES_ACCOUNT", p => p.OnClickButtonLoginGamesService())
+        .GreenButton("TITLE_SOCIAL_ACCOUNT", p => p.OnClickButtonLoginSocial())
         .PlainButton("TITLE_NOT_NOW", p => p.OnClickButtonLoginGuest())
         .Done();
 }

@@ -1,3 +1,4 @@
+using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
@@ -10,7 +11,7 @@ public static class SettingPopups
         public void ShowChangeNamePopup() => PopupManager.Spawn<ChangeNamePopup>(PopupManager.Templates.changeNamePopup)?.Init(BasePopupType.Overlay);
         public void ShowChangeLanguagePopup() => PopupManager.Spawn<ChangeLanguagePopup>(PopupManager.Templates.changeLanguagePopup)?.Init(BasePopupType.Overlay);
         public void ShowPaper(string titleKey, string[] paragraphs) => PopupManager.Spawn<PaperPopup>("Prefabs/Popups/PaperPopup")?.CustomInit(titleKey, paragraphs);
-        public void ShowRegisterPopup() => PopupManager.Spawn<RegisterPopup>(PopupManager.Templates.registerPopup)?.Init(BasePopupType.Overlay);
+        public void ShowRegisterPopup() => PopupManager.Spawn<RegisterPopup>(PopupManager.Templates.registerPopup)?.Init(new RegisterPopupData(Player.Me.username ?? ""));
         public void ShowConfirmEmailPopup() => PopupManager.Spawn<ConfirmEmailPopup>(PopupManager.Templates.ConfirmEmailPopup)?.Init(BasePopupType.Overlay);
     }
 }

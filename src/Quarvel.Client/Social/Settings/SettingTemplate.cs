@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Social;
 
@@ -37,6 +38,7 @@ internal static class SettingTemplate
             choice.flag = row.Owner.Picture("Stamp", "", 46, RowHeight / 2, new Vector2(70, 54));
             row.Clicked += choice.OnClick;
         })
+        .Accounts()
         .Part(66, (_, place) =>
         {
             var half = place.RectTransform.SizeDelta.X / 2;
@@ -50,6 +52,24 @@ internal static class SettingTemplate
             place.Mark("CopyButton", "Copy", wide - 30, 30).Clicked += popup.CopyUserId;
         })
         .Done();
+
+    /// Only where there are any.
+    private static PopupBuilder<SettingPopup> Accounts(this PopupBuilder<SettingPopup> settings) => PlatformServicesProvider.Instance.gameLogin is not { HasAccountsElsewhere: true } ? settings : settings.Part(66, (popup, place) =>
+    {
+        var (group, half) = (popup.loginGroup, place.RectTransform.SizeDelta.X / 2);
+        group.loginGamesService = Account("GamesAccountButton", half / 2 - 4, "TITLE_GAMES_ACCOUNT", group.LoginGamesServiceButton_OnClick);
+        group.loginSocial = Account("SocialAccountButton", half * 1.5f + 4, "TITLE_SOCIAL_ACCOUNT", group.LoginSocialButton_OnClick);
+
+        StatusButton Account(string name, float x, string key, Action press)
+        {
+            var sign = place.Sign(name, Meaning.Neutral, x, 33, half - 8, 66, key);
+            sign.Clicked += press;
+            var status = sign.Owner.Add<StatusButton>();
+            status.imageStatus = sign.Owner.Picture("Lamp", "GUI/Kit/LampOff", half - 20, 58).Block();
+            (status.spriteStatusOn, status.spriteStatusOff) = (Resources.Load<Sprite>("GUI/Kit/LampOn"), Resources.Load<Sprite>("GUI/Kit/LampOff"));
+            return status;
+        }
+    });
 
     private static void BuildWindows(SettingPopup popup, SceneObject place)
     {

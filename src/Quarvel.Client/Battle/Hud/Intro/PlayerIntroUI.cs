@@ -21,7 +21,7 @@ public sealed class PlayerIntroUI : Component
             playerTrophy.Owner.SetActive(trophy != "" && GameplayModeLocalData.Now.TrophyTextCondition());
         }
         playerFlag?.ShowFlag(countryCode);
-        playerAvatar?.Show(GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatarData?.avatarIndex ?? 0)?.sprite);
+        playerAvatar?.ShowPlayer(avatarData);
         SetAvatarGrayScale(0);
     }
 

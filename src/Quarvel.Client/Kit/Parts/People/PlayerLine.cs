@@ -8,6 +8,9 @@ public readonly record struct PlayerLine(string Name, int Trophies, int Avatar =
 
     public int Level { get; init; }
 
+    /// Finds his own picture, if he shows that.
+    public string SocialId { get; init; } = "";
+
     /// Stands in the place of the level.
     public Presence Presence { get; init; }
 

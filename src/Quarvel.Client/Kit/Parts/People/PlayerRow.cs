@@ -41,7 +41,7 @@ public sealed class PlayerRow : Component
         _sign.SetActive(player.IsOwn);
         foreach (var label in new[] { _rank, _name, _trophies }) label.Color = player.IsOwn ? Letters.Chalk : Letters.Ink;
         (_rank.Text, _name.Text, _trophies.Text) = (player.Rank > 0 ? $"{player.Rank}" : "---", player.Name, $"{player.Trophies:N0}");
-        Portrait.Show(player.Avatar, player.Presence);
+        Portrait.Show(player.Avatar, player.Presence, player.SocialId);
 
         var room = _width - 92 - _trophies.Measure(10000).X - NameLeft - FlagWidth;
         var wide = Math.Min(room, _name.Measure(10000).X + 2);

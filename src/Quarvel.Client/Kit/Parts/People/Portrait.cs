@@ -31,9 +31,9 @@ public sealed class Portrait : Component
     }
 
     /// `avatar`: As players choose it.
-    public void Show(int avatar, Presence presence = Presence.None)
+    public void Show(int avatar, Presence presence = Presence.None, string socialId = "")
     {
-        if (GameSingleton.Instance.GameConfigManager.GetPlayerAvatarData(avatar)?.sprite is { } face) (Picture.Sprite, Picture.Alpha) = (face, 1);
+        Picture.ShowPlayer(new() { avatarIndex = avatar, fbId = socialId });
         Show(presence);
     }
 

@@ -1,0 +1,23 @@
+using Quarvel.Client.App;
+
+namespace Quarvel.Client.Platform;
+
+/// Reminders that the phone rings.
+public sealed class GameNotification : BaseNotification
+{
+    private readonly IReminders _reminders = IPhone.Here!.Reminders;
+
+    public override void Init()
+    {
+        base.Init();
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.InitNotificationServicesDone);
+    }
+
+    public override void CancelAllNotify() => _reminders.CancelAll();
+
+    public override void PushNotify(string content, int delayTimeBySecond)
+    {
+        if (IsFunctionEnable()) _reminders.Plan("Quarvel", content, delayTimeBySecond);
+        else LogMessage.Log("notification disable!");
+    }
+}
