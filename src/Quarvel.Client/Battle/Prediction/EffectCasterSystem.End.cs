@@ -10,6 +10,9 @@ namespace Quarvel.Client.Battle;
 /// Asks the server how the playground stands.
 public readonly struct RequestUpdateCasualModeInformation;
 
+/// The battle against a bot is over: nobody may play on.
+public readonly struct StopAi;
+
 /// The last moments: a hall falls, then the result is shown.
 public sealed partial class EffectCasterSystem
 {
@@ -37,6 +40,7 @@ public sealed partial class EffectCasterSystem
         FreedMemory.GiveBack();
         EndGamePhaseResult.Order(state);
         MessageBus.Publish(new OnGameStateChanged(state));
+        if (BattleSetup.Now.IsOffline) MessageBus.Publish(new StopAi());
         PlaygroundManager.Existing?.TurnFOW(false);
         GameplayUIRoot.Existing?.ControlPopup.HideGameControlUI();
         Cast(VFXId.MainTowerExplosion, position, haveDuration: true);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 
@@ -7,7 +8,7 @@ namespace Quarvel.Client.DevTools;
 [Template("Prefabs/Test/BattlePanel")]
 internal static class GameplayTestTemplate
 {
-    private const float Width = 300, Height = 230;
+    private const float Width = 300, Height = 278;
 
     private static readonly TextStyle Fine = Letters.OverPictures with { Size = 13, SmallestSize = 9, Wraps = false, Outline = 2, Align = TextAlign.Left };
 
@@ -20,22 +21,35 @@ internal static class GameplayTestTemplate
         (shade.Color, shade.BlocksTouches) = (Color.Black.Faded(0.25f), false);
         var test = panel.Add<GameplayUITest>();
         test.fPSCounter = panel.Add<FPSCounter>();
-        test.fpsText = Line(panel, "Frames", 216);
-        test.stateText = Line(panel, "State", 200);
-        test.countText = Line(panel, "Count", 184);
-        panel.Add<UITest_GameplayInputFilter>().text = panel.Text("Hand", Width / 2, 116, Width - 16, 120, Fine);
-        test.emojiInput = Number(panel, "EmojiNumber", 40);
-        test.teamInput = Number(panel, "EmojiTeam", 106);
+        test.fpsText = Line(panel, "Frames", 264);
+        test.stateText = Line(panel, "State", 248);
+        test.countText = Line(panel, "Count", 232);
+        panel.Add<UITest_GameplayInputFilter>().text = panel.Text("Hand", Width / 2, 164, Width - 16, 120, Fine);
+        BuildOpponent(panel);
+        test.emojiInput = Number(panel, "EmojiNumber", 40, 28, 2);
+        test.teamInput = Number(panel, "EmojiTeam", 106, 28, 2);
         panel.Sign("SendEmoji", Meaning.Neutral, 214, 28, 130, Ui.SmallSign).Named("Emoji").Clicked += test.OnClick_SendTestEmoji;
         return panel;
     }
 
+    /// A card's number, and how often he plays it.
+    private static void BuildOpponent(SceneObject panel)
+    {
+        var opponent = panel.Add<SimpleAi>();
+        var (card, count) = (Number(panel, "OpponentCard", 48, 76, 5), Number(panel, "OpponentCount", 116, 76, 2));
+        card.RectTransform.SizeDelta = new(86, 44);
+        (card.Text, count.Text) = ("1007", "1");
+        panel.Sign("OpponentSend", Meaning.Neutral, 220, 76, 130, Ui.SmallSign).Named("Send").Clicked += () => opponent.SpawnTroop(Read(card), Read(count));
+    }
+
+    private static int Read(TextInput field) => int.TryParse(field.Text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
     private static Label Line(SceneObject panel, string name, float y) => panel.Text(name, Width / 2, y, Width - 16, 16, Fine);
 
-    private static TextInput Number(SceneObject panel, string name, float x)
+    private static TextInput Number(SceneObject panel, string name, float x, float y, int digits)
     {
-        var field = panel.Field(name, x, 28, 60, 44);
-        (field.Accepts, field.Limit, field.Text) = (char.IsAsciiDigit, 2, "0");
+        var field = panel.Field(name, x, y, 60, 44);
+        (field.Accepts, field.Limit, field.Text) = (char.IsAsciiDigit, digits, "0");
         return field;
     }
 }
