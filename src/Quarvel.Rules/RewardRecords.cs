@@ -3,6 +3,10 @@ namespace Quarvel.Rules;
 /// Messages and sheets tell of rewards each in words of its own. Here they become a `Reward`, and nobody else reads those words.
 public static class RewardRecords
 {
+    /// Those that there are.
+    public static List<Reward> Coins(int gold, int gems, int keys) =>
+        [.. new Reward[] { new(RewardType.Gold, 0, gold), new(RewardType.Gem, 0, gems), new(RewardType.Key, 0, keys) }.Where(coins => coins.Quantity > 0)];
+
     extension(QuestRewardData promise)
     {
         public Reward Reward => new(promise.rewardType, promise.rewardId, promise.rewardQuantity);

@@ -42,7 +42,7 @@ public sealed class AdManager : IManager
         return adID switch
         {
             RewardType.DoubleLuckySpinReward when pending.GetSpinBonusData() is { } prize => (VideoRewardLocalData.GetConvertData(prize.itemType), prize.bonusQuantities),
-            RewardType.ExtraCard when pending.GetPackBonusData() is [var card, ..] => (card.cardType, card.quantity),
+            RewardType.ExtraCard when pending.GetPackBonusData() is [var card, ..] => (CardType.CardUnit, card.Quantity),
             RewardType.DoubleDailyDeal when pending.GetDailyDealData() is { } deal => (deal.dealType, deal.bonusQuantity),
             _ => (adID, 0),
         };

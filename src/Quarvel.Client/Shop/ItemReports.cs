@@ -18,7 +18,7 @@ internal static class ItemReports
     private static string Id(BaseShopItemData item) => item switch
     {
         OfferShopItem offer => $"{offer.GetConfigData().Id}",
-        ShopItemTroopCard card => $"{card.troopId}",
+        ShopGoods { IsCard: true } card => $"{card.Contents.Id}",
         _ => $"{item.packId}",
     };
 

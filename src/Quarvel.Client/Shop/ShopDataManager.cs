@@ -89,10 +89,10 @@ public sealed class ShopDataManager : IManager
     }
 
     public static NormalShopItem CreateGoldPackItemData(ShopGoldConfigData row) =>
-        new(new ShopItemResourceData { packId = row.SHOPPACKID, name = row.Itemnamekey, price = row.Priceingem, value = row.Goldquantity, currencyOfThisPack = CurrencyType.Gold });
+        new(new ShopGoods(new(RewardType.Gold, 0, row.Goldquantity)) { packId = row.SHOPPACKID, name = row.Itemnamekey, price = row.Priceingem });
 
     public static NormalShopItem CreateCardPackItemData(ShopPackConfigData row) =>
-        new(new ShopItemCardPack { packId = row.SHOPPACKID, price = row.Priceingem, type = row.CARDPACKTYPE });
+        new(new ShopGoods(new(RewardType.Pack, (int)row.CARDPACKTYPE, 1)) { packId = row.SHOPPACKID, price = row.Priceingem });
 
     private void InitdailyDealData()
     {

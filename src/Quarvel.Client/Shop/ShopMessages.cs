@@ -1,3 +1,5 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Client.Shop;
 
 // Each asks the server to sell something. The item hears when it is sold.
@@ -30,7 +32,5 @@ public sealed class BuyOfferResponseEvent
     public CardPackContentData? packContentData;
     public string packUID = "";
     public InventoryCard? bonusCardData;
-    public int gold;
-    public int gem;
-    public int key;
+    public List<Reward> coins = [];
 }

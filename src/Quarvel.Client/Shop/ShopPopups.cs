@@ -35,10 +35,10 @@ public static class ShopPopups
         public void ShowKeyInfoPopup() => PopupManager.Spawn<KeyInfoPopup>(PopupManager.Templates.keyInfoPopup)?.Init(BasePopupType.Overlay);
 
         /// Asks once more before something is bought.
-        public void ShowBuyItemPopup(ShopPurchase purchase) => PopupManager.Spawn<BaseConfirmBuyItemPopup>(purchase.Goods switch
+        public void ShowBuyItemPopup(ShopPurchase purchase) => PopupManager.Spawn<BaseConfirmBuyItemPopup>(purchase.Goods.Contents.Type switch
         {
-            ShopItemCardPack => PopupManager.Templates.buyItemCardpackPopup,
-            ShopItemTroopCard => PopupManager.Templates.buyCardTroopItemPopup,
+            RewardType.Pack => PopupManager.Templates.buyItemCardpackPopup,
+            RewardType.Card => PopupManager.Templates.buyCardTroopItemPopup,
             _ => PopupManager.Templates.buyResourceItemPopup,
         })?.Init(purchase);
 

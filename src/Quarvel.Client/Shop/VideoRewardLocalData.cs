@@ -15,11 +15,11 @@ public sealed class VideoRewardLocalData
     public static VideoRewardLocalData Now => Engine.Run.Get<VideoRewardLocalData>();
 
     private SpinReward? spinBonusData;
-    private List<CardFromCardPackData>? packBonusData;
+    private List<Reward>? packBonusData;
     private DailyDealData? dailyDealBonusData;
 
     /// The reward as it was before the video: from there the screen counts up.
-    private CardFromCardPackData? cacheValueBeforeAds;
+    private Reward? cacheValueBeforeAds;
 
     public VideoRewardLocalData()
     {
@@ -66,20 +66,14 @@ public sealed class VideoRewardLocalData
 
     public void SetSpinBonusData(SpinReward data) => spinBonusData = data;
     public SpinReward? GetSpinBonusData() => spinBonusData;
-    public void SetPackBonusData(List<CardFromCardPackData> data) => packBonusData = data;
-    public List<CardFromCardPackData>? GetPackBonusData() => packBonusData;
+    public void SetPackBonusData(List<Reward> data) => packBonusData = data;
+    public List<Reward>? GetPackBonusData() => packBonusData;
     public void SetDailyDealBonusData(DailyDealData data) => dailyDealBonusData = data;
     public DailyDealData? GetDailyDealData() => dailyDealBonusData;
     public void ClearBonusData() => (spinBonusData, packBonusData, dailyDealBonusData) = (null, null, null);
 
-    public void SetCacheValueBeforeAds(CardType cardType, int quantity, int unitId) => cacheValueBeforeAds = new(cardType, quantity, unitId);
-    public void SetCacheValueBeforeAds(Reward reward) => SetCacheValueBeforeAds(reward.Type switch
-    {
-        RewardType.Gold => CardType.Gold,
-        RewardType.Gem => CardType.Gem,
-        _ => CardType.CardUnit,
-    }, reward.Quantity, reward.Id);
-    public CardFromCardPackData? GetCacheValueBeforeAds() => cacheValueBeforeAds;
+    public void SetCacheValueBeforeAds(Reward reward) => cacheValueBeforeAds = reward;
+    public Reward? GetCacheValueBeforeAds() => cacheValueBeforeAds;
 
     public static RewardType GetConvertData(DailySpinItemType itemType) => itemType switch
     {

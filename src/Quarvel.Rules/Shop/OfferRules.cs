@@ -20,8 +20,7 @@ public sealed class OfferRules(OperationConfigData[] rows)
 
     public static List<Reward> GetContents(OperationConfigData row)
     {
-        List<Reward> contents = [new(RewardType.Gold, 0, row.Gold), new(RewardType.Gem, 0, row.Gem), new(RewardType.Key, 0, row.Key)];
-        contents.RemoveAll(reward => reward.Quantity <= 0);
+        var contents = RewardRecords.Coins(row.Gold, row.Gem, row.Key);
         if (row.Packid >= 0)
             contents.Add(new(RewardType.Pack, row.Packid, 1));
         for (var i = 0; i < row.Guaranteedcardid.Length; i++)

@@ -65,7 +65,7 @@ public sealed class PackTests : IDisposable
         using var second = Start(server);
         second.Load(SceneName.LobbyScene);
         for (var i = 0; i < 60 && Shown?._cardVisuals.Count(card => card.Owner.Active) != 2; i++) second.Seconds(0.25f);
-        Assert.Equal([(Baker, 18), (Bear, 7)], Shown!._cardVisuals.Take(2).Select(card => (card.Entry.CardId, card.Entry.Quantity)));
+        Assert.Equal([(Baker, 18), (Bear, 7)], Shown!._cardVisuals.Take(2).Select(card => (card.Entry.Thing.Id, card.Entry.Thing.Quantity)));
         for (var i = 0; i < 30 && Shown is not null; i++)
         {
             Shown.AutoFlipupCard();

@@ -57,7 +57,7 @@ public sealed class PriceTests
         PopupManager.Instance.ShowBuyItemPopup(new(item, default));
         var popup = GameLoop.Find<BaseConfirmBuyItemPopup>()!;
         Pays(item.currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem, Read(popup.buyButton), popup.OnBuyItem, item.GetItemType() == ShopItemType.CardPack,
-            item.itemData is ShopItemResourceData { currencyOfThisPack: CurrencyType.Gold } gold ? (int)gold.value : 0, item.itemData is ShopItemResourceData { currencyOfThisPack: CurrencyType.Gem } gems ? (int)gems.value : 0);
+            item.itemData!.Contents is { Type: RewardType.Gold } gold ? gold.Quantity : 0, item.itemData.Contents is { Type: RewardType.Gem } gems ? gems.Quantity : 0);
     }
 
     private void Pays(ResourceType currency, int price, Action buy, bool bringsPack = false, int gold = 0, int gems = 0)

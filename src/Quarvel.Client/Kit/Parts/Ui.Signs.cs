@@ -80,8 +80,7 @@ public static partial class Ui
         {
             RewardType.Gold => "<sprite=0>",
             RewardType.Gem => "<sprite=1>",
-            RewardType.Card => GameSingleton.Instance.GameConfigManager.GetCardConfigData(come.Id)?.Title ?? "",
-            _ => "",
+            _ => NameOf(come),
         }));
         var tag = sign.Owner.Find("Total")!;
         tag.GetInChildren<Label>(true)!.Text = Local("TITLE_BTN_BONUS_TOTAL_COUNT", total);

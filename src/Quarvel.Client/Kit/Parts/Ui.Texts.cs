@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Kit;
 
@@ -6,6 +7,16 @@ public static partial class Ui
 {
     /// The text of a key in the player's language, with the values where it has {0}, {1} and so on.
     public static string Local(string? key, params object?[] values) => GameSingleton.Instance.GameConfigManager.GetText(key, values);
+
+    /// What players read for something that they are given.
+    public static string NameOf(Reward thing) => thing.Type switch
+    {
+        RewardType.Gold => Local("TITLE_GOLD"),
+        RewardType.Gem => Local("TITLE_GEMS"),
+        RewardType.Key => Local("TITLE_KEYS"),
+        RewardType.Pack => Local(GameSingleton.Instance.GameConfigManager.GetCardPackGeneralConfigData(thing.Id)?.Namekey ?? ""),
+        _ => GameSingleton.Instance.GameConfigManager.GetCardConfigData(thing.Id)?.Title ?? "",
+    };
 
     /// Shows the text of a key, whatever the language becomes.
     public static Label Says(this Label label, string key)

@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 
@@ -59,7 +60,7 @@ public sealed class PackConnector : ServerConnector
     {
         if (RecordJson.Read<CardPackContentData>(answer.Text(ParameterCode.ContentPack)) is not { } contents) return;
         // Known before the screen shows the pack: there it offers the bonus.
-        if (contents.bonusCardData is { } bonus) VideoRewardLocalData.Now.SetPackBonusData(bonus);
+        if (contents.bonusCardData is { } bonus) VideoRewardLocalData.Now.SetPackBonusData(bonus.ConvertAll(item => item.Reward));
         else VideoRewardLocalData.Now.ClearBonusData();
         if (!TestConfig.Instance.TestBlockPackFromServer)
             MessageBus.Publish(new PackDataResponseFromServer(contents, answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : ""));

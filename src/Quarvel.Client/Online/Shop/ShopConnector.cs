@@ -3,6 +3,7 @@ using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
+using Quarvel.Rules;
 using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Online;
@@ -123,7 +124,7 @@ public sealed class ShopConnector : ServerConnector
             packContentData = Record<CardPackContentData>(ParameterCode.ContentPack),
             packUID = answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : "",
             bonusCardData = Record<InventoryCard>(ParameterCode.IdCard),
-            gold = Number(ParameterCode.Gold), gem = Number(ParameterCode.Gem), key = Number(ParameterCode.KeyPack),
+            coins = RewardRecords.Coins(Number(ParameterCode.Gold), Number(ParameterCode.Gem), Number(ParameterCode.KeyPack)),
         });
 
         int Number(ParameterCode code, int otherwise = 0) => answer.Has(code) ? answer.Int(code) : otherwise;

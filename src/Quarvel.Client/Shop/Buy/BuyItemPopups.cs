@@ -64,9 +64,8 @@ public sealed class BuyResourceItemPopup : BaseConfirmBuyItemPopup
     protected override void RefreshUi()
     {
         base.RefreshUi();
-        var goods = (ShopItemResourceData)purchase.Goods;
-        packVisualImage.Sprite = ShopPictures.Of(goods);
-        packValueText?.Set($"+{goods.value:N0}");
+        packVisualImage.Sprite = ShopPictures.Of(purchase.Goods);
+        packValueText?.Set($"+{purchase.Goods.Contents.Quantity:N0}");
     }
 }
 
@@ -77,8 +76,7 @@ public sealed class BuyItemCardpackPopup : BaseConfirmBuyItemPopup
     protected override void RefreshUi()
     {
         base.RefreshUi();
-        var type = ((ShopItemCardPack)purchase.Goods).type;
-        _cardPackInforUi.InitData(type, Player.Me.Arena);
+        _cardPackInforUi.InitData((CardPackType)purchase.Goods.Contents.Id, Player.Me.Arena);
         _cardPackInforUi.Fit(Owner, buyButton.Owner.Parent!);
     }
 }
@@ -94,16 +92,16 @@ public sealed class BuyCardTroopItemPopup : BaseConfirmBuyItemPopup
     protected override void RefreshUi()
     {
         base.RefreshUi();
-        var (goods, cards) = ((ShopItemTroopCard)purchase.Goods, GameSingleton.Instance.CardManager);
-        var shown = Math.Min(maxCardOfStack, goods.numberOfTroop);
+        var (card, copies) = (purchase.Goods.Contents.Id, purchase.Goods.Contents.Quantity);
+        var shown = Math.Min(maxCardOfStack, copies);
         for (var i = 0; i < _cardUis.Count; i++)
         {
             _cardUis[i].Owner.SetActive(i < shown);
-            _cardUis[i].Show(goods.troopId);
+            _cardUis[i].Show(card);
             _cardUis[i].Transform.LocalAngles = new(0, 0, ((shown - 1) / 2f - i) * 7);
         }
-        amount?.Set($"x{goods.numberOfTroop}");
-        cardDulpBlock.Show(cards.GetHolding(goods.troopId));
+        amount?.Set($"x{copies}");
+        cardDulpBlock.Show(GameSingleton.Instance.CardManager.GetHolding(card));
     }
 }
 

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Shop;
 public sealed class ShopPurchase(NormalShopItem item, Vector3 place) : IShopItemUi
 {
     public NormalShopItem Item { get; } = item;
-    public BaseShopItemData Goods => Item.itemData!;
+    public ShopGoods Goods => Item.itemData!;
     public int Price => (int)Goods.price;
 
     private int Balance => Item.currencyTypeToBuyThisPack == CurrencyType.Gold ? Player.Me.gold : Player.Me.gem;
@@ -25,12 +25,9 @@ public sealed class ShopPurchase(NormalShopItem item, Vector3 place) : IShopItem
             return;
         }
         Item.currentShopItemUi = this;
-        if (Goods is not ShopItemCardPack pack) Item.BuyItem();
-        else if (GameInternetConnection.IsInternetAvailable(true)) PopupManager.Instance.ShowCardPackPopup(pack.type, Item.BuyItem);
+        if (Goods.Contents is not { Type: RewardType.Pack } pack) Item.BuyItem();
+        else if (GameInternetConnection.IsInternetAvailable(true)) PopupManager.Instance.ShowCardPackPopup((CardPackType)pack.Id, Item.BuyItem);
     }
 
-    public void OnItemPurchased()
-    {
-        if (Goods is ShopItemResourceData goods) MessageBus.Publish(new ItemResourcePurchasedEvent(goods.currencyOfThisPack, place));
-    }
+    public void OnItemPurchased() => GainedCoins.Fly([Goods.Contents], place);
 }

@@ -10,7 +10,7 @@ public readonly struct ShowGifts;
 /// What the player was given and has not seen yet. It is his from the answer on; this is kept on the device, so that closing the game costs nobody the sight of it.
 public sealed class Gifts
 {
-    private const string SaveId = "gifts";
+    private const string SaveId = "unseen-gifts";
 
     public static Gifts Now => Engine.Run.Get<Gifts>();
 

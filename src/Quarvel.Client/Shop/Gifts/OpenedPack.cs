@@ -1,15 +1,14 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
 
 /// One thing out of a pack, and what the player had of it before.
 public sealed class PackEntry
 {
-    public CardType Type { get; set; }
-    public int CardId { get; set; }
-    public int Quantity { get; set; }
+    public Reward Thing { get; set; }
     public int Before { get; set; }
 
     /// Of a card: its level, and the copies that the next one takes.
@@ -17,8 +16,9 @@ public sealed class PackEntry
     public int Needed { get; set; }
     public bool IsNew { get; set; }
 
-    public int After => Before + Quantity;
-    public Rarity Rarity => Type == CardType.CardUnit ? GameSingleton.Instance.GameConfigManager.GetCardConfigData(CardId)?.RARITY ?? Rarity.Common : Rarity.Common;
+    public bool IsCard => Thing.Type == RewardType.Card;
+    public int After => Before + Thing.Quantity;
+    public Rarity Rarity => IsCard ? GameSingleton.Instance.GameConfigManager.GetCardConfigData(Thing.Id)?.RARITY ?? Rarity.Common : Rarity.Common;
 }
 
 /// A pack whose contents have arrived. Its cards are the player's from that moment on, whatever a screen still shows of it.
@@ -31,7 +31,7 @@ public sealed class OpenedPack
     public List<PackEntry> Entries { get; set; } = [];
 
     /// More that came out, if the player watches a video.
-    public List<CardFromCardPackData> Bonus { get; set; } = [];
+    public List<Reward> Bonus { get; set; } = [];
 
     private static CardManager Cards => GameSingleton.Instance.CardManager;
 
@@ -46,12 +46,13 @@ public sealed class OpenedPack
         CachedPack.End(uid);
         if (uid != "") MessageBus.Publish(new ConfirmGetPackFromServer(uid));
         if (uid != "" && Gifts.Now.FindPack(uid) is { } known) return known;
+        var contents = answer.packData.cardDatas.ConvertAll(item => item.Reward);
         return Gifts.Now.Add(new()
         {
             Pack = new()
             {
-                Type = answer.packData.cardPackType, UID = uid, Bonus = answer.packData.bonusCardData ?? [],
-                Entries = [.. Coins(answer.packData), .. TakeCards(answer.packData.cardDatas, "OpenCardPack", answer.isCounted)],
+                Type = answer.packData.cardPackType, UID = uid, Bonus = answer.packData.bonusCardData?.ConvertAll(item => item.Reward) ?? [],
+                Entries = [.. Coins(contents), .. TakeCards(contents, "OpenCardPack", answer.isCounted)],
             },
         });
     }
@@ -66,28 +67,28 @@ public sealed class OpenedPack
     }
 
     /// Balances came with an event of their own, before the pack.
-    private static IEnumerable<PackEntry> Coins(CardPackContentData pack)
+    private static IEnumerable<PackEntry> Coins(IEnumerable<Reward> contents)
     {
         var (gold, gems) = (Player.Me.gold, Player.Me.gem);
-        return Enumerable.Reverse(pack.cardDatas).Where(data => data.cardType is CardType.Gold or CardType.Gem or CardType.Key)
-            .Select(data => new PackEntry { Type = data.cardType, Quantity = data.quantity, Before = Math.Max(0, data.cardType switch { CardType.Gold => gold -= data.quantity, CardType.Gem => gems -= data.quantity, _ => 0 }) })
+        return contents.Where(thing => thing.Type != RewardType.Card).Reverse()
+            .Select(thing => new PackEntry { Thing = thing, Before = Math.Max(0, thing.Type switch { RewardType.Gold => gold -= thing.Quantity, RewardType.Gem => gems -= thing.Quantity, _ => 0 }) })
             .Reverse();
     }
 
     /// isCounted: the login brought them.
-    private static List<PackEntry> TakeCards(List<CardFromCardPackData> contents, string source, bool isCounted = false)
+    private static List<PackEntry> TakeCards(List<Reward> contents, string source, bool isCounted = false)
     {
-        var cards = contents.Where(data => data.cardType == CardType.CardUnit && Cards.GetCardConfigData(data.unitId) is not null).ToList();
-        var strangers = cards.Select(card => card.unitId).Where(card => !Cards.IsCardOwned(card)).ToHashSet();
-        foreach (var card in cards.Where(card => !isCounted || strangers.Contains(card.unitId))) Cards.TakeCopies(card.unitId, card.quantity, source);
+        var cards = contents.Where(thing => thing.Type == RewardType.Card && Cards.GetCardConfigData(thing.Id) is not null).ToList();
+        var strangers = cards.Select(card => card.Id).Where(card => !Cards.IsCardOwned(card)).ToHashSet();
+        foreach (var card in cards.Where(card => !isCounted || strangers.Contains(card.Id))) Cards.TakeCopies(card.Id, card.Quantity, source);
         return [.. cards.Select((card, place) =>
         {
-            var (held, row) = (Cards.GetCardData(card.unitId, false)!, Cards.GetCardConfigData(card.unitId)!);
+            var (held, row) = (Cards.GetCardData(card.Id, false)!, Cards.GetCardConfigData(card.Id)!);
             return new PackEntry
             {
-                Type = CardType.CardUnit, CardId = card.unitId, Quantity = card.quantity, Level = held.Level, Needed = CardManager.GetCopiesNeeded(held.Level, row.RARITY),
-                Before = Math.Max(0, held.CurrentDupCard - cards.Skip(place).Where(other => other.unitId == card.unitId).Sum(other => other.quantity)),
-                IsNew = strangers.Remove(card.unitId),
+                Thing = card, Level = held.Level, Needed = CardManager.GetCopiesNeeded(held.Level, row.RARITY),
+                Before = Math.Max(0, held.CurrentDupCard - cards.Skip(place).Where(other => other.Id == card.Id).Sum(other => other.Quantity)),
+                IsNew = strangers.Remove(card.Id),
             };
         })];
     }

@@ -1,9 +1,14 @@
 using Quarvel.Client.App;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
 
 /// One of today's deals; each is sold once.
-public sealed class DailyDealShopItem(DailyDealData deal) : NormalShopItem(Contents(deal))
+public sealed class DailyDealShopItem(DailyDealData deal) : NormalShopItem(new ShopGoods(deal.Reward)
+{
+    packId = deal.Reward.Type == RewardType.Gem ? ShopPackId.GemPack1 : ShopPackId.GoldPack1,
+    price = deal.priceInGold, currencyTypeToBuyThisPack = CurrencyType.Gold, isCollected = deal.isItemCollected,
+})
 {
     public int slotIdOfItem => Deal.slotId;
 
@@ -17,19 +22,5 @@ public sealed class DailyDealShopItem(DailyDealData deal) : NormalShopItem(Conte
         GameSingleton.Instance.ShopDataManager.OnDailyDealItemPurchased(slotIdOfItem);
         base.OnItemPurchased();
         MessageBus.Publish(new RefreshDailyDealShopGroup(this));
-    }
-
-    private static BaseShopItemData? Contents(DailyDealData deal)
-    {
-        BaseShopItemData? contents = deal.dealType switch
-        {
-            DailyDealItemType.Card => new ShopItemTroopCard { troopId = deal.contentId, numberOfTroop = deal.quantity },
-            DailyDealItemType.CardPack => new ShopItemCardPack { type = (CardPackType)deal.contentId },
-            DailyDealItemType.Gold => new ShopItemResourceData { value = deal.quantity, packId = ShopPackId.GoldPack1, currencyOfThisPack = CurrencyType.Gold },
-            DailyDealItemType.Gem => new ShopItemResourceData { value = deal.quantity, packId = ShopPackId.GemPack1, currencyOfThisPack = CurrencyType.Gem },
-            _ => null,
-        };
-        if (contents is not null) (contents.price, contents.currencyTypeToBuyThisPack, contents.isCollected) = (deal.priceInGold, CurrencyType.Gold, deal.isItemCollected);
-        return contents;
     }
 }

@@ -3,13 +3,13 @@ namespace Quarvel.Client.Shop;
 /// An item on the shop's shelves.
 public class NormalShopItem : BaseShopItemData
 {
-    public NormalShopItem(BaseShopItemData? itemData)
+    public NormalShopItem(ShopGoods? itemData)
     {
         this.itemData = itemData;
         if (itemData is not null) (isCollected, currencyTypeToBuyThisPack) = (itemData.isCollected, itemData.currencyTypeToBuyThisPack);
     }
 
-    public BaseShopItemData? itemData { get; }
+    public ShopGoods? itemData { get; }
     public IShopItemUi? currentShopItemUi { get; set; }
 
     public override ShopItemType GetItemType() => itemData?.GetItemType() ?? ShopItemType.None;

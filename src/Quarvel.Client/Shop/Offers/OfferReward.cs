@@ -18,9 +18,8 @@ internal static class OfferReward
             GameSingleton.Instance.CardManager.TakeCopies(card.CardId, card.Numb, "Offer");
             Gifts.Now.Add(new() { Card = card });
         }
-        foreach (var (currency, amount) in new[] { (CurrencyType.Gold, bought.gold), (CurrencyType.Gem, bought.gem), (CurrencyType.Key, bought.key) })
-            if (amount > 0) MessageBus.Publish(new ItemResourcePurchasedEvent(currency, Vector3.Zero));
-        var wait = bought.gold + bought.gem + bought.key > 0 ? CoinsFly : 0;
+        GainedCoins.Fly(bought.coins, Vector3.Zero);
+        var wait = bought.coins.Count > 0 ? CoinsFly : 0;
         // Nobody begins something else while his pack is on its way.
         if (wait > 0) PopupManager.Instance.ShowLoadingPopup(wait, showLoading: false);
         GameSingleton.Instance.GetCommonTiming().CallAfter(wait, () =>

@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;
 
@@ -38,8 +39,7 @@ public sealed class OfferShopItem : NormalShopItem
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing));
             return;
         }
-        if (_operationConfigData.Gold > 0) MessageBus.Publish(new CoinsExpected(CurrencyType.Gold, LongestPurchase));
-        if (_operationConfigData.Gem > 0) MessageBus.Publish(new CoinsExpected(CurrencyType.Gem, LongestPurchase));
+        GainedCoins.Expect(OfferRules.GetContents(_operationConfigData), LongestPurchase);
         MessageBus.Publish(new RequestBuyOffer(_operationConfigData.Id, this));
     }
 

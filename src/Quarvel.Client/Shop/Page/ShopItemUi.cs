@@ -56,16 +56,16 @@ public sealed class ShopItemUi : Component
         (_item, _opensAt) = (item, opensAt);
         Owner.SetActive(item is not null);
         if (item?.itemData is not { } goods) return;
-        var (isOpen, isCollected, card) = (IsUnlocked, item.isCollected, goods as ShopItemTroopCard);
-        _card.Owner.SetActive(card is not null && isOpen && !isCollected);
-        _picture.Owner.SetActive(card is null && isOpen && !isCollected);
-        if (card is not null) _card.Show(card.troopId);
+        var (isOpen, isCollected, thing) = (IsUnlocked, item.isCollected, goods.Contents);
+        _card.Owner.SetActive(goods.IsCard && isOpen && !isCollected);
+        _picture.Owner.SetActive(!goods.IsCard && isOpen && !isCollected);
+        if (goods.IsCard) _card.Show(thing.Id);
         _name.Text = goods.Title;
         _picture.Sprite = ShopPictures.Of(goods);
-        _gain.Owner.SetActive(card is not null && isOpen && !isCollected);
-        _gainText.Text = $"x{card?.numberOfTroop}";
-        _amount.Owner.SetActive(goods is ShopItemResourceData && isOpen && !isCollected);
-        _amount.Text = goods is ShopItemResourceData amount ? $"+{amount.value:N0}" : "";
+        _gain.Owner.SetActive(goods.IsCard && isOpen && !isCollected);
+        _gainText.Text = $"x{thing.Quantity}";
+        _amount.Owner.SetActive(thing.Type is RewardType.Gold or RewardType.Gem && isOpen && !isCollected);
+        _amount.Text = $"+{thing.Quantity:N0}";
         _bought.SetActive(isCollected);
         _boughtText.Owner.SetActive(isCollected);
         _boughtText.Text = Ui.Local(goods.price > 0 ? "TITLE_Purchased" : "TITLE_Collected");
@@ -75,7 +75,7 @@ public sealed class ShopItemUi : Component
         _price.SetActive(!isCollected && goods.price > 0);
         _priceText.Text = $"{goods.price:N0}";
         _coin.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(item.PaidIn);
-        var label = goods is ShopItemCardPack { packId: >= ShopPackId.CardPack1 } sold ? GameSingleton.Instance.ShopDataManager.GetShopCardPackLabel(sold.type) : "";
+        var label = goods.packId >= ShopPackId.CardPack1 ? GameSingleton.Instance.ShopDataManager.GetShopCardPackLabel((CardPackType)thing.Id) : "";
         _label.SetActive(label != "");
         _labelText.Text = label == "" ? "" : Ui.Local(label);
     }
@@ -96,11 +96,11 @@ public sealed class ShopItemUi : Component
 
 internal static class ShopPictures
 {
-    public static Sprite? Of(BaseShopItemData goods) => goods switch
+    public static Sprite? Of(ShopGoods goods) => goods.Contents.Type switch
     {
-        ShopItemCardPack pack => Resources.Load<Sprite>($"GUI/Packs/Stand_{(int)pack.type}"),
-        ShopItemResourceData { packId: <= ShopPackId.GoldPack3, currencyOfThisPack: CurrencyType.Gold } gold => Resources.Load<Sprite>($"GUI/Shop/Gold_{(int)gold.packId}"),
-        ShopItemResourceData => Resources.Load<Sprite>("GUI/Shop/GemPack2"),
+        RewardType.Pack => Resources.Load<Sprite>($"GUI/Packs/Stand_{goods.Contents.Id}"),
+        RewardType.Gold => Resources.Load<Sprite>($"GUI/Shop/Gold_{(int)goods.packId}"),
+        RewardType.Gem => Resources.Load<Sprite>("GUI/Shop/GemPack2"),
         _ => null,
     };
 }

@@ -50,16 +50,16 @@ public sealed class CardFlipdownVisual : Component
         Owner.SetActive(false);
         _back.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + entry.Rarity);
         _back.SetNativeSize();
-        var isCard = entry.Type == CardType.CardUnit;
-        _paper.Sprite = isCard ? null : Resources.Load<Sprite>("GUI/Alley/Paper_" + entry.Type);
+        var (isCard, type) = (entry.IsCard, entry.Thing.Type);
+        _paper.Sprite = isCard ? null : Resources.Load<Sprite>("GUI/Alley/Paper_" + type);
         if (isCard)
         {
-            _tile.Show(new CardHolding(entry.CardId, entry.Level, entry.Before, entry.Needed));
+            _tile.Show(new CardHolding(entry.Thing.Id, entry.Level, entry.Before, entry.Needed));
             _tile.Level.Owner.SetActive(false);
         }
-        else _coin.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(entry.Type == CardType.Gem ? ResourceType.Gem : ResourceType.Gold);
+        else _coin.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(type == RewardType.Gem ? ResourceType.Gem : ResourceType.Gold);
         _gain.RectTransform.AnchoredPosition = isCard ? new(56, -204) : new(50, -174);
-        _gainText.Text = $"+{entry.Quantity:N0}";
+        _gainText.Text = $"+{entry.Thing.Quantity:N0}";
         ShowFace(false);
         Count(entry.Before);
     }
@@ -133,36 +133,35 @@ public sealed class CardFlipdownVisual : Component
             onValueChanged = value =>
             {
                 Count(value);
-                GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise((value - _entry.Before) / (2f * _entry.Quantity));
+                GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter)?.Raise((value - _entry.Before) / (2f * _entry.Thing.Quantity));
             },
             onEffectComplete = value =>
             {
                 Count(value);
                 if (!IsPrecious) Transform.ScaleTo(Size, 0.15f).Named(this);
-                if (_entry.Type != CardType.CardUnit || !_tile.Copies.IsReady) return;
+                if (!_entry.IsCard || !_tile.Copies.IsReady) return;
                 _tile.Copies.Hop();
                 if (_entry.Before < _entry.Needed) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
             },
         };
-        _count.PlayEffect(Counter, _entry.Before, _entry.Quantity);
+        _count.PlayEffect(Counter, _entry.Before, _entry.Thing.Quantity);
     }
 
-    private Transform Counter => _entry.Type == CardType.CardUnit ? _tile.Copies.Transform : _value.Transform;
+    private Transform Counter => _entry.IsCard ? _tile.Copies.Transform : _value.Transform;
 
     private void Count(int value)
     {
-        if (_entry.Type != CardType.CardUnit) _valueText.Text = $"{value:N0}";
+        if (!_entry.IsCard) _valueText.Text = $"{value:N0}";
         else if (!_tile.Level.IsHighest) _tile.Copies.Show(value, _entry.Needed);
     }
 
     private void ShowFace(bool isUp)
     {
-        var isCard = _entry.Type == CardType.CardUnit;
         _back.Owner.SetActive(!isUp);
-        _tile.Owner.SetActive(isUp && isCard);
-        _paper.Owner.SetActive(isUp && !isCard);
+        _tile.Owner.SetActive(isUp && _entry.IsCard);
+        _paper.Owner.SetActive(isUp && !_entry.IsCard);
         // Keys are counted elsewhere.
-        _value.SetActive(isUp && _entry.Type is CardType.Gold or CardType.Gem);
+        _value.SetActive(isUp && _entry.Thing.Type is RewardType.Gold or RewardType.Gem);
         _gain.SetActive(isUp);
     }
 

@@ -5,6 +5,7 @@ using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
+using Quarvel.Rules;
 using Rarity = Quarvel.Simulation.Rarity;
 
 namespace Quarvel.Client.Shop;
@@ -89,9 +90,9 @@ public sealed partial class OpenCardPackPopup
         ShowWayHome();
     }
 
-    private static void Paint(List<PackEntry> entries) => NightLane.Paint(entries.SelectMany(entry => (string[])(entry.Type == CardType.CardUnit
-        ? ["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.CardId]
-        : ["GUI/Alley/Back_Common", "GUI/Alley/Paper_" + entry.Type])));
+    private static void Paint(List<PackEntry> entries) => NightLane.Paint(entries.SelectMany(entry => (string[])(entry.IsCard
+        ? ["GUI/Alley/Back_" + entry.Rarity, "GUI/CardFrames/Rectangle_" + entry.Rarity, "GUI/Troop-Rectangle-Avatar/card_" + entry.Thing.Id]
+        : ["GUI/Alley/Back_Common", "GUI/Alley/Paper_" + entry.Thing.Type])));
 
     /// It stops dead, somebody lifts the lid from inside, and the light tells how good it will be.
     private IEnumerator Burst(Rarity best)
@@ -205,26 +206,26 @@ public sealed partial class OpenCardPackPopup
         btnConfirm.RectTransform.MoveAnchoredYTo(82, 0.24f).Eased(Ease.OutBack).Named(this);
         Game.SoundToolManager.PlaySound(SoundId.UI_Click_Tab);
         felt.FadeTo(0, 0.2f).Named(this);
-        var bonus = VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.ExtraCard) ? _pack!.Bonus.FirstOrDefault() : null;
+        var bonus = VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.ExtraCard) ? _pack!.Bonus : [];
         packVisual.Transform.ScaleTo(0.6f, 0.3f).Named(this);
-        packVisual.RectTransform.MoveAnchoredTo(new(bonus is null ? 360 : 176, NightLane.Y(1100)), 0.3f).Eased(Ease.OutBack).Named(this);
-        bonusGroup.SetActive(bonus is not null);
-        if (bonus is not null) Offer(bonus);
+        packVisual.RectTransform.MoveAnchoredTo(new(bonus.Count == 0 ? 360 : 176, NightLane.Y(1100)), 0.3f).Eased(Ease.OutBack).Named(this);
+        bonusGroup.SetActive(bonus.Count > 0);
+        if (bonus is [var first, ..]) Offer(first);
     }
 
-    private void Offer(CardFromCardPackData bonus)
+    private void Offer(Reward bonus)
     {
-        Report.Video(GameAnalyticsEvent.shop_offer_ad, bonus.cardType, bonus.quantity, RewardType.ExtraCard);
-        bonusBack.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + (Game.GameConfigManager.GetCardConfigData(bonus.unitId)?.RARITY ?? Rarity.Common));
-        bonusGroup.Find("Gain")!.GetInChildren<Label>(true)!.Text = $"+{bonus.quantity}";
-        bonusGroup.Find("New", true)!.SetActive(!Game.CardManager.IsCardOwned(bonus.unitId));
+        Report.Video(GameAnalyticsEvent.shop_offer_ad, CardType.CardUnit, bonus.Quantity, RewardType.ExtraCard);
+        bonusBack.Sprite = Resources.Load<Sprite>("GUI/Alley/Back_" + (Game.GameConfigManager.GetCardConfigData(bonus.Id)?.RARITY ?? Rarity.Common));
+        bonusGroup.Find("Gain")!.GetInChildren<Label>(true)!.Text = $"+{bonus.Quantity}";
+        bonusGroup.Find("New", true)!.SetActive(!Game.CardManager.IsCardOwned(bonus.Id));
         bonusGroup.Transform.PunchScale(new(0, 0.1f, 0), 0.2f).Named(this);
     }
 
     private void OnResponseClaimAdReward()
     {
         if (_pack is not { Bonus: [var first, ..] }) return;
-        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, first.cardType, first.quantity, RewardType.ExtraCard);
+        Report.Video(GameAnalyticsEvent.shop_rewarded_ad, CardType.CardUnit, first.Quantity, RewardType.ExtraCard);
         _show = Run(UnpackBonus(_pack.TakeBonus()));
     }
 

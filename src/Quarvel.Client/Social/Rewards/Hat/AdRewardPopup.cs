@@ -79,8 +79,8 @@ public sealed class AdRewardPopup : BasePopup
     private void Show(Reward bonus, object category)
     {
         _rewards = [bonus];
-        title.Set(PrizePictures.NameOf(bonus));
-        var before = Videos.GetCacheValueBeforeAds()?.quantity ?? 0;
+        title.Set(Ui.NameOf(bonus));
+        var before = Videos.GetCacheValueBeforeAds()?.Quantity ?? 0;
         reward.Owner.SetActive(true);
         reward.Init(bonus);
         (reward.targetPos, reward.targetScale) = (new(360, 864), LuckySpinRewardPopup.Single);

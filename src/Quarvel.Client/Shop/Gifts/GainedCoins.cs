@@ -1,18 +1,17 @@
 using System.Numerics;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Shop;
 using Quarvel.Rules;
 
-namespace Quarvel.Client.Social;
+namespace Quarvel.Client.Shop;
 
-/// Gold, gems and keys among prizes. The server has paid them already, but nobody shall read in his purse what the clock will strike.
+/// Gold, gems and keys among what was given. The server has paid them already, but nobody shall read in his purse what the clock will strike.
 internal static class GainedCoins
 {
     private const float LongestShow = 40;
 
-    public static void Expect(IEnumerable<Reward> prizes)
+    public static void Expect(IEnumerable<Reward> prizes, float seconds = LongestShow)
     {
-        foreach (var type in Types(prizes)) MessageBus.Publish(new CoinsExpected(type, LongestShow));
+        foreach (var type in Types(prizes)) MessageBus.Publish(new CoinsExpected(type, seconds));
     }
 
     public static void Fly(IEnumerable<Reward> prizes, Vector3 from)
