@@ -84,7 +84,7 @@ internal static class Rubbish
         await socket.ConnectAsync(server.Lobby);
         var hello = Frame.Pack(Link.Greeting(MessageKind.Hello, Link.Application, new()));
         var question = Frame.Pack(new(OperationsCode.Login) { [ParameterCode.UserId] = bystander.UserId, [ParameterCode.TokenId] = "thief", [ParameterCode.DeviceId] = "" });
-        switch (random.Next(6))
+        switch (random.Next(7))
         {
             case 0: await socket.SendAsync(Noise(random, 3000)); break;
             case 1: await socket.SendAsync(Damage(hello, random)); break;
@@ -105,6 +105,11 @@ internal static class Rubbish
                     await socket.SendAsync(Frame.Pack(new(OperationsCode.Config)));
                 break;
             case 5: await socket.SendAsync(question); break;
+            case 6:
+                // So begins whoever encrypts.
+                await socket.SendAsync(new byte[] { 22, 3, 1 });
+                await socket.SendAsync(Noise(random, 3000));
+                break;
         }
         await Task.Delay(random.Next(20));
     }

@@ -12,6 +12,7 @@ public class ClusterTests
         Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
         await using var first = await TestServer.Join(Database, 10);
         var second = await TestServer.Join(Database, 11);
+        Assert.Equal(await first.GetFingerprint(), await second.GetFingerprint());
         using var a = new TestPlayer(first);
         using var b = new TestPlayer(second);
         a.Login();
