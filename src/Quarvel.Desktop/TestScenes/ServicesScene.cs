@@ -85,8 +85,9 @@ internal sealed class ServicesScene : Component
         return $"""
             Ready: {string.Join(", ", ready)}
             Phone knows: {Login?.GetPlatformSdkID()}
+            It found him by: {(Login?.IsPlatformSdkAuthWithGamesService() == true ? "games account " : "")}{(Login?.IsPlatformSdkAuthWithSocial() == true ? "friends' network" : "")}
             Server knows: {(ServerLine.Now.IsLoggedIn ? $"{Player.Me.username} ({UserLoginLocalData.Now.GetLoginData().loginTypeForServer})" : "nobody")}
-            Linked: {Player.Account.GamesServiceId} {Player.Account.SocialId}
+            Server links: {Player.Account.GamesServiceId} {Player.Account.SocialId}
             """;
     }
 }

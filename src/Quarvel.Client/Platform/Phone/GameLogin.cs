@@ -26,15 +26,11 @@ public sealed class GameLogin : BaseGameLogin
 
     public override void FirstCheck()
     {
-        if (_auth.UserId == "")
-        {
-            Login_Guest();
-            return;
-        }
         // The game may have been installed anew. Whoever is refused with what is found begins anew.
-        if (GetCachedUserID() == "" && !_hasLooked) FindAccount();
+        if (!_hasLooked && GetCachedUserID() == "") FindAccount();
         _hasLooked = true;
-        SendUserLoginData(LoginType.AutoLogin);
+        if (_auth.UserId == "") Login_Guest();
+        else SendUserLoginData(LoginType.AutoLogin);
     }
 
     public override void SaveCacheUserID()
