@@ -90,10 +90,5 @@ public static class CacheTool
     public static int oldLanguageSetting => ReadWriteDataSetting.OldLanguage;
     public static int currentLanguageSetting => ReadWriteDataSetting.Language;
 
-    /// The server's sheets always count; the developers' switch is only remembered.
-    public static bool IsUseOfflineData
-    {
-        get => false;
-        set => TestConfig.Instance.UseOwnSheets = value;
-    }
+    public static bool IsUseOfflineData => TestConfig.Instance.UseOwnSheets;
 }

@@ -20,9 +20,10 @@ namespace Quarvel.Client;
 
 /// `ServerInside`: The game server runs in this program.
 /// `ServerAddress`: Where the server is, that one or another; without it the game never asks one.
+/// `LooksForServer`: Off, it waits for a developer to choose one.
 /// `SoundFolder`: Where finished sounds are kept; without it the game is silent.
 /// `PictureFolder`: Where drawn pictures are kept; without it the game has none.
-public sealed record GameOptions(bool ServerInside = true, string? ServerAddress = null, string? SoundFolder = null, string? PictureFolder = null);
+public sealed record GameOptions(bool ServerInside = true, string? ServerAddress = null, string? SoundFolder = null, string? PictureFolder = null, bool LooksForServer = true);
 
 /// The whole game, for whoever runs the frames: a window, a test or a script. Only here all rooms are known.
 public static class QuarvelGame
@@ -71,7 +72,7 @@ public static class QuarvelGame
         GameInternetConnection.HasServerInside = options.ServerInside || (IPAddress.TryParse(options.ServerAddress, out var address) && IPAddress.IsLoopback(address));
         TCPServer.Connectors = Connectors;
         TCPServer.ErrorHandler = ServerErrors.Handle;
-        if (options.ServerAddress is { } server) GoOnline(server);
+        if (options.ServerAddress is { } server) GoOnline(server, options.LooksForServer);
         if (options.SoundFolder is { } folder) GameSounds.Register(new SoundBank(folder));
         if (options.PictureFolder is { } pictures)
         {
@@ -119,10 +120,10 @@ public static class QuarvelGame
         yield break;
     }
 
-    private static void GoOnline(string server)
+    private static void GoOnline(string server, bool looksForServer)
     {
         ServerLine.Now.Name = ServerLine.Now.Address = server;
-        TCPServer.Instance.autoConnect = true;
+        TCPServer.Instance.autoConnect = looksForServer;
         _ = UDPServer.Instance;
         _ = ConnectionStatusController.Instance;
     }

@@ -6,10 +6,14 @@ namespace Quarvel.Desktop;
 /// `Data`: Folder for settings and saves; another one lets a second game run beside the first.
 /// `Scene`: Opens a scene by name instead of the game.
 /// `Script`: Plays the steps in this file, then closes.
-/// `Server`: The address of another server than the one inside.
+/// `Server`: The address of another server than the one inside; `choose` lets a developer choose it in the game.
 /// `Developer`: Shows errors, and opens the panel that gives gems, packs and rare moments.
 internal sealed record Options(string? Data = null, string? Server = null, string? Scene = null, string? Script = null, (int Width, int Height)? Size = null, bool Developer = false)
 {
+    private const string Choice = "choose";
+
+    public bool ChoosesServer => Server == Choice;
+
     public const string Help = """
         Quarvel [--data FOLDER] [--scene NAME] [--script FILE] [--server ADDRESS] [--size 540x960] [--developer]
         """;
@@ -32,7 +36,7 @@ internal sealed record Options(string? Data = null, string? Server = null, strin
                 "--data" => options with { Data = value },
                 "--scene" => options with { Scene = value },
                 "--script" => options with { Script = File.Exists(value) ? value : throw new FormatException($"There is no file {value}.") },
-                "--server" => options with { Server = value },
+                "--server" => options with { Server = value, Developer = options.Developer || value == Choice },
                 "--size" => options.Sized(value),
                 _ => throw new FormatException($"There is no option {word}."),
             };

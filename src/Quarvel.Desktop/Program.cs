@@ -40,11 +40,12 @@ var steps = new ServerSteps(server);
 ScriptCommands.Add("pass", steps.Pass);
 ScriptCommands.Add("leave", steps.Leave);
 ScriptCommands.Add("unplug", steps.Fail);
-QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.Server ?? server?.Address.ToString() ?? "127.0.0.1", SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
+QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.ChoosesServer ? "127.0.0.1" : options.Server ?? server?.Address.ToString() ?? "127.0.0.1", LooksForServer: !options.ChoosesServer, SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
 // A script says itself when it wants to learn.
 TutorialViewController.skipTut = options is not { Script: null, Scene: null };
 if (options.Developer)
 {
+    GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData.devBranch = true;
     _ = ErrorStrip.Instance;
     _ = TestConfigMono.Instance;
 }

@@ -78,21 +78,16 @@ public static class DummyLobbyTemplate
         screen.Sign("ChoicesButton", Meaning.Neutral, 650, 80, 76, 70, icon: "Gear").Clicked += () => paper.SetActive(true);
 
         // Later rows are built first, so that what unfolds lies above them.
-        paper.Sign("SwitchesButton", Meaning.Neutral, 520, 70, 240, 62).Named("Switches").Clicked += () => TestConfigMono.Instance.Open();
+        paper.Sign("SwitchesButton", Meaning.Neutral, 452, 70, 140, 62).Named("Panel").Clicked += TestConfigMono.Instance.Open;
+        paper.Sign("ServerChoice", Meaning.Neutral, 600, 70, 140, 62).Named("Server").Clicked += TestConfigMono.Instance.OpenServer;
         paper.ChoiceTitle("Map", 70, Letters.Ink);
-        lobby.mapInput = paper.Field("MapNumber", 320, 70, 90, 52);
-        (lobby.mapInput.Accepts, lobby.mapInput.Limit, lobby.mapInput.Text) = (char.IsAsciiDigit, 4, $"{BattleSetup.Now.Map}");
-        lobby.botFriendlyBattleToggle = BuildSwitch(paper, "All cards at level 9", 90, 220);
-        lobby.chooseRandomBotDeckToggle = BuildSwitch(paper, "Random bot deck", 420, 220);
-        lobby.FowToggle = BuildSwitch(paper, "Fog", 90, 150);
+        lobby.mapInput = paper.Number("MapNumber", 320, 70, 90, 52);
+        (lobby.mapInput.Limit, lobby.mapInput.Text) = (4, $"{BattleSetup.Now.Map}");
+        lobby.botFriendlyBattleToggle = paper.TitledSwitch("All cards at level 9", 90, 220);
+        lobby.chooseRandomBotDeckToggle = paper.TitledSwitch("Random bot deck", 420, 220);
+        lobby.FowToggle = paper.TitledSwitch("Fog", 90, 150);
         lobby.botIntensionDropdown = paper.Choice("Bot deck", 290, Letters.Ink);
         lobby.botAIDropdown = paper.Choice("Practice bot", 360, Letters.Ink);
         lobby.arenaDropdown = paper.Choice("Arena", 430, Letters.Ink);
-    }
-
-    private static Toggle BuildSwitch(SceneObject paper, string title, float x, float y)
-    {
-        paper.Text(title + "Title", x + 174, y, 230, 40, Letters.OnPaper with { Size = 21, Align = TextAlign.Left }, Letters.Ink).Text = title;
-        return paper.Switch(title, x, y);
     }
 }

@@ -30,6 +30,20 @@ internal static class TestControls
     public static void ChoiceTitle(this SceneObject screen, string title, float y, Color? ink = null) =>
         screen.Text(title + "Title", 140, y, 220, 50, (ink is null ? HudParts.OverStreet : Letters.OnPaper) with { Size = 24, Align = TextAlign.Right }, ink).Text = title;
 
+    public static Toggle TitledSwitch(this SceneObject screen, string title, float x, float y)
+    {
+        screen.Text(title + "Title", x + 165, y, 220, 50, Letters.OnPaper with { Size = 22, Align = TextAlign.Left }, Letters.Ink).Text = title;
+        return screen.Switch(title.Replace(" ", ""), x, y);
+    }
+
+    /// For digits only. What is typed takes the place of what stood there.
+    public static TextInput Number(this SceneObject screen, string name, float x, float y, float width, float height)
+    {
+        var field = screen.Field(name, x, y, width, height);
+        (field.Accepts, field.BeginsAnew) = (char.IsAsciiDigit, true);
+        return field;
+    }
+
     private static SceneObject BuildRow()
     {
         var row = SceneObject.Rect("Row");

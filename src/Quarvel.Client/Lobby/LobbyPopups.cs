@@ -39,7 +39,7 @@ public static class LobbyPopups
         public void TryToShowRateGamePopup()
         {
             var (game, seen) = (GameSingleton.Instance, popups.popupTrackingData);
-            if (seen.isRoadmapPopupOpen || seen.isArenaPopupOpen || !game.RateGameManager.CheckConditionToShowPopup() || !game.UserOfferManager.IsOfferPopupShown()) return;
+            if (seen.isRoadmapPopupOpen || seen.isArenaPopupOpen || !game.RateGameManager.CheckConditionToShowPopup() || (!TestConfig.Instance.TestRateGamePopup && !game.UserOfferManager.IsOfferPopupShown())) return;
             PopupManager.Spawn<BasePopup>(PopupManager.Templates.RateGamePopup)?.Init(BasePopupType.Overlay);
         }
 

@@ -20,6 +20,7 @@ public sealed class DummyRemoteConfigService : IRemoteConfigService
             ["generalPromoList_key"] = "[0,1,2,3]",
             ["customOfferList_key"] = "",
             ["customPromoList_key"] = "",
+            [RemoteConfigKeys.KEY_IP_SERVER] = "127.0.0.1",
         };
         remoteConfigInitialized = false;
         FetchData();

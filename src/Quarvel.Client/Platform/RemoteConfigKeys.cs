@@ -9,6 +9,9 @@ public static class RemoteConfigKeys
     public const string RATEGAME_NORMAL_WIN_COUNT = "rategame_normal_win_count";
     public const string RATEGAME_ENABLE_KEY = "rategame_enable";
 
+    /// Where the game's server is.
+    public const string KEY_IP_SERVER = "key_ip_server";
+
     /// The arena from which the casual modes are open.
     public const string ARENA_UNLOCK_PLAYGROUND_KEY = "arena_unlock_playground_key";
 }

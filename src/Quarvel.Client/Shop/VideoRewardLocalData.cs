@@ -44,6 +44,9 @@ public sealed class VideoRewardLocalData
     public int GetTimeSpanFromLastTimeUseFeature(RewardType type) =>
         Preferences.GetString(keysave + type) is var last and not "" && GameTime.GetSecondSubtract(last) is var passed and >= 0 ? passed : GetConfigTimeDelay(type);
 
+    /// A stamp; "" before the first one.
+    public string GetLastTimeUseAds() => Preferences.GetString(key_lasttime_use_ad);
+
     public int GetAdsTurnMax() => IsDevelopment ? VideosOfDevelopers : Remote?.GetIntValue(MarketingConfig.KEY_MAX_ADS_PER_DAY) ?? 0;
     public int GetAdsTurnCount() => Preferences.GetInt(key_ads_watch);
     public bool IsAdsTurnLeft() => GetAdsTurnCount() < GetAdsTurnMax();

@@ -15,6 +15,9 @@ public readonly struct OnChangeBattleRequest;
 /// Friends who wait for an answer, the oldest first.
 public sealed class ChallengeBattleLocalData
 {
+    /// Throws developers' mittens: no server knows him.
+    public const string Nobody = "test user ID";
+
     public static ChallengeBattleLocalData Now => Engine.Run.Get<ChallengeBattleLocalData>();
 
     private readonly Queue<BattleRequestData> battleRequestDatas = [];

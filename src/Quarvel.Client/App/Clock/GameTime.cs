@@ -17,7 +17,8 @@ public static partial class GameTime
     /// When the middle game, the late game, the burndown and the end begin.
     public static int[] GetPhaseTimeline()
     {
-        if (TestConfig.Instance.BurningSimulate) return [.. ShortBattle];
+        // A server's battle lasts as long as the server says.
+        if (TestConfig.Instance.BurningSimulate && (!BattleSetup.IsRunning || BattleSetup.Now.IsOffline)) return [.. ShortBattle];
         var config = GameSingleton.Instance.GameConfigManager;
         var starts = config.GetGamephaseStartTime();
         return [starts[1], starts[2], config.GetBurndownTime(), starts[3]];

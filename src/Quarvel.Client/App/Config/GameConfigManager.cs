@@ -69,6 +69,13 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
         return true;
     }
 
+    /// For developers: the game's own sheets in place of the server's, or those again.
+    public void UseOwnSheets(bool isOn)
+    {
+        TestConfig.Instance.UseOwnSheets = isOn;
+        Use(_configsDatabaseSaved);
+    }
+
     /// What the server sent an older game, or one with other sheets of its own, would hide what is new in this one.
     private void LoadLocalConfigs()
     {
@@ -97,7 +104,7 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
 
     private void Use(ConfigsDatabase record)
     {
-        var data = new GameData(record.Over(builtIn.Sheets));
+        var data = new GameData(TestConfig.Instance.UseOwnSheets ? builtIn.Sheets : record.Over(builtIn.Sheets));
         if (data.Config.GetCardConfigDatas().Length == 0) throw new InvalidDataException("There are no cards.");
         (Data, _configsDatabaseSaved) = (data, record);
     }

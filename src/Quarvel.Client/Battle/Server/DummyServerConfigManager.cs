@@ -4,7 +4,7 @@ using Quarvel.Client.Net;
 namespace Quarvel.Client.Battle;
 
 /// The client's own sheets for battles that run inside the game, as they are when it is made.
-public sealed class DummyServerConfigManager() : SheetConfigManager(GameSingleton.Instance.Data.Sheets)
+public sealed class DummyServerConfigManager() : SheetConfigManager(ShortBattle.Shorten(GameSingleton.Instance.Data.Sheets))
 {
     private static TutorialManager Tutorial => GameSingleton.Instance.TutorialManager;
 

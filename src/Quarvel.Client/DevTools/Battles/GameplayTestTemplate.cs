@@ -48,8 +48,8 @@ internal static class GameplayTestTemplate
 
     private static TextInput Number(SceneObject panel, string name, float x, float y, int digits)
     {
-        var field = panel.Field(name, x, y, 60, 44);
-        (field.Accepts, field.Limit, field.Text) = (char.IsAsciiDigit, digits, "0");
+        var field = panel.Number(name, x, y, 60, 44);
+        (field.Limit, field.Text) = (digits, "0");
         return field;
     }
 }

@@ -5,7 +5,7 @@ using Quarvel.Client.Platform;
 namespace Quarvel.Client.Kit;
 
 /// The popups opened by their type.
-public enum PopupType { LoadingPopup, SettingPopup, SearchOpponentPopup, PrepareBattlePopup, BattleIntroPopup, CardPackPopup, ChangeRegionPopup, LuckySpinPopup, RoadmapPopup, MenuPopup, Mailbox }
+public enum PopupType { LoadingPopup, SettingPopup, SearchOpponentPopup, PrepareBattlePopup, BattleIntroPopup, CardPackPopup, ChangeRegionPopup, LuckySpinPopup, RoadmapPopup, MenuPopup, Mailbox, MaintenancePopup }
 
 /// Opens popups for everybody. What opens one particular popup is added by its room, as an extension.
 public sealed partial class PopupManager : PersistentSingleton<PopupManager>
@@ -67,6 +67,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
             PopupType.LuckySpinPopup => Templates.luckySpinPopup,
             PopupType.MenuPopup => Templates.menuPopup,
             PopupType.Mailbox => Templates.mailboxPopup,
+            PopupType.MaintenancePopup => Templates.maintenancePopup,
             _ => null,
         })?.Init(BasePopupType.Overlay);
     }

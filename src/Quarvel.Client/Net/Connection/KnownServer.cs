@@ -40,14 +40,10 @@ public static class KnownServer
     /// The player begins anew there.
     public static void ForgetAccount() => UserId = Nobody;
 
-    public static string Place
-    {
-        get
-        {
-            var name = ServerLine.Now.Name;
-            return name == "localhost" || (IPAddress.TryParse(name, out var address) && IPAddress.IsLoopback(address)) ? "here" : name.ToLowerInvariant();
-        }
-    }
+    /// On this machine.
+    public static bool IsHere => ServerLine.Now.Name is var name && (name == "localhost" || (IPAddress.TryParse(name, out var address) && IPAddress.IsLoopback(address)));
+
+    public static string Place => IsHere ? "here" : ServerLine.Now.Name.ToLowerInvariant();
 
     private static string Get(string what) => Identity.Get($"{what}@{Place}");
 

@@ -32,6 +32,19 @@ public sealed partial class TCPServer
         getIpTask = Run(GetServerIp());
     }
 
+    /// To another server, where the player begins anew.
+    public void Move(string server)
+    {
+        getIpTask?.Stop();
+        peer?.Disconnect();
+        (ServerLine.Now.Name, ServerLine.Now.Address, _session) = (server, server, new());
+        GameInternetConnection.HasServerInside = KnownServer.IsHere;
+        (isConnect, isClosed, isRequestedConfig, getIpServerSuccessed) = (false, false, false, true);
+        // The first scene connects.
+        if (isServerInitialed) GameSceneLoader.Instance.BackToFirstScene();
+        else Init(server);
+    }
+
     private IEnumerator GetServerIp()
     {
         if (!GameInternetConnection.IsInternetAvailable(false))

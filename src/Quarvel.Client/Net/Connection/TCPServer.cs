@@ -12,7 +12,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// About as many seconds as a server inside the game may need more than the game to start.
     private const int MostSilentAttempts = 20;
 
-    private readonly Session _session = new();
+    private Session _session = new();
     private readonly Bag _subscriptions = new();
     private bool _isConnectorInitiazed, isServerInitialed, isReconnect, isRequestedConfig, isClosed;
     private int _failures;

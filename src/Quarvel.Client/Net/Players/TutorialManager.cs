@@ -57,6 +57,14 @@ public sealed partial class TutorialManager : IManager
 
     public void SaveProgress() => SaveFiles.Save(tutDataFile, _tutorialData);
     public int GetMode() => 4;
+
+    /// For developers who try another series of lessons.
+    public void SetMode(int version)
+    {
+        _tutorialData.tutVersion = version;
+        LogMessage.Log("Pick tut version test " + version);
+    }
+
     public int GetMapId() => 1;
     public float GetCastleBuildableScaleValue() => 1;
     public float GetCastleDefogScaleValue() => 1;

@@ -24,6 +24,9 @@ public sealed class PendingBattleRequestPopup : BasePopup
     public override bool IsClosing => _isGoing;
     public override bool IgnoresBack => true;
 
+    /// Nobody is really there to be answered.
+    private bool IsTest => TestConfig.Instance.TestAddBattleRequest || challengeID == ChallengeBattleLocalData.Nobody;
+
     public void CustomInit(string userName, string challenger)
     {
         Init(BasePopupType.Overlay);
@@ -36,14 +39,13 @@ public sealed class PendingBattleRequestPopup : BasePopup
 
     public void Accept()
     {
-        // Nobody is really there.
-        if (TestConfig.Instance.TestAddBattleRequest) ChallengeBattleLocalData.Now.ClearRequestsQueue();
+        if (IsTest) ChallengeBattleLocalData.Now.ClearRequestsQueue();
         else Answer(new SendRequest_AcceptFriendlyBattle(new(challengeID)));
     }
 
     public void Cancel()
     {
-        if (TestConfig.Instance.TestAddBattleRequest) ChallengeBattleLocalData.Now.RemoveItemFromQueue();
+        if (IsTest) ChallengeBattleLocalData.Now.RemoveItemFromQueue();
         else Answer(new SendRequest_DenyFriendlyBattle(new(challengeID)));
     }
 

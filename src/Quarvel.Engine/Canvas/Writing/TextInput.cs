@@ -64,6 +64,9 @@ public sealed class TextInput : Control, IPointerClick
     /// Which letters may be written at all.
     public Func<char, bool>? Accepts { get; set; }
 
+    /// Whoever comes to write replaces what stands there.
+    public bool BeginsAnew { get; set; }
+
     public bool IsEditing { get; private set; }
 
     public void Edit()
@@ -97,7 +100,8 @@ public sealed class TextInput : Control, IPointerClick
         if (!IsEditing)
         {
             Edit();
-            if (IsEditing) MoveTo(touch, false);
+            if (IsEditing && BeginsAnew) _editor.MarkAll();
+            else if (IsEditing) MoveTo(touch, false);
         }
         else if (Time.UnscaledNow - _clicked < 0.4) _editor.MarkWord();
         _clicked = Time.UnscaledNow;

@@ -1,6 +1,6 @@
 namespace Quarvel.Server;
 
-/// Any card for nothing.
+/// Any card for nothing, without copies to let it grow.
 internal sealed class UnlockCard : IOperation
 {
     public void Run(Player player, Message request)
@@ -8,6 +8,6 @@ internal sealed class UnlockCard : IOperation
         player.RefuseUnlessDeveloper();
         var id = request.Short(ParameterCode.IdCard);
         Refusal.If(player.Data.Config.GetCardConfigData(id) is null, ErrorCode.InvalidParameters, "There is no card " + id);
-        player.GiveCopies(id, 1);
+        player.GiveCopies(id, 0);
     }
 }

@@ -26,7 +26,9 @@ internal static class TestMoments
         ("Offer no.", SelectOffer),
         ("Letter", _ => Write()),
         ("Quests", GiveQuests),
-        ("Challenge", _ => ChallengeBattleLocalData.Now.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", "test user ID"))),
+        ("Draw deals", _ => DrawDeals()),
+        ("Check deals", _ => CheckDeals()),
+        ("Challenge", _ => ChallengeBattleLocalData.Now.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", ChallengeBattleLocalData.Nobody))),
         ("Keys", _ => Popups.ShowKeyInfoPopup()),
         ("Out of keys", _ => Popups.ShowOutOfKeyPopup(true, false)),
         ("Season's end", _ => Popups.ShowSeasonResultPopup()),
@@ -34,22 +36,15 @@ internal static class TestMoments
         ("Forget news", _ => UserNewsLocalData.Now.SetUserNewsVersionLocal(0)),
         ("Nest", _ => Popups.ShowDailyRewardPopup()),
         ("Stars", _ => AskForStars()),
+        ("Video", _ => PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(isSeen => LogMessage.Log("Test ad reward result nothing happened " + isSeen))),
         ("Video's gift", _ => MessageBus.Publish(new ResponseClaimAdReward())),
         ("Sign-in", _ => Popups.ShowRegisterPopup()),
+        ("Lessons no.", version => GameSingleton.Instance.TutorialManager.SetMode(version)),
+        ("Menu", _ => Popups.ShowPopup(PopupType.MenuPopup)),
+        ("Maintenance", _ => Popups.ShowPopup(PopupType.MaintenancePopup)),
+        ("Waiting", _ => TestConfigMono.Instance.ShowWaiting()),
         ("Elsewhere", _ => Popups.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"))),
     ];
-
-    /// What can't be seen on any screen.
-    public static string State()
-    {
-        var (lessons, stored, login) = (GameSingleton.Instance.TutorialManager, TutorialLocalData.Now, PlatformServicesProvider.Instance.gameLogin);
-        return $"""
-            Lessons: battle {lessons.BattleCount}, step {stored.GetTutorialStepPassed()}, index {stored.GetTutorialBattleIndex()}, {(lessons.TutorialOver ? "over" : "running")}
-            Nest: day {DailyRewardLocalData.Now.todayIndex}, week {DailyRewardLocalData.Now.todayIndex / 7}
-            Games account: {login?.IsLoggedIn_GamesService()}, friends' account: {login?.IsLoggedIn_Social()}
-            Server {ServerLine.Now.Address}: {ServerLine.Now.Ping} ms
-            """;
-    }
 
     private static void OpenPack(int number)
     {
@@ -69,6 +64,21 @@ internal static class TestMoments
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
         Timers.AfterFrames(1, () => MessageBus.Publish(new SelectOfferEvent(offer)));
     }
+
+    /// As the server would on a day without a gift, but nobody sells them.
+    private static void DrawDeals() => GameSingleton.Instance.ShopDataManager.OnGetDailyDealDataFromServer(DrawnDeals(), 0, 0, 0);
+
+    private static void CheckDeals()
+    {
+        for (var draw = 0; draw < 100; draw++)
+        {
+            var deals = DrawnDeals();
+            if (deals.Distinct().Count() < deals.Length || deals.Any(deal => deal.quantity < 1 || deal.priceInGold < 1)) LogMessage.LogError("These are no deals: " + string.Join(", ", deals.Select(deal => $"{deal.quantity} of {deal.dealType} {deal.contentId} for {deal.priceInGold}")));
+        }
+        Popups.ShowToastPopup(new("100 draws are over", NotificationIconType.None, true));
+    }
+
+    private static DailyDealData[] DrawnDeals() => GameSingleton.Instance.Data.Rules.Deals.GetDailyDealArray(false, 1);
 
     /// A long one, and so many short ones.
     private static void GiveQuests(int count)

@@ -1,0 +1,50 @@
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class PanelTests : IDisposable
+{
+    private readonly GameRun run = new(PolicyLocalData.Now.SetUserAcceptPolicy);
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_short_practice_is_over_in_half_a_minute()
+    {
+        TestConfig.Instance.BurningSimulate = true;
+        run.Play("open DeveloperLobby\npress PracticeButton\nwait for battle = Playing");
+        run.Seconds(GameTime.GetTotalTimeSecond() + 1);
+        Assert.True(Contexts.sharedInstance.game.gameState.value > GameState.Playing);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_mitten_that_nobody_threw_is_refused_without_a_server()
+    {
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        var refusals = GameRun.Listen<SendRequest_DenyFriendlyBattle>();
+        TestConfigMono.Instance.Open();
+        run.Play("press \"Challenge\"\npress DenyButton\nwait for no PendingRequestBattlePopup");
+        Assert.Empty(refusals);
+    }
+
+    [Fact]
+    public void Developers_play_by_their_own_sheets_until_they_want_the_servers_again()
+    {
+        Send("7");
+        run.Config.UseOwnSheets(true);
+        Assert.Equal(5, run.Config.ConstantsConfig.Retreatcooldown);
+        Send("8");
+        Assert.Equal(5, run.Config.ConstantsConfig.Retreatcooldown);
+        run.Config.UseOwnSheets(false);
+        Assert.Equal(8, run.Config.ConstantsConfig.Retreatcooldown);
+
+        void Send(string cooldown)
+        {
+            var rows = Cloner.DeepClone(GameConfigDatabase.Instance.GameConfigDatabaseRef.constantConfigV2.dataArray)!;
+            Array.Find(rows, row => row.CONSTANTNAME == "RetreatCooldown")!.Constantvalue = cooldown;
+            Assert.True(run.Config.OnGetDataFromServer(null, null, [.. rows], null, null, null, null));
+        }
+    }
+}
