@@ -12,20 +12,21 @@ using ClientPlayer = Quarvel.Client.App.Player;
 
 namespace Quarvel.Server.Lab;
 
-/// Somebody who plays the real game, without a window, on a line of his own. Enter his game before you ask him anything.
+/// Somebody who plays the real game, without a window. Enter his game before you ask him anything.
 internal sealed class Gamer : IDisposable
 {
     private readonly Run run = new();
     private readonly List<string> log = [];
 
-    public Gamer(WeakLine line)
+    public Gamer(WeakLine line) : this(line.Address) => Line = line;
+
+    public Gamer(string server)
     {
-        Line = line;
         run.Enter();
         Log.Written += Hear;
         PolicyLocalData.Now.SetUserAcceptPolicy();
         TutorialViewController.skipTut = true;
-        QuarvelGame.Start(new(ServerAddress: line.Address));
+        QuarvelGame.Start(new(ServerInside: false, ServerAddress: server));
         // Taps whatever stands in his way.
         Timers.EveryFrames(30, () =>
         {
@@ -34,7 +35,8 @@ internal sealed class Gamer : IDisposable
         });
     }
 
-    public WeakLine Line { get; }
+    /// Null when nobody can break it.
+    public WeakLine? Line { get; }
     public string Id => ClientPlayer.Account.UserId;
 
     /// What went wrong in his game.

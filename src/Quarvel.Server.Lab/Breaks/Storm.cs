@@ -27,7 +27,7 @@ internal sealed class Storm : IDisposable
     private Storm(int seed, string accounts, IPAddress server)
     {
         (chance, this.accounts) = (new(seed), accounts);
-        all = [new(new(server)), new(new(server))];
+        all = [new(new WeakLine(server)), new(new WeakLine(server))];
     }
 
     public int Breaks { get; private set; }
@@ -70,7 +70,7 @@ internal sealed class Storm : IDisposable
         foreach (var gamer in all)
         {
             gamer.Dispose();
-            gamer.Line.Dispose();
+            gamer.Line?.Dispose();
         }
     }
 
@@ -232,14 +232,14 @@ internal sealed class Storm : IDisposable
         Breaks++;
         switch (chance.Next(20))
         {
-            case 0: gamer.Line.Hold(TimeSpan.FromSeconds(chance.Next(1, 12))); break;
-            case < 4: gamer.Line.Break(TimeSpan.FromSeconds(chance.NextDouble() * 4)); break;
+            case 0: gamer.Line?.Hold(TimeSpan.FromSeconds(chance.Next(1, 12))); break;
+            case < 4: gamer.Line?.Break(TimeSpan.FromSeconds(chance.NextDouble() * 4)); break;
             case < 8:
                 gamer.Enter();
                 if (UDPServer.Instance.pState == ProtocolState.LoggedIn)
                     ((IPeerListener)UDPServer.Instance).OnStatusChanged(StatusCode.TimeoutDisconnect);
                 break;
-            default: gamer.Line.Break(); break;
+            default: gamer.Line?.Break(); break;
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
                 var wasOpen = pState != ProtocolState.Connecting;
                 pState = ProtocolState.Disconnect;
                 if (wasOpen) ReconnectUdpServer();
-                else if (isShownByLobby) TellOfLobby();
+                else if (isShownByLobby) TryLobbysAddress();
                 else CallAfter(PauseAfterRefusal, ReconnectUdpServer);
                 break;
             default:
@@ -104,9 +104,15 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
         else LogMessage.LogError("A snapshot without its picture");
     }
 
-    /// It serves as well: this battle tries no other stream.
-    private void TellOfLobby()
+    /// The server may call itself by an address that leads nowhere from here. If the other one doesn't either, the lobby's line serves as well.
+    private void TryLobbysAddress()
     {
+        if (TCPServer.Instance.Session.ServerAddress?.ToString() is { } lobby && lobby != ServerLine.Now.BattleAddress)
+        {
+            ServerLine.Now.BattleAddress = lobby;
+            ReconnectUdpServer();
+            return;
+        }
         if (!hasToldOfLobby) LogMessage.Log("No datagrams come through here: battles are shown over the lobby's line");
         hasToldOfLobby = true;
     }
