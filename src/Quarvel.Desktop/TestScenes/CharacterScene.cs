@@ -12,7 +12,7 @@ using Meaning = Quarvel.Art.Interface.Meaning;
 
 namespace Quarvel.Desktop.TestScenes;
 
-/// Twelve cards at a time, each before somebody to fight with. Enter and Backspace leaf through all of them, X sends the opponents around; the arrow keys, Space, Z, B, D and S move the cards.
+/// Twelve cards at a time, each before somebody to fight with. Enter and Backspace leaf through all of them, X sends the opponents around; the arrow keys, Space, Z, B, D and S move the cards, and each digit does something to them.
 [TestScene("character")]
 internal sealed class CharacterScene : Component
 {

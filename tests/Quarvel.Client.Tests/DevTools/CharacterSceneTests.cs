@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Art.Effects;
 using Quarvel.Art.Figures;
 using Quarvel.Engine;
@@ -39,6 +40,30 @@ public sealed class CharacterSceneTests : IDisposable
         Keys.Feed(Key.Up, true);
         Press(Key.Right);
         Assert.True(figure.Transform.Position is { X: > 0, Y: 0 });
+    }
+
+    [Theory]
+    [InlineData('8')]
+    [InlineData('9')]
+    public void A_dart_reaches_its_target_and_is_gone(char key)
+    {
+        SceneObject.Create("Figure").Add<CharacterMediator>().testingAtkRange = 3;
+        var enemy = SceneObject.Create("Enemy", SceneObject.Create("Enemies")).Add<CharacterMediator>();
+        enemy.Transform.Position = new(2, 0, 0);
+        SceneObject.Create("Manager").Add<TestCharacterSceneManager>().mockEnemies.Add(enemy);
+        run.Frames(2);
+
+        Keys.FeedText(key);
+        run.Frames(2);
+        var dart = GameLoop.Find<ProjectileViewController>()!;
+        var nearest = float.MaxValue;
+        for (var frame = 0; frame < 60 && dart.Owner.Active; frame++)
+        {
+            nearest = Math.Min(nearest, Vector3.Distance(dart.Transform.Position, enemy.GetCharacterPartPos(CharacterPartType.BehitPos)));
+            run.Frames(1);
+        }
+        Assert.False(dart.Owner.Active);
+        Assert.InRange(nearest, 0, 0.3f);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Quarvel.Client.DevTools;
 public sealed class TestCharacterData(CharacterMediator mediator, ConstantsConfigData constants)
 {
     public readonly CharacterMediator mediator = mediator;
+    public readonly TestStates states = new(mediator);
     public readonly bool isRanger = HasMissile(mediator) || mediator.childCharacterMediators.Exists(HasMissile);
     public readonly float sqAtkRange = mediator.testingAtkRange * mediator.testingAtkRange;
 

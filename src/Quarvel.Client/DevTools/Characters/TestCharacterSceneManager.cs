@@ -4,9 +4,11 @@ using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
 
-/// Lets all figures of the scene walk by the arrow keys, strike by Space, from a roof by Z, reel by B, die by D and appear by S.
+/// Lets all figures of the scene walk by the arrow keys, strike by Space, from a roof by Z, reel by B, die by D and appear by S. 1 to 7 do something to them, 8 and 9 let them throw a dart, straight and in an arch.
 public sealed class TestCharacterSceneManager : Component
 {
+    private const float DartSpeed = 3;
+
     private static readonly Vector3 AboveHead = new(0, 0.1f, 0);
 
     // Pieces of the scene
@@ -63,6 +65,8 @@ public sealed class TestCharacterSceneManager : Component
     {
         var mediator = character.mediator;
         mediator.UpdateSortingLayer();
+        character.states.OnUpdate();
+        foreach (var typed in Keys.Typed) Try(character, typed - '1');
         if (testBehitPosFlag)
         {
             mediator.PlayBehitOnSelf();
@@ -76,6 +80,13 @@ public sealed class TestCharacterSceneManager : Component
             character.atkCooldownCount += dt;
         }
         else if (!atkFlag || !Attack(character)) Move(character, dt);
+    }
+
+    private void Try(TestCharacterData character, int number)
+    {
+        if (number >= 0 && number < TestStates.Count) character.states.Switch(number);
+        else if (number is 7 or 8 && Nearest(character) is { } enemy)
+            ProjectileViewController.Throw(character.mediator, enemy, number == 7 ? new StraightProjectileViewController(DartSpeed) : new ProjectileParabolViewController(DartSpeed));
     }
 
     /// False when nobody stands near enough.

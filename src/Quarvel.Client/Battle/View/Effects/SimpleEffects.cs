@@ -20,6 +20,8 @@ internal static class SimpleEffects
         ["BeStunned"] = (0, [new("Stars")]),
         ["Frozen"] = (0, [new("Ice")]),
         ["Healing"] = (0, [new("Healing")]),
+        ["BurnHpEffect"] = (0, [new("Fire", 0.8f)]),
+        ["SpeedUpEffect"] = (0, [new("Rolling Dust", 1.2f)]),
         ["HealingFxOnTroop"] = (0.9f, [new("Healing", Seconds: 0.85f)]),
 
         // Heroes: Brona's blows call a little lightning, Odo throws his tea
