@@ -25,11 +25,13 @@ internal partial class Account
         return true;
     }
 
-    public async Task Leave(string table)
+    public async Task Leave(string table, params Message[] news)
     {
         if (state.State.Battles.Table != table)
             return;
         state.State.Battles.Table = "";
+        // Before he can be called to another one.
+        await Push(news);
         await Save();
         ShowPresence();
     }
@@ -93,8 +95,7 @@ internal partial class Account
         if (table != "" && table == state.State.Battles.Table)
         {
             log.LogWarning("{Id} has lost his table", Id);
-            await Leave(table);
-            await Push([Message.Refusal(ErrorCode.TableCancel, "The battle is lost")]);
+            await Leave(table, Message.Refusal(ErrorCode.TableCancel, "The battle is lost"));
         }
 
         // Another one may have called him meanwhile.

@@ -27,8 +27,8 @@ internal interface IAccount : IGrainWithStringKey
     [ResponseTimeout("00:00:05")]
     Task<bool> Join(string table, string kind);
 
-    /// The battle doesn't take place.
-    Task Leave(string table);
+    /// The battle doesn't take place. Only whoever is still called to it hears the news.
+    Task Leave(string table, params Message[] news);
 
     /// Called until it succeeds; a battle counts once.
     [ResponseTimeout("00:00:05")]

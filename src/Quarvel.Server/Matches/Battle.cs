@@ -203,8 +203,7 @@ internal sealed class Battle : DataTransfer
         {
             if (seat.Account is null)
                 continue;
-            seat.Account.Push([new(seat.IsReady ? EventCode.CancelBattleAfterLackReady : EventCode.TableDestroy)]).Ignore();
-            seat.Account.Leave(id).Ignore();
+            seat.Account.Leave(id, new Message(seat.IsReady ? EventCode.CancelBattleAfterLackReady : EventCode.TableDestroy)).Ignore();
             seat.IsDone = true;
         }
         hall.Close(this);

@@ -25,10 +25,7 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
             battle = hall.Open(Id, match, present);
         else
             foreach (var fighter in present)
-            {
-                Account(fighter).Leave(Id).Ignore();
-                Account(fighter).Push([new(EventCode.TableDestroy)]).Ignore();
-            }
+                Account(fighter).Leave(Id, new Message(EventCode.TableDestroy)).Ignore();
     }
 
     public Task<bool> Knows(string userId) => Task.FromResult(isOpening || (battle?.Knows(userId) ?? false));
@@ -65,7 +62,7 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
         catch (Exception)
         {
             // He may still come, too late.
-            Account(fighter).Leave(Id).Ignore();
+            Account(fighter).Leave(Id, new Message(EventCode.TableDestroy)).Ignore();
             return false;
         }
     }
