@@ -5,7 +5,7 @@ using Microsoft.Extensions.Logging;
 using Quarvel.Server;
 
 const string Help = """
-    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--cluster 127.0.0.1:11111] [--notice MINUTES [--absence "10 min"]] [--certificate FILE] [--developers yes]
+    Quarvel.Server.Host [--address 127.0.0.1] [--folder FOLDER] [--cluster ADDRESS:PORT] [--notice MINUTES [--absence "10 min"]] [--certificate FILE] [--developers yes]
     The address is the one by which players reach this machine, or 0.0.0.0 for all that lead here, as in a container; the folder keeps their accounts.
     The line to players is encrypted. The server makes a certificate for it, or takes yours: a PEM file with the certificate, those that vouch for it, and the key.
     Several servers play together when the environment's QUARVEL_DATABASE names the same PostgreSQL database to each, and --cluster the address by which the others reach it.
@@ -21,7 +21,7 @@ string? certificate = null;
 var isForDevelopers = false;
 var notice = 0;
 var absence = "10 min";
-var cluster = new IPEndPoint(IPAddress.Loopback, 11111);
+IPEndPoint? cluster = null;
 for (var i = 0; i < args.Length; i += 2)
 {
     var value = args.ElementAtOrDefault(i + 1);
@@ -46,13 +46,20 @@ if (ServerOptions.Refuse(address) is { } mistake)
     Console.Error.WriteLine(mistake);
     return 1;
 }
+// Two that call themselves alike would take each other for dead.
+if (database is not null && cluster is null && !IPAddress.IsLoopback(address))
+{
+    Console.Error.WriteLine("Other servers may use this database: name with --cluster the address by which they reach this one in your own network, for example --cluster 10.0.0.2:11111.");
+    return 1;
+}
 GameServer server;
 var options = new ServerOptions
 {
     Folder = folder,
     Address = address,
     Database = database,
-    Cluster = cluster,
+    // On one machine each has an address of its own anyway.
+    Cluster = cluster ?? new(address, 11111),
     Certificate = certificate,
     IsForDevelopers = isForDevelopers,
     Log = log => log.AddSimpleConsole(line => (line.SingleLine, line.TimestampFormat) = (true, "HH:mm:ss ")),
