@@ -135,6 +135,12 @@ public sealed class GameServer : IAsyncDisposable
         silo.Configure<ClusterOptions>(cluster => cluster.ClusterId = cluster.ServiceId = "quarvel");
         silo.ConfigureEndpoints(options.Cluster.Address, options.Cluster.Port, gatewayPort: 0);
         silo.Services.AddSingleton<IMembershipTable>(_ => new Members(options.Database!));
+        // With the usual one a dead server takes accounts and tables of the others along: those that it kept the places of.
+#pragma warning disable ORLEANSEXP003
+        silo.AddDistributedGrainDirectory();
+#pragma warning restore ORLEANSEXP003
+        // Nothing has to wait until a dead server is surely dead: what it still writes is refused by its version.
+        silo.Configure<GrainDirectoryOptions>(directory => directory.RangeLeaseDuration = TimeSpan.Zero);
         // What was asked of a dead server is lost. Its players shall not wait longer than they have patience.
         silo.Configure<SiloMessagingOptions>(messages => messages.ResponseTimeout = TimeSpan.FromSeconds(10));
         silo.Configure<ClusterMembershipOptions>(members =>
