@@ -108,12 +108,14 @@ internal sealed class Couple : ILife
                 await one.Surrender(old.Result, one.ExpectEnd());
             }
 
-        var (ends, called) = ((ann.ExpectEnd(), bob.ExpectEnd()), (ann.Player!.Next(EventCode.Matching), bob.Player!.Next(EventCode.Matching)));
+        var called = (ann.Player!.Next(EventCode.Matching), bob.Player!.Next(EventCode.Matching));
         if (!await Agree())
             return;
+        ann.OpenBattles++;
+        bob.OpenBattles++;
         var match = await Soon(called.Item1);
         await Soon(called.Item2);
-        await Task.WhenAll(ann.Surrender(match, ends.Item1), bob.End(ends.Item2));
+        await Task.WhenAll(ann.Surrender(match, ann.ExpectEnd()), bob.End(bob.ExpectEnd()));
         Answered += 2;
     }
 
@@ -153,7 +155,7 @@ internal sealed class Couple : ILife
         public Client? Player { get; set; }
         public int Battles { get; set; }
 
-        /// Battles whose end he hasn't heard: they may count later or never.
+        /// Battles that were agreed on and whose end he hasn't heard: they may count later or never.
         public int OpenBattles { get; set; }
 
         public Task<Message> ExpectEnd() => Player!.Next(EventCode.GameOver, EventCode.CancelBattleAfterLackReady, EventCode.TableDestroy);
@@ -161,7 +163,6 @@ internal sealed class Couple : ILife
         /// Asks to begin until it does, as the game does; so it hears, too, when the battle is gone.
         public async Task End(Task<Message> end)
         {
-            OpenBattles++;
             while (await Task.WhenAny(end, Task.Delay(Again)) != end)
                 if ((await Player!.Ask(new(OperationsCode.ReadyBattle))).ReturnCode != 0 && await Task.WhenAny(end, Task.Delay(Grace)) != end)
                     throw new LostBattle();
