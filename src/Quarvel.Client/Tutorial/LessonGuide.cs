@@ -7,11 +7,12 @@ namespace Quarvel.Client.Tutorial;
 /// Somebody who says one sentence, night around the thing that it is about, and a glove that shows what to do.
 public sealed class LessonGuide : Component
 {
-    private const float TalkHeight = 236, GloveRoom = 176, Air = 20, LiftedSize = 1.16f, Lifted = 46, Squeeze = 40, Around = 174, Head = 30;
+    private const float TalkHeight = 236, GloveRoom = 176, Air = 20, LiftedSize = 1.16f, Lifted = 46, Squeeze = 40, Around = 174, Head = 30, GloveAfterLight = 0.45f, LongestEntrance = 1;
 
     private Nightfall _night = null!;
     private Glove _glove = null!;
     private SceneObject _talk = null!;
+    private CanvasGroup _voice = null!;
     private FigureImage _speaker = null!;
     private SpeechBubble _bubble = null!;
     private RectTransform _place = null!, _landing = null!;
@@ -20,6 +21,7 @@ public sealed class LessonGuide : Component
     private (SceneObject Thing, SceneObject Home)? _lifted;
     private Vector2 _enemy, _answer;
     private Box _screen;
+    private double _spokeAt;
 
     public Button ConfirmButton { get; private set; } = null!;
 
@@ -31,12 +33,14 @@ public sealed class LessonGuide : Component
         wall.RectTransform.Stretch(-400);
         guide._wall = wall.Add<Image>();
         guide._place = step.With(SceneObject.Rect("Place")).RectTransform;
-        guide._night = step.Nightfall();
+        // It outlives the step, so that no day flashes up before the next one.
+        guide._night = TutorialViewController.Instance.Night;
         guide._landing = step.Picture("AnswerHere", "GUI/Kit/Landing", 0, 0).RectTransform;
         guide._landing.At(0.5f, 0.5f);
         guide._trail = step.Trail();
         var talk = guide._talk = step.With(SceneObject.Rect("Talk"));
         talk.RectTransform.Sized(720, TalkHeight);
+        guide._voice = talk.Add<CanvasGroup>();
         guide._bubble = talk.Bubble("Bubble", 468, 146, 478, 156, new(-38, 66));
         guide._speaker = talk.Part("Speaker", 122, 20, 10, 10).Add<FigureImage>();
         (guide._speaker.BlocksTouches, guide._speaker.Transform.LocalScale) = (false, new(3));
@@ -51,7 +55,9 @@ public sealed class LessonGuide : Component
     public void Point(RectTransform thing, int speaker, string key, bool atFoot = false)
     {
         _night.Show(thing);
-        _glove.PointAt(thing);
+        _glove.Hide();
+        Tweens.Kill(this);
+        Tweens.Value(0, 1, GloveAfterLight, _ => { }).For(this).InRealTime().OnComplete(() => _glove.PointAt(thing));
         Say(speaker, true, key, BoxOf(thing), GloveRoom);
         if (atFoot) _talk.RectTransform.AnchoredPosition = new(0, RectTransform.Box.Min.Y + TalkHeight / 2);
     }
@@ -78,6 +84,7 @@ public sealed class LessonGuide : Component
     /// The field moves when the window gets another shape.
     protected override void OnUpdate()
     {
+        _voice.Alpha = HasEntered ? 1 : 0;
         if (_landing.Owner.ActiveSelf && RectTransform.Box != _screen) Place();
     }
 
@@ -130,14 +137,28 @@ public sealed class LessonGuide : Component
     public void Whisper(int speaker, string key, float height)
     {
         Say(speaker, true, key, default, 0);
-        _talk.GetOrAdd<CanvasGroup>().BlocksTouches = false;
+        _voice.BlocksTouches = false;
         _talk.Transform.LocalScale = new(0.8f);
         _talk.RectTransform.AnchoredPosition = new(-100, height);
     }
 
+    /// The player goes on by himself.
     public void Wait()
     {
         _night.Hide();
+        Hush();
+    }
+
+    /// Something else is pointed at in a moment.
+    public void Pause()
+    {
+        _night.Stay();
+        Hush();
+    }
+
+    private void Hush()
+    {
+        Tweens.Kill(this);
         _glove.Hide();
         _talk.SetActive(false);
     }
@@ -145,15 +166,17 @@ public sealed class LessonGuide : Component
     public void Rest()
     {
         PutBack();
-        Wait();
-        _night.Owner.SetActive(false);
+        Pause();
         _wall.Owner.SetActive(false);
         ConfirmButton.Owner.SetActive(false);
-        _talk.GetOrAdd<CanvasGroup>().BlocksTouches = true;
+        _voice.BlocksTouches = true;
         _talk.Transform.LocalScale = Vector3.One;
     }
 
     protected override void OnDisabled() => Rest();
+
+    /// No words hang in the air before somebody is there to say them.
+    private bool HasEntered => _speaker.Player.Sheet is not null || Time.UnscaledNow - _spokeAt > LongestEntrance;
 
     /// Above the bright place if it finds room there: a hand would cover it below.
     private void Say(int speaker, bool isAlly, string key, Box about, float room)
@@ -161,6 +184,8 @@ public sealed class LessonGuide : Component
         _talk.SetActive(true);
         _speaker.Player.Wear(GamePictures.Stage(speaker, isAlly));
         _speaker.Player.Play("Idle");
+        _spokeAt = Time.UnscaledNow;
+        _voice.Alpha = HasEntered ? 1 : 0;
         _bubble.Text.Set(Ui.Local(key));
         var screen = RectTransform.Box;
         var above = about.Max.Y + room + TalkHeight / 2;

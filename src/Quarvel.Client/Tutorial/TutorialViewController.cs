@@ -26,6 +26,9 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
 
     public BaseStepController? CurrentStep { get; private set; }
 
+    /// One for all steps, below them.
+    public Nightfall Night { get; private set; } = null!;
+
     /// Something is explained. A glove that only points at the next battle gives way.
     public bool IsTeaching => CurrentStep is not (null or HightlightObjectStep { _objectId: TutorialObjectId.ButtonStartGame });
 
@@ -41,6 +44,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         var stage = Owner.With(SceneObject.Rect("Lessons"));
         _canvas = stage.Add<Canvas>();
         (_canvas.SortingLayer, _canvas.Order) = (SortingLayer.Popups, 5);
+        Night = stage.Nightfall();
         MessageBus.Subscribe<StartTut>(_ => OnStartTut()).AddTo(tutDisposable);
         MessageBus.Subscribe<ResumeTutorial>(OnResume).AddTo(tutDisposable);
         MessageBus.Subscribe<OnGameStateChanged>(change =>
@@ -154,6 +158,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     private void OnSceneLoaded(string scene)
     {
         Leave();
+        Night.Owner.SetActive(false);
         CameraUi.Show(_canvas);
         if (!skipTut && !Lessons.TutorialOver) Speakers.Prepare(TutorialLocalData.Now.GetTutorialBattleIndex());
     }

@@ -184,6 +184,15 @@ public sealed class LobbyPartsTests : IDisposable
         _run.Seconds(0.5f);
         _run.Play("press Dark");
         Assert.Equal(["Lit", "Dark"], pressed);
+
+        // Between two lessons nothing can be pressed, but nobody is locked in when the second doesn't come.
+        night.Show(_canvas.Find("Lit")!.RectTransform);
+        night.Stay();
+        var lit = Pointer.PlaceOf(_canvas.Find("Lit")!);
+        _run.Play(FormattableString.Invariant($"press {lit.X} {lit.Y}"));
+        Assert.Equal(2, pressed.Count);
+        _run.Play("press Dark");
+        Assert.Equal(3, pressed.Count);
     }
 
     [Fact]

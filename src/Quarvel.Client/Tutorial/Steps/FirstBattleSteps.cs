@@ -99,7 +99,8 @@ public class TutV4Step4 : BaseStepController
 /// The same, and somebody speaks of the lens until the player has one.
 public sealed class TutV5Step4 : TutV4Step4
 {
-    private const float AboveHand = -180, ReadingSeconds = 3.5f;
+    /// Her words lie between the bridges and the lens, where no card is wanted.
+    private const float BeforeLens = 188, ReadingSeconds = 3.5f;
 
     private double _began;
 
@@ -107,7 +108,7 @@ public sealed class TutV5Step4 : TutV4Step4
     {
         base.BeginStep();
         _began = Time.Now;
-        guide.Whisper(Speakers.Nana, TextKey, AboveHand);
+        guide.Whisper(Speakers.Nana, TextKey, BeforeLens);
         MessageBus.Subscribe<OnTeamCaptureCrystalArcane>(OnTeamCaptureCrystalArcane).AddTo(_disposable);
     }
 

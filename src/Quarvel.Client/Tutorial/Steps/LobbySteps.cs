@@ -72,7 +72,9 @@ public class HightlightObjectStep : BaseStepController
             _button = button;
             _isShown = false;
         }
-        if (button is null) guide.Wait();
+        // What was asked for is seen by day.
+        if (_isPressed) guide.Wait();
+        else if (button is null) guide.Pause();
         else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot);
         var wasShown = _isShown;
         _isShown = button is not null;

@@ -6,14 +6,15 @@ namespace Quarvel.Client.Kit;
 public sealed class Nightfall : Component
 {
     /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
-    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Ending = 0.2f;
+    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f;
 
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
     private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
     private Image _rim = null!;
     private Box _hole;
-    private bool _isRound, _isClosing;
+    private bool _isRound, _isEnding;
+    private float? _patience;
 
     internal Nightfall Make()
     {
@@ -29,34 +30,54 @@ public sealed class Nightfall : Component
         return this;
     }
 
-    /// The hole closes in from the whole screen until it hugs the thing.
+    /// The hole closes in from the whole screen until it hugs the thing. Where it is night already, it travels there.
     public void Show(RectTransform thing, float around = 8, bool isRound = false)
     {
+        var isNight = Owner.ActiveSelf;
         Owner.SetActive(true);
-        (_isRound, _isClosing) = (isRound, false);
+        (_isRound, _isEnding, _patience) = (isRound, false, null);
         _rim.Sprite = Resources.Load<Sprite>("GUI/Kit/" + (isRound ? "NightRound" : "Night"));
         var box = Around(thing, around);
-        var whole = isRound ? new(box.Center - new Vector2(Far), new(2 * Far)) : RectTransform.Box;
+        var from = isNight ? _hole : Day(box);
+        Frame(_guards, box);
         Tweens.Kill(this);
-        Tweens.Value(0, 1, Closing, part => Open(Between(whole, box, part))).For(this).Eased(Ease.OutCubic).InRealTime();
-        Open(whole);
+        Tweens.Value(0, 1, isNight ? Travel : Closing, part => Open(Between(from, box, part))).For(this).Eased(Ease.OutCubic).InRealTime();
+        Open(from);
     }
 
-    /// The hole closes on its middle, then it is day again.
+    /// Something else is shown in a moment. Until then it stays night, and nothing can be touched; but not for long.
+    public void Stay()
+    {
+        if (_isEnding || _patience is not null || !Owner.ActiveSelf) return;
+        _patience = Patience;
+        Frame(_guards, new(_hole.Center, default));
+    }
+
+    /// The light spreads until it is day.
     public void Hide()
     {
-        if (_isClosing || !Owner.ActiveSelf) return;
-        _isClosing = true;
-        var from = _hole;
+        if (_isEnding || !Owner.ActiveSelf) return;
+        (_isEnding, _patience) = (true, null);
+        var (from, day) = (_hole, Day(_hole));
+        Frame(_guards, day);
         Tweens.Kill(this);
-        Tweens.Value(0, 1, Ending, part => Open(Between(from, new(from.Min + from.Size / 2, default), part))).For(this).InRealTime().OnComplete(() => Owner.SetActive(false));
+        Tweens.Value(0, 1, Ending, part => Open(Between(from, day, part))).For(this).Eased(Ease.InQuad).InRealTime().OnComplete(() => Owner.SetActive(false));
+    }
+
+    /// A frame that hung doesn't count whole: what is awaited hung as well.
+    protected override void OnUpdate()
+    {
+        if (_patience is { } left && (_patience = left - Math.Min(Time.UnscaledDelta, SlowestFrame)) <= 0) Hide();
     }
 
     protected override void OnDisabled()
     {
-        _isClosing = false;
+        (_isEnding, _patience) = (false, null);
         Tweens.Kill(this);
     }
+
+    /// A hole that leaves nothing dark.
+    private Box Day(Box around) => _isRound ? new(around.Center - new Vector2(Far), new(2 * Far)) : new(RectTransform.Box.Min - new Vector2(Rim), RectTransform.Box.Size + new Vector2(2 * Rim));
 
     private Box Around(RectTransform thing, float around)
     {
@@ -68,7 +89,6 @@ public sealed class Nightfall : Component
     private void Open(Box hole)
     {
         _hole = hole;
-        Frame(_guards, hole);
         var rim = _isRound ? hole.Size.X * RoundRim : Rim;
         // Whole units: two sheets that share a pixel would show a seam.
         var min = new Vector2(MathF.Round(hole.Min.X - rim), MathF.Round(hole.Min.Y - rim));
