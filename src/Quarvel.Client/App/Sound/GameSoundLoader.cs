@@ -3,7 +3,7 @@ using System.Collections;
 namespace Quarvel.Client.App;
 
 /// Fetches clips by their resource paths while the game goes on.
-public sealed class GameSoundLoader(Scheduler timing)
+public class GameSoundLoader(Scheduler timing)
 {
     private const int MostVariations = 12;
 
@@ -39,5 +39,5 @@ public sealed class GameSoundLoader(Scheduler timing)
         }
     }
 
-    private static Loading<AudioClip> Load(string path) => Resources.LoadInBackground<AudioClip>(path);
+    protected virtual Loading<AudioClip> Load(string path) => Resources.LoadInBackground<AudioClip>(path);
 }

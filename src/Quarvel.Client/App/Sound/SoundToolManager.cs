@@ -70,8 +70,10 @@ public sealed class SoundToolManager : IManager
 
     public void OnDisable() { }
 
-    public void LoadSounds(bool isReloadSound)
+    /// `loader`: From now on sounds come from there.
+    public void LoadSounds(bool isReloadSound, GameSoundLoader? loader = null)
     {
+        _soundLoader = loader ?? _soundLoader;
         if (isReloadSound)
         {
             _soundService.SetMusicEnable(false);
@@ -87,6 +89,7 @@ public sealed class SoundToolManager : IManager
             {
                 _soundService.SetMusicEnable(isMusicOn);
                 _soundService.SetSoundEnable(isSoundOn);
+                if (isMusicOn) PlaySceneMusic();
             }
             if (_waitingMusic is { } music) _soundService.PlayMusic((int)music);
             _waitingMusic = null;
