@@ -112,6 +112,10 @@ public static partial class KitPrints
         ["Rail"] => new(60, 11, (canvas, _) => canvas.Rod(-20, 80, 5.5f, 11, false)),
         ["Shelf"] => new(300, 46, (canvas, box) => canvas.Shelf(0, box.Right, 12), new(70, 0, 70, 0)),
         ["Glow"] => new(200, 200, (canvas, _) => canvas.Spot(100, 100, 100, 100, SKColors.White, 0.1f)),
+        ["Glint"] => new(40, 40, (canvas, _) =>
+        {
+            foreach (var (wide, tall) in ((float, float)[])[(20, 3.4f), (3.4f, 20), (9, 9)]) canvas.Spot(20, 20, wide, tall, SKColors.White, 0.1f);
+        }),
         ["Pegboard"] => new(960, 1570, (canvas, box) => canvas.Pegboard(box), Sharpness: Wall),
         ["Wallpaper", var tone] => new(960, 1570, (canvas, box) => canvas.Wallpaper(box, Tone.Named(tone)), Sharpness: Wall),
         ["Awning", var tone] => new(960, 150, (canvas, _) => canvas.Awning(0, 960, 0, 110, Tone.Named(tone), 15)),

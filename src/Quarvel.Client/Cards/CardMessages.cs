@@ -15,6 +15,9 @@ public readonly record struct DeckDataChangedEvent(CardDeckData changedData);
 /// Whoever shows the deck draws it anew.
 public readonly struct RefreshDeckEvent;
 
+/// A card has come into the deck: the page shows where it lies.
+public readonly record struct FocusOnNewCardSlot(int CardId);
+
 /// Another deck is the current one.
 public readonly struct ChangeDeckEvent;
 

@@ -20,7 +20,13 @@ public sealed class LuckySpinLocalData
 
     private static ConstantSearchValueHelper Constants => GameSingleton.Instance.GameConfigManager.ConstantsConfig;
 
-    public void SetFreeTurnAmount(int value) => freeTurnAmount = value;
+    /// One more is news, even to somebody who has looked at the wheel today.
+    public void SetFreeTurnAmount(int value)
+    {
+        if (value > freeTurnAmount) Preferences.SetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN, 0);
+        freeTurnAmount = value;
+    }
+
     public void SetFreeTurnWithAdsAmount(int value) => freeTurnAmountWatchAds = value;
     public void SetFreeRefreshWithAds(int value) => freeRefreshWithAdsAmount = value;
     public void SetPreviewDatas(SpinReward[] datas) => listPreviewDatas = [.. datas];

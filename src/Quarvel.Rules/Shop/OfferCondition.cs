@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Quarvel.Rules;
 
-/// Formulas as in a spreadsheet, on what is known of the player: `AND(castleLevel >= 3, Gold < 100)`.
+/// Formulas as in a spreadsheet, on what is known of the player: `AND(castleLevel >= 3, Gold < IF(iapCount > 0, 500, 100 + 20 * currentArena))`.
 public sealed partial class OfferCondition
 {
     private readonly string[] _words;
@@ -27,19 +27,34 @@ public sealed partial class OfferCondition
 
     private object Comparison()
     {
-        var left = Value();
+        var left = Sum();
         if (Word is not ("<" or ">" or "<=" or ">=" or "=" or "<>")) return left;
         var sign = _words[_next++];
-        var right = Value();
+        var right = Sum();
         if (left is double a && right is double b)
             return sign switch { "<" => a < b, ">" => a > b, "<=" => a <= b, ">=" => a >= b, "=" => a == b, _ => a < b || a > b };
         return sign switch { "=" => left.Equals(right), "<>" => !left.Equals(right), _ => throw new FormatException($"{left} {sign} {right}") };
+    }
+
+    private object Sum()
+    {
+        var sum = Product();
+        while (Word is "+" or "-") sum = _words[_next++] == "+" ? Number(sum) + Number(Product()) : Number(sum) - Number(Product());
+        return sum;
+    }
+
+    private object Product()
+    {
+        var product = Value();
+        while (Word is "*" or "/") product = _words[_next++] == "*" ? Number(product) * Number(Value()) : Number(product) / Number(Value());
+        return product;
     }
 
     private object Value()
     {
         var word = Word;
         _next++;
+        if (word == "-") return -Number(Value());
         if (word == "(") return Until(")", Comparison());
         if (word.StartsWith('"')) return word.Trim('"');
         if (double.TryParse(word, CultureInfo.InvariantCulture, out var number)) return number;
@@ -48,6 +63,7 @@ public sealed partial class OfferCondition
             case "AND": return List().TrueForAll(part => part is true);
             case "OR": return List().Exists(part => part is true);
             case "NOT": return !List().TrueForAll(part => part is true);
+            case "IF": return List() is [bool condition, var then, var otherwise] ? condition ? then : otherwise : throw new FormatException("IF takes a condition and two values");
             case "TRUE": return true;
             case "FALSE": return false;
         }
@@ -59,6 +75,8 @@ public sealed partial class OfferCondition
             var other => other,
         };
     }
+
+    private static double Number(object value) => value is double number ? number : throw new FormatException($"{value} is no number");
 
     private List<object> List()
     {
@@ -80,7 +98,7 @@ public sealed partial class OfferCondition
     }
 
     [GeneratedRegex("""
-        "[^"]*"|-?[\d.]+|\w+|<=|>=|<>|\S
+        "[^"]*"|[\d.]+|\w+|<=|>=|<>|\S
         """)]
     private static partial Regex Words();
 }

@@ -69,10 +69,12 @@ internal sealed class Account
             player.EnterSeason();
             player.Greet();
         });
+        TendChests();
         Claim();
         for (; now < end; now = now.AddMinutes(MinutesOfBattle))
         {
             Fight();
+            TendChests();
             Claim();
             Upgrade(Deck);
         }
@@ -134,8 +136,20 @@ internal sealed class Account
 
     private void OpenWonPack()
     {
-        if (!Ask(new(OperationsCode.OpenLootBox) { [ParameterCode.PackId] = record.Packs.Won!.packId, [ParameterCode.Param_1] = 0 }))
-            packsLeft++;
+        var (pack, waiting) = (record.Packs.Won!.packId, record.Chests.Count);
+        if (Ask(new(OperationsCode.OpenLootBox) { [ParameterCode.PackId] = pack, [ParameterCode.Param_1] = 0 }))
+            return;
+        Ask(new(OperationsCode.SkipLootBox) { [ParameterCode.PackId] = pack });
+        packsLeft += record.Chests.Count == waiting ? 1 : 0;
+    }
+
+    /// Those that have opened by themselves are unpacked, and the next one begins.
+    private void TendChests()
+    {
+        foreach (var chest in record.Chests.FindAll(chest => chest.Ready <= now))
+            Ask(new(OperationsCode.UnlockChestSlotByGem) { [ParameterCode.IdSlot] = chest.Slot });
+        if (record.Chests.Find(chest => chest.Ready is null) is { } next)
+            Ask(new(OperationsCode.OpenSlot) { [ParameterCode.IdSlot] = next.Slot });
     }
 
     private void Claim()

@@ -20,7 +20,7 @@ public class CardScreensTests
     public void The_server_learns_of_an_edited_deck_once_and_only_if_it_changed()
     {
         using var run = WithDeck();
-        var (cards, sent) = (run.Game.CardManager, GameRun.Listen<DeckDataChangedEvent>());
+        var (cards, sent, shown) = (run.Game.CardManager, GameRun.Listen<DeckDataChangedEvent>(), GameRun.Listen<FocusOnNewCardSlot>());
 
         PopupManager.Instance.ShowChangeCardPopup(new(0, PepperCook));
         Move(run, SlingScout, 2, BakerGuard, 0);
@@ -35,6 +35,7 @@ public class CardScreensTests
         run.Seconds(1);
         Assert.Null(GameLoop.Find<ChangeCardPopup>());
         Assert.Equal([BakerGuard, 1000, PepperCook, 1005, 1042, 1003], Assert.Single(sent).changedData.CardList);
+        Assert.Equal([new(PepperCook)], shown);
         Assert.Empty(run.Errors);
     }
 

@@ -87,8 +87,25 @@ public class PackTests
     }
 
     [Fact]
+    public void A_pack_without_keys_waits_at_home_until_all_slots_are_taken()
+    {
+        account.Record.Keys = new() { LastKey = account.Now };
+        for (var slot = 0; slot < 5; slot++)
+        {
+            account.Record.Packs.Won = new((int)CardPackType.GoldenPack, 3, 0);
+            account.Ask(new(OperationsCode.SkipLootBox) { [ParameterCode.PackId] = (int)CardPackType.GoldenPack });
+        }
+        Assert.Equal([0, 1, 2, 3], account.Record.Chests.Select(chest => chest.Slot));
+        Assert.All(account.Record.Chests, chest => Assert.Equal((CardPackType.GoldenPack, 3), (chest.Pack, chest.Arena)));
+        // Who keeps a pack goes on to the next one; the fifth comes again.
+        Assert.Equal(4, account.Record.Packs.Step);
+    }
+
+    [Fact]
     public void Only_who_could_open_a_pack_passes_it()
     {
+        account.Record.Chests = [.. Enumerable.Range(0, 4).Select(slot => new Chest { Slot = slot })];
+
         int Skip(int keys)
         {
             account.Record.Keys = new() { Count = keys, LastKey = account.Now };

@@ -59,7 +59,7 @@ public static partial class GameTime
     };
 
     /// The present local time as the game stores it.
-    public static string Stamp() => Now.ToString(StampFormat, CultureInfo.InvariantCulture);
+    public static string Stamp(int secondsAgo = 0) => Now.AddSeconds(-secondsAgo).ToString(StampFormat, CultureInfo.InvariantCulture);
 
     /// Seconds from a stamp to now, whole days included; 0 without a stamp.
     public static int GetSecondSubtract(string? timeTrack) =>

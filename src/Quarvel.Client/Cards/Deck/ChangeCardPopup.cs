@@ -115,8 +115,13 @@ public sealed class ChangeCardPopup : BasePopup
 
     private void Exchange(DropableSlot inDeck)
     {
-        Cards.ReplaceCardData(_currentDeckId, inDeck.card.CardId, baseSlot.card.CardId);
-        ChangePlaces(baseSlot, inDeck, BaseToDeck, () => Timers.AfterSeconds(CloseDelay, ClosePopup).AddTo(_disposable));
+        var newCard = baseSlot.card.CardId;
+        Cards.ReplaceCardData(_currentDeckId, inDeck.card.CardId, newCard);
+        ChangePlaces(baseSlot, inDeck, BaseToDeck, () => Timers.AfterSeconds(CloseDelay, () =>
+        {
+            ClosePopup();
+            MessageBus.Publish(new FocusOnNewCardSlot(newCard));
+        }).AddTo(_disposable));
     }
 
     private void ChangePlaces(DropableSlot one, DropableSlot other, float seconds, Action? after)

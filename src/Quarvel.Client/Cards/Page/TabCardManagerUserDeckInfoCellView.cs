@@ -8,9 +8,10 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
 {
     public const float Height = 600;
 
-    private const float DropSeconds = 0.16f, DropPause = 0.03f, LidSeconds = 0.14f;
+    private const float DropSeconds = 0.16f, DropPause = 0.03f, LidSeconds = 0.14f, LitSeconds = 1.6f;
 
     private readonly List<BaseCardUi> _troopCardUi = [];
+    private readonly List<CardBed> _beds = [];
     private StageFigure _hero = null!;
     private Label averageCost = null!;
     private int _shownDeck = -1;
@@ -45,9 +46,32 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
         _hero.Hop();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        MessageBus.Subscribe<FocusOnNewCardSlot>(news => Light(news.CardId)).AddTo(_disposable);
+    }
+
+    /// The new card jumps in its bed, which glows for a while.
+    private void Light(int card)
+    {
+        foreach (var (bed, tile) in _beds.Zip(_troopCardUi))
+        {
+            bed.IsLit = tile.CardId == card;
+            if (bed.IsLit) tile.Transform.PunchScale(new(0.08f), 0.5f, 2);
+        }
+        Timers.AfterSeconds(LitSeconds, DimBeds).AddTo(_disposable);
+    }
+
+    private void DimBeds()
+    {
+        foreach (var bed in _beds) bed.IsLit = false;
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        DimBeds();
         foreach (var card in _troopCardUi)
         {
             Tweens.Kill(card.Transform);
@@ -62,7 +86,7 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
         for (var i = 0; i < CardManager.TroopPerDeck; i++)
         {
             var (x, y) = (120 + i % 3 * 192, Height - 162 - i / 3 * 278);
-            row.CardBed($"Bed{i}", x, y);
+            cell._beds.Add(row.CardBed($"Bed{i}", x, y));
             var tile = row.CardTile($"Card{i}", x, y + 21, 1.05f);
             tile.Press();
             cell._troopCardUi.Add(BaseCardUi.On<BaseCardUi>(tile));

@@ -6,6 +6,7 @@ namespace Quarvel.Client.Kit;
 public sealed class PackFigure : Component
 {
     private FigureImage _image = null!;
+    private PackGlitter _glitter = null!;
     private CardPackType? _type;
     private string _clip = "Idle";
 
@@ -15,6 +16,7 @@ public sealed class PackFigure : Component
         _image = Owner.Part("Pack", 0, size / 2, 0, 0).Add<FigureImage>();
         _image.BlocksTouches = false;
         _image.Transform.LocalScale = new(size / 42);
+        _glitter = PackGlitter.Build(Owner, 0, size / 2, size);
         return this;
     }
 
@@ -27,6 +29,7 @@ public sealed class PackFigure : Component
     public void Show(CardPackType type)
     {
         if (_type != type) (_type, _image.Player.Sheet, IsReady) = (type, null, false);
+        _glitter.Show(type);
         Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(type)).OnDone(sheet =>
         {
             if (_type != type) return;

@@ -39,7 +39,10 @@ public sealed class PackConnector : ServerConnector
     {
         switch (response.Operation)
         {
-            case OperationsCode.Login: TakeWaitingPacks(response); break;
+            case OperationsCode.Login:
+                HomeChestSlotData.Now.Clear();
+                TakeWaitingPacks(response);
+                break;
             case OperationsCode.OpenLootBox or OperationsCode.UnlockChestSlotByGem: TakePack(response); break;
             case OperationsCode.OpenSlot or OperationsCode.ChestReduceTimeByAds: TakeSlot(response); break;
             case OperationsCode.ChestSlot: TakeKeys(response); break;
@@ -69,7 +72,7 @@ public sealed class PackConnector : ServerConnector
     private static void TakeSlot(Message answer)
     {
         if (RecordJson.Read<SlotData>(answer.Text(ParameterCode.SlotData)) is not { } slot) return;
-        HomeChestSlotData.Now.SetChestSlotData(slot);
+        HomeChestSlotData.Now.Take(slot);
         MessageBus.Publish(new ChestSlotCallback(slot));
     }
 

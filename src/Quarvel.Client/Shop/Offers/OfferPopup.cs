@@ -73,7 +73,9 @@ internal static class OfferPopupTemplate
         var popup = screen.Add<OfferPopup>();
         popup._offerItemUi = screen.Offer(OfferItemUi.Width / 2, OfferItemUi.Height / 2 + 110);
         popup._offerItemUi.Owner.CloseSign().Clicked += popup.OnBackPressed;
-        screen.Sign("NotTodayButton", Meaning.Neutral, OfferItemUi.Width / 2, 44, 340, Ui.SmallSign + 12, "OFFER_NOT_TODAY").Clicked += popup.OnClickDontShowAgain;
+        var notToday = screen.Sign("NotTodayButton", Meaning.Neutral, OfferItemUi.Width / 2, 44, 340, Ui.SmallSign + 12, "OFFER_NOT_TODAY");
+        notToday.Clicked += popup.OnClickDontShowAgain;
+        notToday.Owner.Add<EnableButtonAfterSeconds>().timeOut = 1;
         return screen;
     }
 }

@@ -26,6 +26,9 @@ public sealed class UserOfferManager : IManager
     private UserOfferLocalData _localData = new();
     private long lastimeCheck;
 
+    /// Conditions are asked again and again; one that makes no sense is told of once.
+    private readonly HashSet<string> _nonsense = [];
+
     public List<OfferShopItem> OfferList { get; private set; } = [];
 
     public void Init() => _localData = SaveFiles.Load<UserOfferLocalData>(_localDataPath) ?? new();
@@ -117,7 +120,7 @@ public sealed class UserOfferManager : IManager
         }
         catch (FormatException nonsense)
         {
-            LogMessage.LogError($"Offer {offer.Id}: {nonsense.Message}");
+            if (_nonsense.Add(offer.Showingcondition)) LogMessage.LogError($"Offer {offer.Id}: {nonsense.Message}");
             return false;
         }
     }

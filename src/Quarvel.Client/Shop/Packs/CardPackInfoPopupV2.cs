@@ -9,8 +9,8 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
 {
     public CardPackInforUi _cardPackInforUi = null!;
     public SetTextBlock? packName;
-    public Button openButton = null!;
-    public SceneObject btnSkip = null!, buttons = null!;
+    public Button openButton = null!, btnSkip = null!;
+    public SceneObject buttons = null!;
 
     private CardPackType _pack;
     private int _gemsForKeys;
@@ -28,8 +28,9 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         if (canBeOpened != buttons.ActiveSelf) Owner.GrowPanel(canBeOpened ? 110 : -110);
         buttons.SetActive(canBeOpened);
         // Nobody leaves the pack of a lesson behind.
-        btnSkip.SetActive(isWon ? GameSingleton.Instance.TutorialManager.TutorialOver : !BattleSetup.Now.IsOffline);
-        openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.ActiveSelf ? 390 : 290 };
+        btnSkip.Owner.SetActive(isWon ? GameSingleton.Instance.TutorialManager.TutorialOver : !BattleSetup.Now.IsOffline);
+        btnSkip.Caption().Set(Ui.Local(HomeChestSlotData.Now.IsFullSlot() ? "TITLE_SKIP_PACK" : "TITLE_KEEP_PACK"));
+        openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.Owner.ActiveSelf ? 390 : 290 };
         var prices = GameSingleton.Instance.Data.Rules.Prices;
         _gemsForKeys = isWon ? prices.GetMissingKeys(GameSingleton.Instance.CardPackDataManager.GetMissingKeys(type)) : 0;
         if (_gemsForKeys > 0) openButton.Price(ResourceType.Gem, _gemsForKeys);
@@ -68,9 +69,8 @@ internal static class CardPackInfoTemplate
         .Part(104, (popup, place) =>
         {
             popup.buttons = place;
-            var leave = place.Sign("LeaveButton", Meaning.Neutral, 96, 54, 192, 96, "TITLE_SKIP_PACK");
-            leave.Clicked += popup.RequestSkipPack;
-            popup.btnSkip = leave.Owner;
+            popup.btnSkip = place.Sign("LeaveButton", Meaning.Neutral, 96, 54, 192, 96);
+            popup.btnSkip.Clicked += popup.RequestSkipPack;
             popup.openButton = place.Sign("OpenButton", Meaning.Confirm, 390, 54, 380, 96, "TITLE_OPEN_PACK", price: true);
             popup.openButton.Clicked += popup.RequestOpenCardPack;
         })

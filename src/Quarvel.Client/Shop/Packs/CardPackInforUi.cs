@@ -13,6 +13,7 @@ public sealed class CardPackInforUi : Component
     private const int MostKinds = 4;
 
     private Image packVisual = null!;
+    private PackGlitter _glitter = null!;
     private SceneObject goldTextObj = null!, cardTextObj = null!, titleContainAtleast = null!;
     private Label goldText = null!, totalCardText = null!;
     private readonly List<CardPackQuantityItem> _items = [];
@@ -23,6 +24,7 @@ public sealed class CardPackInforUi : Component
         var wide = RectTransform.SizeDelta.X;
         Owner.Picture("Glow", "GUI/Kit/Glow", 152, 370, new(330, 300)).Color = Color.Hex("#FFE0A0");
         packVisual = Owner.Picture("Pack", "GUI/Packs/Stand_0", 152, 272 + 118, new(250, 250));
+        _glitter = PackGlitter.Build(Owner, 152, 390, 250);
         (goldTextObj, goldText) = Line("Gold", "Coin", 446, "TITLE_AND_MORE");
         (cardTextObj, totalCardText) = Line("Cards", "Cards", 342, "TITLE_CARDS");
         titleContainAtleast = Owner.Text("AtLeast", 130, 234, 260, 34, Letters.OnPaper with { Size = 26, Align = TextAlign.Left, Wraps = false }, Letters.Ink).Says("TITLE_AT_LEAST").Owner;
@@ -51,6 +53,7 @@ public sealed class CardPackInforUi : Component
     public void InitData(CardPackType cardPackType, int arena)
     {
         packVisual.Sprite = Resources.Load<Sprite>($"GUI/Packs/Stand_{(int)cardPackType}");
+        _glitter.Show(cardPackType);
         // Whoever reads the list may open it soon.
         Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(cardPackType));
         if (GameSingleton.Instance.GameConfigManager.GetCardPackConfigData(cardPackType, Math.Max(1, arena)) is not { } row) return;

@@ -35,6 +35,21 @@ public sealed class HomeChestSlotData
     public void SetChestSlotLocalData(int slotID, string clientStarTtimeCountDown) => _chestSlotsLocalData.chestSlots[slotID].ClientStartTimeCountDown = clientStarTtimeCountDown;
     public void SaveData() => SaveFiles.Save(FileName, _chestSlotsLocalData);
 
+    /// As the server tells of it: a countdown may have begun on another device, or a video has shortened it.
+    public void Take(SlotData slot)
+    {
+        if (slot.State == StateChest.CountDown && slot.Slot >= 0 && slot.Slot < chestSlots.Length)
+            SetChestSlotLocalData(slot.Slot, GameTime.Stamp(slot.TimeToOpenInSec - slot.SecondsTimeRemaining));
+        SetChestSlotData(slot);
+    }
+
+    /// Before the server tells what this account has.
+    public void Clear()
+    {
+        Array.Clear(chestSlots);
+        MessageBus.Publish(new OnHomeChestSlotChangeData());
+    }
+
     public void SetChestSlotData(SlotData slotData)
     {
         if (Put(slotData)) MessageBus.Publish(new OnHomeChestSlotChangeData());

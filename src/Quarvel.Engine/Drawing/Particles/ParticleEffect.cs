@@ -42,8 +42,8 @@ public sealed class ParticleEffect : Renderer
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _isOnCanvas = Transform is RectTransform && SortingLayer == default && Order == 0 && GetInParents<Canvas>() is not null;
-        if (_isOnCanvas) Owner.GetOrAdd<CanvasParticles>();
+        _isOnCanvas = false;
+        JoinCanvas();
         if (PlaysWhenEnabled) Begin();
     }
 
@@ -53,9 +53,18 @@ public sealed class ParticleEffect : Renderer
         (IsEmitting, IsPaused, _count) = (false, false, 0);
     }
 
+    /// Popups come to their canvas only when they open.
+    private void JoinCanvas()
+    {
+        if (_isOnCanvas) return;
+        _isOnCanvas = Transform is RectTransform && SortingLayer == default && Order == 0 && GetInParents<Canvas>() is not null;
+        if (_isOnCanvas) Owner.GetOrAdd<CanvasParticles>();
+    }
+
     protected override void OnLateUpdate()
     {
         if (Recipe is not { } recipe || IsPaused || !IsAlive) return;
+        JoinCanvas();
         Move(recipe, Time.Delta);
         if (IsEmitting) Emit(recipe, Time.Delta);
     }

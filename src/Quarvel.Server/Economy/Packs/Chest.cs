@@ -1,6 +1,6 @@
 namespace Quarvel.Server;
 
-/// A pack that waits in one of the lobby's slots. Only developers get one.
+/// A won pack that waits in one of the lobby's slots.
 internal sealed class Chest
 {
     public int Slot { get; set; }

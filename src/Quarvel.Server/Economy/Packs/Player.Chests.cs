@@ -2,6 +2,19 @@ namespace Quarvel.Server;
 
 internal partial class Player
 {
+    private const int ChestSlots = 4;
+
+    /// Into the first empty slot; false when there is none.
+    public bool AddChest(CardPackType pack, int arena)
+    {
+        if (Record.Chests.Count >= ChestSlots)
+            return false;
+        var chest = new Chest { Slot = Enumerable.Range(0, ChestSlots).First(slot => !Record.Chests.Exists(chest => chest.Slot == slot)), Arena = arena, Pack = pack };
+        Record.Chests.Add(chest);
+        TellChest(chest);
+        return true;
+    }
+
     public Chest GetChest(int slot) =>
         Record.Chests.Find(chest => chest.Slot == slot) ?? throw new Refusal(ErrorCode.OpenSlot, "Slot " + slot + " is empty");
 

@@ -4,13 +4,14 @@ using Quarvel.Client.Shop;
 
 namespace Quarvel.Client.Battle;
 
-/// Offers the missing keys for gems, or to do without the pack.
+/// Offers the missing keys for gems, or to do without the pack, which waits at home where there is room for it.
 public sealed class PhaseCardpackOption : Component
 {
     public SetTextBlock refillKeyText = null!;
     public Button refillButton = null!;
     public Countdown nextKey = null!;
-    public SceneObject leaveButton = null!;
+    public Button leaveButton = null!;
+    public string leaveWord = "";
 
     private const float LeaveSeconds = 0.6f;
 
@@ -22,17 +23,20 @@ public sealed class PhaseCardpackOption : Component
     private EndGamePopup endGamePopup = null!;
     private int gemNeeded;
 
+    private static bool IsRoomAtHome => !HomeChestSlotData.Now.IsFullSlot();
+
     public void Init(EndGamePhaseCardPack phase, EndGamePopup popup, int numberKeyNeedToBuy, int gemNeeded)
     {
         (endGamePhaseCardPack, endGamePopup, this.gemNeeded) = (phase, popup, gemNeeded);
         refillKeyText.Set($"{Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} <sprite=3>");
         ShowPrice();
+        leaveButton.Caption().Set(Ui.Local(IsRoomAtHome ? "TITLE_KEEP_PACK" : leaveWord));
         nextKey.Begin(GameSingleton.Instance.CardPackDataManager.TimeOfKey(1) - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, prefix: Ui.Local("KEY_INFO_NEXT") + " ");
         if (!Owner.Active)
         {
-            leaveButton.SetActive(false);
+            leaveButton.Owner.SetActive(false);
             Show(true);
-            CallAfter(LeaveSeconds, () => leaveButton.SetActive(true));
+            CallAfter(LeaveSeconds, () => leaveButton.Owner.SetActive(true));
         }
         var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
         priceTag?.SetActive(inShop is not null);
@@ -50,7 +54,7 @@ public sealed class PhaseCardpackOption : Component
     /// Nobody leaves a trunk behind by accident.
     public void OnClick_SkipPack()
     {
-        if (endGamePhaseCardPack.Pack < CardPackType.MagicalPack) endGamePopup.RequestSkipPack();
+        if (IsRoomAtHome || endGamePhaseCardPack.Pack < CardPackType.MagicalPack) endGamePopup.RequestSkipPack();
         else PopupManager.Instance.ShowConfirmPopup(Ui.Local($"PACK_NAME_{endGamePhaseCardPack.Pack}"), Ui.Local("PACK_LEAVE_SURE"), endGamePopup.RequestSkipPack, null);
     }
 

@@ -60,9 +60,9 @@ internal static class PackPhaseTemplate
         refill.Clicked += option.OnClick_OpenPackAndRefillKey;
         (option.refillKeyText, option.refillButton) = (refill.Caption(), refill);
         option.nextKey = option.Owner.Tag("NextKey", 350, 280, 440, 44, "Clock").Countdown();
-        var way = option.Owner.Sign(name + "Leave", Meaning.Neutral, 104, 62, 184, Ui.SmallSign, leave);
+        var way = option.Owner.Sign(name + "Leave", Meaning.Neutral, 104, 62, 184, Ui.SmallSign);
         way.Clicked += option.OnClick_SkipPack;
-        option.leaveButton = way.Owner;
+        (option.leaveButton, option.leaveWord) = (way, leave);
         return option;
     }
 }

@@ -16,6 +16,7 @@ public sealed class DailyRewardItem : Component
     private Image nest = null!, bird = null!, packPNG = null!, plate = null!;
     private SceneObject titleCollected = null!, _straw = null!;
     private Label titleDay = null!;
+    private PackGlitter _glitter = null!;
     private Image? _cloud;
     private readonly List<Image> _feathers = [], _watchers = [];
     private string _who = "";
@@ -33,6 +34,7 @@ public sealed class DailyRewardItem : Component
         var middle = width / 2;
         item.nest = place.Picture("Nest", item.Nest(false), middle, height / 2);
         item.packPNG = place.Picture("Pack", "GUI/CardPackPNG/PackPNG_0", middle, 26 + packSize / 2, new(packSize * 1.07f));
+        item._glitter = PackGlitter.Build(item.packPNG.Owner, packSize * 0.53f, packSize * 0.53f, packSize);
         item._straw = place.Picture("Straw", "GUI/Kit/Straw_90", middle, 14 + packSize).Owner;
         item._floor = 4 + packSize;
         item.bird = place.Picture("Bird", "GUI/Kit/Actor_" + who, middle, item._floor);
@@ -50,6 +52,7 @@ public sealed class DailyRewardItem : Component
     {
         _status = null;
         packPNG.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetPackPNG(type);
+        _glitter.Show((CardPackType)type);
         titleDay.Text = Ui.Local("TITLE_DAY", day + 1);
     }
 
