@@ -127,6 +127,22 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void Only_blows_on_the_own_hall_raise_the_alarm()
+    {
+        var (battle, edges) = (TestServerSimulation.Instance.battleSimulator!, GameLoop.Find<HallAlarm>()!.edges);
+        Hurt(1);
+        Assert.Equal(0, edges.Color.A);
+        Hurt(0);
+        Assert.InRange(edges.Color.A, 0.1f, 1);
+
+        void Hurt(int team)
+        {
+            battle.GetCastle(team).AddHp(-100);
+            run.Seconds(0.6f);
+        }
+    }
+
+    [Fact]
     public void Nobody_to_call_home_costs_no_rest()
     {
         var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();

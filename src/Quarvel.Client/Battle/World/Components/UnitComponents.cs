@@ -26,6 +26,10 @@ public sealed class EntityData
 [Game, Event(EventTarget.Self)]
 public sealed class HealthComponent : IComponent { public float value; }
 
+/// Set in the step in which hit points are lost.
+[Game, Event(EventTarget.Self)]
+public sealed class TakedamageComponent : IComponent;
+
 [Game]
 public sealed class CharacterStateComponent : IComponent { public CharacterState value; }
 

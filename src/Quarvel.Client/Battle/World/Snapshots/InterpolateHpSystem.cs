@@ -20,6 +20,7 @@ public sealed class InterpolateHpSystem(Contexts contexts) : IExecuteSystem
                 || !to.DicUIdToEntity.TryGetValue(uid, out var next) || !_gameContext.entityList.DicUidToEntity.TryGetValue(uid, out var known)) continue;
             var health = Math.Max(0, next.EntityStat.hp.workValue);
             known.SetHp(health);
+            entity.isTakedamage = health < entity.health.value;
             entity.health.value = health;
             if (uid <= LastCastleUid || health >= BattleConfigs.minHpPercent || GameplayGeneralVariables.IsSkillId(data.cardId)) continue;
             var isShielded = entity.hasTroopView && entity.troopView.instance.HasCC(EVisualEffect.ShieldUp, data.ccFlag);
