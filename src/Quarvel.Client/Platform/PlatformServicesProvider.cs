@@ -101,6 +101,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
             LogMessage.LogError("A build for a phone needs that phone's services");
             return;
         }
+        NotchDevices.MakeRoom(IPhone.Here.Model);
         _serviceConstructor ??= new PlatformSdkConstructor(this);
         UserAvatarService ??= new AndroidUserAvatarService();
         socialService ??= new SocialService();

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Reflection;
+using Microsoft.Win32;
 
 namespace Quarvel.Engine;
 
@@ -32,6 +33,22 @@ public static class Device
     /// The graphics card and the screen, as the system calls them; without a window there are none.
     public static string Graphics { get; internal set; } = "none";
     public static (int Width, int Height) Screen { get; internal set; }
+
+    /// Lines of the game's picture at most: a larger window stretches it.
+    public static ref int MostLines => ref Lines.Value;
+
+    private static readonly PerRun<int> Lines = new(() => int.MaxValue);
+
+    /// Of one core at its fastest, in megahertz; 0 where the system doesn't tell.
+    public static int ProcessorSpeed
+    {
+        get
+        {
+            const string linux = "/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq", windows = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\CentralProcessor\0";
+            if (OperatingSystem.IsWindows()) return Registry.GetValue(windows, "~MHz", 0) as int? ?? 0;
+            return File.Exists(linux) && int.TryParse(File.ReadAllText(linux), out var kilohertz) ? kilohertz / 1000 : 0;
+        }
+    }
 
     /// The part of the picture, from (0, 0) to (1, 1), that no notch or round corner hides.
     public static ref Box SafeArea => ref Seen.Value;

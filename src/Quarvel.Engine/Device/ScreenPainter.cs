@@ -37,7 +37,12 @@ internal sealed class ScreenPainter : Painter, IDisposable
     private Texture? _picture;
 
     private RenderTarget2D? _target;
-    private Rectangle _window;
+
+    /// Takes the window's place where it has more lines than are drawn.
+    private RenderTarget2D? _smaller;
+
+    private SpriteBatch? _stretcher;
+    private Rectangle _window, _shown;
     private SoftEdge? _edge;
     private Vector2 _origin, _scale;
     private Color _lastColor;
@@ -52,7 +57,10 @@ internal sealed class ScreenPainter : Painter, IDisposable
     /// `window`: The part of the window that shows the game.
     public void Begin(Rectangle window)
     {
-        _window = window;
+        _shown = window;
+        ChooseLines(window);
+        _window = _smaller?.Bounds ?? window;
+        if (_smaller is not null) _device.SetRenderTarget(_smaller);
         _device.Clear(Microsoft.Xna.Framework.Color.Black);
         Departures.Run();
         Uploads.Run(_device);
@@ -61,8 +69,23 @@ internal sealed class ScreenPainter : Painter, IDisposable
     public void End()
     {
         Flush();
-        if (_picture is not null) _device.SetRenderTarget(null);
+        if (_picture is not null || _smaller is not null) _device.SetRenderTarget(null);
         (_picture, _target) = (null, null);
+        if (_smaller is null) return;
+        _device.Clear(Microsoft.Xna.Framework.Color.Black);
+        _stretcher ??= new(_device);
+        _stretcher.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.LinearClamp);
+        _stretcher.Draw(_smaller, _shown, Microsoft.Xna.Framework.Color.White);
+        _stretcher.End();
+    }
+
+    private void ChooseLines(Rectangle window)
+    {
+        var height = Device.MostLines < window.Height ? Device.MostLines : 0;
+        var width = window.Width * height / window.Height;
+        if ((_smaller?.Width ?? 0, _smaller?.Height ?? 0) == (width, height)) return;
+        _smaller?.Dispose();
+        _smaller = height == 0 ? null : new(_device, width, height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
     }
 
     public override void Look(Camera camera)
@@ -71,7 +94,8 @@ internal sealed class ScreenPainter : Painter, IDisposable
         {
             Flush();
             _picture = camera.Target;
-            _device.SetRenderTarget(_target = _picture is null ? null : Uploaded(_picture).Turn());
+            _target = _picture is null ? null : Uploaded(_picture).Turn();
+            _device.SetRenderTarget(_target ?? _smaller);
         }
         _clips.Clear();
         _edge = null;
@@ -134,6 +158,8 @@ internal sealed class ScreenPainter : Painter, IDisposable
     public void Dispose()
     {
         _white.Dispose();
+        _smaller?.Dispose();
+        _stretcher?.Dispose();
         _effect.Dispose();
         _buffer?.Dispose();
         _indices?.Dispose();

@@ -19,6 +19,17 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void The_machine_decides_only_once_how_finely_the_game_is_drawn()
+    {
+        Assert.Equal([GameSettingOption.High, GameSettingOption.Low, GameSettingOption.Medium, GameSettingOption.High], new[] { 0, 1499, 1999, 2000 }.Select(GameSetting.Judge));
+        GameSetting.SetGraphic(GameSettingOption.Low);
+        Assert.Equal(800, Engine.Device.MostLines);
+        Engine.Device.MostLines = int.MaxValue;
+        GameSetting.Begin();
+        Assert.Equal(800, Engine.Device.MostLines);
+    }
+
+    [Fact]
     public void A_mitten_that_nobody_threw_is_refused_without_a_server()
     {
         run.Game.TutorialManager.TutorialOver = true;

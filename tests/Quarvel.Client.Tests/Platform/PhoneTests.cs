@@ -34,6 +34,18 @@ public class PhoneTests
     }
 
     [Fact]
+    public void A_phone_with_a_notch_has_room_for_it_until_the_player_says_otherwise()
+    {
+        using var run = Start();
+        Assert.False(run.Game.ReadWriteDataSetting.GetNotchSetting());
+        NotchDevices.MakeRoom("pretend-notch");
+        Assert.True(run.Game.ReadWriteDataSetting.GetNotchSetting());
+        run.Game.ReadWriteDataSetting.SetNotchSetting(false);
+        NotchDevices.MakeRoom("pretend-notch");
+        Assert.False(run.Game.ReadWriteDataSetting.GetNotchSetting());
+    }
+
+    [Fact]
     public async Task A_new_phone_finds_the_old_guild_again()
     {
         await using var server = await ServerForGames.Start();

@@ -30,6 +30,7 @@ public sealed class ReadWriteDataSetting : Component
         LoadLanguageSetting();
         LoadRegionSetting();
         ResetPlayerPrefValueWhenLoginGame();
+        GameSetting.Begin();
     }
 
     public bool GetNotchSetting() => GetNotchSettingInt() == NotchOn;

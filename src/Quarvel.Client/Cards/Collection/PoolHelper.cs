@@ -12,17 +12,10 @@ public sealed class PoolHelper : Component
 
     public void CreateAllocatedObj()
     {
-        var cards = GameSingleton.Instance.CardManager;
-        var deck = cards.CurrentDeck;
-        var made = new List<SceneObject>();
+        var deck = GameSingleton.Instance.CardManager.CurrentDeck;
         Make(deck.HeroId, allocateNumberHero);
         foreach (var card in deck.CardList) Make(card, allocateNumber);
-        foreach (var unit in made) Pool.Recycle(unit);
 
-        void Make(int cardId, int count)
-        {
-            var path = GameSingleton.Instance.VisualDatabaseManager.GetArtTroopPrefabPath(cardId);
-            for (; count > 0 && Pool.Spawn(path, Owner) is { } unit; count--) made.Add(unit);
-        }
+        static void Make(int cardId, int count) => Pool.Warm(GameSingleton.Instance.VisualDatabaseManager.GetArtTroopPrefabPath(cardId), count);
     }
 }

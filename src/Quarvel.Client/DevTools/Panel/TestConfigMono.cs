@@ -74,6 +74,12 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
         panel.RectTransform.At(0.5f, 0.5f);
         panel.CloseSign().Clicked += Close;
 
+        panel.Text("NumberTitle", 110, 70, 120, 50, Letters.OnPaper with { Size = 24, Align = TextAlign.Right }, Letters.Ink).Text = "Number";
+        _number = panel.Number("Number", 245, 70, 130, 54);
+        (_number.Limit, _number.Text) = (6, "1");
+        panel.Sign("EndGameTest", Meaning.Neutral, 520, 70, 300, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
+
+        // Above those, so that what unfolds there covers them.
         _tabs = panel.Tabs("Pages", Width / 2 - 20, Height - 72, Width - 140, ("MomentsTab", ""), ("SwitchesTab", ""), ("ServerTab", ""));
         var pages = new[] { Page("Moments"), Page("Switches"), Page("Server") };
         _tabs.WhenChosen(chosen =>
@@ -82,10 +88,6 @@ public sealed class TestConfigMono : PersistentSingleton<TestConfigMono>
         });
         foreach (var (tab, page) in _tabs.Zip(pages)) tab.GetInChildren<Label>()!.Text = page.Name;
 
-        panel.Text("NumberTitle", 110, 70, 120, 50, Letters.OnPaper with { Size = 24, Align = TextAlign.Right }, Letters.Ink).Text = "Number";
-        _number = panel.Number("Number", 245, 70, 130, 54);
-        (_number.Limit, _number.Text) = (6, "1");
-        panel.Sign("EndGameTest", Meaning.Neutral, 520, 70, 300, Ui.SmallSign).Named("End of a battle").Clicked += () => Pool.Spawn("Prefabs/Test/EndGame", screen);
         BuildMoments(pages[0]);
         TestSwitches.Build(pages[1], PageHeight, () => Number);
         ConnectServerPanel.Build(pages[2], PageHeight);

@@ -39,6 +39,10 @@ internal sealed class TestSwitches : Component
             toggle.Changed += set;
             switches._rows.Add((toggle, isOn));
         }
+        var graphics = page.Choice("Graphics", height - 90 - (rows.Length + 1) / 2 * 64, Letters.Ink);
+        graphics.SetOptions(Enum.GetNames<GameSettingOption>());
+        graphics.Value = (int)GameSetting.Level;
+        graphics.Changed += level => GameSetting.SetGraphic((GameSettingOption)level);
     }
 
     /// Others may have changed them meanwhile.

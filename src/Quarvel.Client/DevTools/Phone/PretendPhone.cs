@@ -30,6 +30,7 @@ public sealed class PretendPhone : IPhone, IOperatorsValues, IReportDesk, IRemin
 
     public Dictionary<Outsider, Mood> Moods { get; init; } = [];
 
+    public string Model { get; init; } = "";
     public IAuthentication Authentication { get; }
     public IAccountElsewhere GamesService { get; }
     public ISocialNetwork SocialNetwork { get; }

@@ -12,6 +12,9 @@ public interface IPhone
         set => Given.Value = value;
     }
 
+    /// What its maker calls it.
+    string Model { get; }
+
     IAuthentication Authentication { get; }
     IAccountElsewhere GamesService { get; }
     ISocialNetwork SocialNetwork { get; }

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using static Quarvel.Client.Battle.HudParts;
 
@@ -19,6 +20,7 @@ internal static class GameplayTemplate
         var map = world.With(new("Map"));
         world.Add<EngineConfigService>().mapParent = map;
         world.Add<BattleWorldController>();
+        scene.With(new("Units")).Add<PoolHelper>();
         scene.With(new("Reports")).Add<GameplayAnalyticsTracking>();
         scene.With(new("Home")).Add<SleepOfHome>();
         scene.With(new("LocalServer")).Add<TutorialAndOfflineSystem>();
