@@ -28,6 +28,9 @@ for (var i = 0; i < args.Length; i += 2)
     switch (args[i])
     {
         case "--address" when IPAddress.TryParse(value, out var own): address = own; break;
+        case "--address" when value is not null:
+            Console.Error.WriteLine($"\"{value}\" is no address: say it in numbers, like 192.0.2.7, or 0.0.0.0 for all that lead here. Players may use names.");
+            return 1;
         case "--database" when value is not null: database = value; break;
         case "--cluster" when IPEndPoint.TryParse(value ?? "", out var place) && place.Port > 0: cluster = place; break;
         case "--folder" when value is not null: folder = value; break;

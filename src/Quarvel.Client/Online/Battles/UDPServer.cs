@@ -69,8 +69,8 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
             case StatusCode.Disconnect or StatusCode.TimeoutDisconnect:
                 var wasOpen = pState != ProtocolState.Connecting;
                 pState = ProtocolState.Disconnect;
-                if (wasOpen) ReconnectUdpServer();
-                else if (isShownByLobby) TryLobbysAddress();
+                if (wasOpen || TakeLobbysAddress()) ReconnectUdpServer();
+                else if (isShownByLobby) TellOfLobby();
                 else CallAfter(PauseAfterRefusal, ReconnectUdpServer);
                 break;
             default:
@@ -104,15 +104,17 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
         else LogMessage.LogError("A snapshot without its picture");
     }
 
-    /// The server may call itself by an address that leads nowhere from here. If the other one doesn't either, the lobby's line serves as well.
-    private void TryLobbysAddress()
+    /// The server may call itself by an address that leads nowhere from here, but the lobby's line does lead somewhere. False when that was tried.
+    private static bool TakeLobbysAddress()
     {
-        if (TCPServer.Instance.Session.ServerAddress?.ToString() is { } lobby && lobby != ServerLine.Now.BattleAddress)
-        {
-            ServerLine.Now.BattleAddress = lobby;
-            ReconnectUdpServer();
-            return;
-        }
+        if (TCPServer.Instance.Session.ServerAddress?.ToString() is not { } lobby || lobby == ServerLine.Now.BattleAddress) return false;
+        ServerLine.Now.BattleAddress = lobby;
+        return true;
+    }
+
+    /// That line serves as well: this battle tries no other stream.
+    private void TellOfLobby()
+    {
         if (!hasToldOfLobby) LogMessage.Log("No datagrams come through here: battles are shown over the lobby's line");
         hasToldOfLobby = true;
     }
