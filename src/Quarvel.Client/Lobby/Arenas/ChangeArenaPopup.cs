@@ -94,10 +94,10 @@ public sealed class ChangeArenaPopup : BasePopup
         place.MoveAnchoredTo(CardPlace, FlySeconds).Eased(Ease.OutCubic).Named(this);
         place.RotateTo(new(0, 0, 8), FlySeconds).Eased(Ease.OutBack).Named(this);
         goose.RectTransform.AnchoredPosition = new(-820, 420);
-        goose.Player.Play("Side_Run");
+        goose.Look(Vector2.UnitX, runs: true);
         goose.RectTransform.MoveAnchoredTo(new(-110, 250), FlySeconds).Eased(Ease.OutCubic).Named(this);
         yield return Wait.Seconds(FlySeconds);
-        goose.Player.Play("Side_Idle");
+        goose.Look(Vector2.UnitX);
         place.PunchAngles(new(0, 0, -4), 0.4f, 3).Named(this);
         yield return Wait.Seconds(ReadSeconds);
 
@@ -140,7 +140,7 @@ public sealed class ChangeArenaPopup : BasePopup
         card.Transform.LocalScale = arenaSIconImage.Transform.LocalScale = Vector3.One;
         sight.Transform.LocalScale = new(Standing);
         goose.RectTransform.AnchoredPosition = GoosePlace;
-        goose.Player.Play("Side_Idle");
+        goose.Look(Vector2.UnitX);
         words.SetActive(true);
         skip.SetActive(false);
     }

@@ -52,10 +52,10 @@ internal static class FirstSceneTemplate
     private static void Quarrel(SceneObject screen, int hero, bool isMine, float x, float lean)
     {
         var figure = screen.Part("Hero" + hero, x, 324, 10, 10).Add<FigureImage>();
-        (figure.BlocksTouches, figure.FlipX) = (false, lean < 0);
+        figure.BlocksTouches = false;
         figure.Transform.LocalScale = new(2.6f);
         figure.Player.Wear(GamePictures.Stage(hero, isMine));
-        figure.Player.Play("Side_Idle");
+        figure.Look(new(lean, 0));
     }
 
     private static void Bubble(SceneObject screen, string picture, float x, float y, float wait)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -96,7 +97,7 @@ public sealed class OfferItemUi : Component
         if (card >= 0)
         {
             _figure.Player.Wear(GamePictures.Figure(card, true));
-            _figure.Player.Play("Front_Idle");
+            _figure.Look(-Vector2.UnitY);
             _card.Text = $"{GameSingleton.Instance.GameConfigManager.GetCardConfigData(card)?.Title} x{row.Guaranteedcardquantity[0]}";
         }
         foreach (var ((thing, text), amount) in _goods.Zip((int[])[row.Gold, row.Gem, row.Key]))
