@@ -27,8 +27,9 @@ internal sealed class SoundsScene : Component
         screen.Menu(1190,
             ("Reload", SoundToolUiManager.ReloadSounds), ("Recordings", SoundToolUiManager.TryRecordings), ("Popup", SoundToolUiManager.ShowDemoPopup),
             ("Coins", SoundToolUiManager.ShowCoinFlyingEffect), ("Stars", SoundToolUiManager.ShowExpFlyingEffect), ("Pack", SoundToolUiManager.ShowPopupCardPack),
-            ("GameMusic", () => Sounds.PlaySceneMusic()), ("HomeMusic", () => PlayOld(SceneName.LobbyScene)), ("BattleMusic", () => PlayOld(SceneName.Gameplay)));
+            ("GameMusic", PlayNew), ("HomeMusic", () => PlayOld(SceneName.LobbyScene)), ("BattleMusic", () => PlayOld(SceneName.Gameplay)));
         screen.Text("Folder", 360, 905, 680, 60, Letters.OverPictures with { Size = 20 }).Text = "Recordings: " + SoundToolUiManager.Folder;
+        root.Add<OldPlayers>();
         root.Enter();
 
         BattleSetup.Coming = new() { Opponent = new("Tilda", 420) { heroID = 1, cardInDesks = [.. OpponentsDeck.Select(card => new CardData(card, 1))] } };
@@ -37,9 +38,20 @@ internal sealed class SoundsScene : Component
         foreach (var (i, troop) in players.troopSFXGroup.Troops.Index())
         {
             Sounds.CacheAudioClipForTroop(troop);
-            screen.Sign($"Troop{troop}", Meaning.Neutral, 126 + i % 3 * 234, 830 - i / 3 * 74, 222, Ui.SmallSign).Set(GameSingleton.Instance.GameConfigManager.GetCardConfigData(troop)?.Title ?? $"{troop}").Clicked +=
-                () => MessageBus.Publish(new PlayTroopAudioEvent(troop, Sounds.GetAudioClip(Sounds.GetSoundIdForTroop(troop, TroopSoundId.Attack))));
+            screen.Sign($"Troop{troop}", Meaning.Neutral, 126 + i % 3 * 234, 830 - i / 3 * 74, 222, Ui.SmallSign).Set(GameSingleton.Instance.GameConfigManager.GetCardConfigData(troop)?.Title ?? $"{troop}").Clicked += () =>
+            {
+                // Spells only arrive, and nothing is heard before it is made.
+                if ((Find(troop, TroopSoundId.Attack) ?? Find(troop, TroopSoundId.Deploy)) is { } clip) MessageBus.Publish(new PlayTroopAudioEvent(troop, clip));
+            };
         }
+    }
+
+    private static AudioClip? Find(int troop, TroopSoundId state) => Sounds.GetAudioClip(Sounds.GetSoundIdForTroop(troop, state));
+
+    private static void PlayNew()
+    {
+        SimpleSoundManager.Instance.backgroundMusicPlayer.Stop();
+        Sounds.PlaySceneMusic();
     }
 
     /// Two kinds of music at once are none.
@@ -50,5 +62,11 @@ internal sealed class SoundsScene : Component
         music.lobbyBGM ??= Sounds.GetAudioClip((int)SoundId.Music_Bg_MainMenu);
         music.gameplayBGM ??= Sounds.GetAudioClip((int)SoundId.Music_Bg_GamePlay);
         music.Play(scene);
+    }
+
+    /// They go with the scene.
+    private sealed class OldPlayers : Component
+    {
+        protected override void OnDestroyed() => SimpleSoundManager.Existing?.Owner.Destroy();
     }
 }

@@ -34,6 +34,12 @@ public sealed class BackgroundMusicPlayer : Component
         if (scene is SceneName.Gameplay or SceneName.LobbyScene) _fade = Run(FadeTo(scene == SceneName.Gameplay ? gameplayBGM : lobbyBGM));
     }
 
+    public void Stop()
+    {
+        _fade?.Stop();
+        audioSource.Stop();
+    }
+
     private IEnumerator FadeTo(AudioClip? music)
     {
         if (!SimpleSoundManager.Instance.isMusicOn) yield break;
