@@ -7,7 +7,7 @@ internal interface IPlayerLink : IGrainObserver
     void Push(Message[] messages);
 
     /// How his battle looks now, when no stream brings it to him.
-    void Show(Message picture);
+    Task Show(Message picture);
 
     /// Somebody else plays this account now.
     void Dismiss();

@@ -110,7 +110,11 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
 
     void IPlayerLink.Push(Message[] messages) => Tell(messages);
 
-    void IPlayerLink.Show(Message picture) => link?.Show(picture);
+    Task IPlayerLink.Show(Message picture)
+    {
+        link?.Show(picture);
+        return Task.CompletedTask;
+    }
 
     void IPlayerLink.Dismiss()
     {

@@ -67,9 +67,23 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
                 seat.PicturesByLobby = 0;
                 continue;
             }
-            lobby.Show(picture);
+            _ = Show(seat, lobby, picture);
             if (++seat.PicturesByLobby == PicturesOfClosedPort && Interlocked.Exchange(ref closedPortsTold, 1) == 0)
                 reports.LogWarning("{Id} sees his battle over the TCP line, for no datagrams from him reach UDP port {Port}. When nobody's do, open it, and check --address. This is said once", seat.UserId, streams.Port);
+        }
+    }
+
+    /// When the server with his lobby has died, no more go there until he is back.
+    private static async Task Show(Seat seat, IPlayerLink lobby, Message picture)
+    {
+        try
+        {
+            await lobby.Show(picture);
+        }
+        catch (Exception)
+        {
+            if (lobby.Equals(seat.Lobby))
+                seat.Lobby = null;
         }
     }
 
