@@ -22,6 +22,7 @@ public sealed class SocialTab : BaseTab
     internal SetTextBlock tabTitle = null!, seasonEndTime = null!;
     internal LeaderBoardItemUi userLeaderBoardItemUi = null!;
     internal Image wall = null!;
+    internal GooseOnHill goose = null!;
 
     private List<LeaderBoardDataItem> _players = [];
     private List<PreviousSeasonData> _seasons = [];
@@ -85,8 +86,8 @@ public sealed class SocialTab : BaseTab
         if (isFame) ShowHOF();
         else if (isFriends) ShowFriends();
         else ShowLeaderBoard();
-        notifyNoHOFData.Owner.SetActive((isFame && _seasons.Count == 0) || IsAlone);
-        notifyNoHOFData.Says(isFame ? "TITLE_NO_HALL_OF_FAME" : "TITLE_NO_FRIENDS");
+        notifyNoHOFData.Owner.SetActive(isFame && _seasons.Count == 0);
+        goose.Owner.SetActive(IsAlone);
     }
 
     internal ListPlan Players() => new ListPlan()

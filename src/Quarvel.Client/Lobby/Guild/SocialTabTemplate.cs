@@ -36,6 +36,8 @@ internal static class SocialTabTemplate
         BuildFriendButtons(head, tab);
         tab.notifyNoHOFData = page.Text("Nothing", 0, 0, 520, 200, Letters.OverPictures with { Size = 32 });
         tab.notifyNoHOFData.RectTransform.At(0.5f, 0.5f, 0, -60);
+        tab.notifyNoHOFData.Says("TITLE_NO_HALL_OF_FAME");
+        tab.goose = GooseOnHill.Build(page);
         page.LobbyHeader();
         return page;
     }

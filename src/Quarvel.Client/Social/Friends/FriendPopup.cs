@@ -8,7 +8,7 @@ namespace Quarvel.Client.Social;
 /// Who is at the door, who is a friend, and how one finds more.
 public sealed class FriendPopup : AnimatedPopup
 {
-    private const int Goose = 3005;
+    internal const int Goose = 3005;
     internal const int Requests = 0, FriendsPage = 1, Add = 2;
 
     // Pieces of the template
@@ -39,6 +39,8 @@ public sealed class FriendPopup : AnimatedPopup
         _toggles[tabId].IsOn = true;
         Friends.ReloadCacheData(false);
         Refresh();
+        // Who comes to add somebody has the number at hand.
+        if (tabId == Add) _idInputField.Edit();
         Report.Send(GameAnalyticsEvent.social_friends_screen);
     }
 
@@ -53,9 +55,9 @@ public sealed class FriendPopup : AnimatedPopup
         Refresh();
     }
 
-    public void CopyUserId()
+    public static void CopyUserId()
     {
-        Clipboard.Text = userIdText.Text;
+        Clipboard.Text = Player.Me.beautyId ?? "";
         Toast.Tell("TITLE_CopyIdToClipBoard");
     }
 
@@ -128,13 +130,14 @@ internal static class FriendTemplate
     {
         page.Text("YourNumber", Wide / 2, 836, Wide - 20, 36, Letters.OnSign with { Size = 26, Align = TextAlign.Left }, Letters.Faint).Says("TITLE_YOUR_NUMBER");
         popup.userIdText = page.Tag("Number", 200, 768, 390, 80, tone: "Slip");
-        page.Sign("CopyButton", Meaning.Neutral, 506, 768, 190, 84, "TITLE_COPY").Clicked += popup.CopyUserId;
+        page.Sign("CopyButton", Meaning.Neutral, 506, 768, 190, 84, "TITLE_COPY").Clicked += FriendPopup.CopyUserId;
         var meadow = page.Part("Meadow", Wide / 2, 520, 590, 360);
         meadow.Add<RectMask>();
         meadow.Picture("View", "GUI/Sights/view_2", 295, 180, new(600, 386));
         popup.goose = StageFigure.Build(meadow, 290, 70, 3);
         page.Text("FriendsNumber", Wide / 2, 296, Wide - 20, 36, Letters.OnSign with { Size = 26, Align = TextAlign.Left }, Letters.Faint).Says("TITLE_FRIENDS_NUMBER");
         popup._idInputField = page.Field("Id", Wide / 2, 232, Wide - 8, 76);
+        popup._idInputField.Entered += _ => popup.SendFriendRequest();
         popup._idInputField.Changed += text => popup._idInputField.Text = text.ToUpperInvariant();
         page.Sign("SendButton", Meaning.Main, Wide / 2, 112, 440, 106, "TITLE_SEND_GOOSE").Clicked += popup.SendFriendRequest;
     }
