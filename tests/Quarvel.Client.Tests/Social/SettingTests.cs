@@ -43,6 +43,21 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void A_complaint_goes_with_the_fault_and_Enter_confirms()
+    {
+        var sent = GameRun.Listen<ChangeNameData>();
+        PopupManager.Instance.ShowChangeNamePopup();
+        var popup = GameLoop.Find<ChangeNamePopup>()!;
+        popup.needConfirmPopup = false;
+        _run.Play("wait 1\ntype \"A b\"\nkey Enter");
+        Assert.True(popup.warning.Owner.ActiveSelf);
+        _run.Play("key Backspace\nkey Backspace\ntype \"da\"");
+        Assert.False(popup.warning.Owner.ActiveSelf);
+        _run.Play("key Enter");
+        Assert.Equal([new("Ada", true)], sent);
+    }
+
+    [Fact]
     public void A_name_that_costs_more_than_one_has_is_not_sent()
     {
         (Player.Account, Player.Me.gem) = (new(ChangedNames: 2), _run.Config.GetChangeNameCost() - 1);

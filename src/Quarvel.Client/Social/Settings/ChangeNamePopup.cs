@@ -61,12 +61,11 @@ public sealed class ChangeNamePopup : AnimatedPopup
     public void ButtonChangeNameOnClick()
     {
         cacheName = inputField.Text;
-        if (!PlayerName.IsFit(cacheName))
+        if (!Check(cacheName))
         {
-            ShowWarning(true, Ui.Local(cacheName.Any(char.IsWhiteSpace) ? "TITLE_CHANGE_NAME_ERROR_1" : "TITLE_CHANGE_NAME_ERROR"));
+            inputField.Edit();
             return;
         }
-        ShowWarning(false, "");
         if (cacheName == Player.Me.username) KeepName();
         else if (Player.Me.gem < gemRequired) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
         else if (!needConfirmPopup) OnConfirm();
@@ -76,6 +75,20 @@ public sealed class ChangeNamePopup : AnimatedPopup
             var question = gemRequired > 0 ? Ui.Local("TITLE_CHANGE_NAME_1", gemRequired, shown) : Ui.Local("TITLE_CHANGE_NAME_FREE", shown);
             PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"), $"{question} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
         }
+    }
+
+    private bool Check(string name)
+    {
+        var isFit = PlayerName.IsFit(name);
+        ShowWarning(!isFit, isFit ? "" : Ui.Local(name.Any(char.IsWhiteSpace) ? "TITLE_CHANGE_NAME_ERROR_1" : "TITLE_CHANGE_NAME_ERROR"));
+        return isFit;
+    }
+
+    /// A complaint goes as soon as the name is right.
+    internal void OnWritten(string name)
+    {
+        if (warning.Owner.ActiveSelf) Check(name);
+        Drip();
     }
 
     /// Fresh paint runs down from the last letter.
@@ -128,12 +141,13 @@ internal static class ChangeNameTemplate
             place.Picture("Rod", "GUI/Kit/Rail", wide / 2, SignHeight - 12, new(wide - 20, 11));
             foreach (var x in (float[])[90, wide - 90]) place.Picture("String", "GUI/Kit/String", x, SignHeight - 30, new(4, 44));
             place.Picture("Sign", "GUI/Hud/BlueSign", wide / 2, 90, new(wide + 20, 186));
-            var field = popup.inputField = place.Part("Name", wide / 2 - 60, 96, wide - 190, 120).Add<TextInput>();
+            var field = popup.inputField = place.Part("Name", wide / 2, 90, wide + 10, 176).Add<TextInput>();
             field.Owner.TouchArea();
-            field.Label = field.Owner.Text("Text", (wide - 190) / 2, 60, wide - 190, 120, Letters.OnSign with { Size = 74, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
+            field.Label = field.Owner.Text("Text", wide / 2 + 5, 94, wide - 70, 120, Letters.OnSign with { Size = 74, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
             field.Label.ReadsTags = false;
             field.Limit = PlayerName.Longest;
-            field.Changed += _ => popup.Drip();
+            field.Changed += popup.OnWritten;
+            field.Entered += _ => popup.ButtonChangeNameOnClick();
             popup.warningFreeChangeName = place.Tag("Free", 70, 8, 130, 44, tone: "Green").Owner.Parent!;
             popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");
         })

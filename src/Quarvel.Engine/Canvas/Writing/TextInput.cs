@@ -32,6 +32,9 @@ public sealed class TextInput : Control, IPointerClick
     /// The player is done.
     public event Action<string>? Ended;
 
+    /// He is, and said so with Enter: what was written counts.
+    public event Action<string>? Entered;
+
     /// Shows the text; inside a mask, so that long lines can scroll.
     public Label? Label
     {
@@ -148,11 +151,13 @@ public sealed class TextInput : Control, IPointerClick
             if (Keys.Typed != "") Insert(Keys.Typed);
             return;
         }
-        if (Keys.WasPressed(Key.Escape) || (Keys.WasPressed(Key.Enter) && !IsMultiline))
+        var isEntered = Keys.WasPressed(Key.Enter) && !IsMultiline;
+        if (Keys.WasPressed(Key.Escape) || isEntered)
         {
             // The popup around the field doesn't close with it.
             Keys.Use(Key.Escape);
             End();
+            if (isEntered) Entered?.Invoke(Text);
             return;
         }
         var (text, place) = (_editor.Text, _editor.Caret);
