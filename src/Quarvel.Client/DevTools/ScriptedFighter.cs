@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Tutorial;
 
 namespace Quarvel.Client.DevTools;
 
@@ -12,6 +13,8 @@ internal static class ScriptedFighter
 
     private static readonly ScriptTarget[] Buttons = [new("GoButton", false), new("NextButton", false)];
 
+    private static Vector2 HomeSign => Pointer.PlaceOf(GameplayUIRoot.Instance.GetRetreatButtonController().Owner);
+
     private static bool IsPlaying => Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing };
 
     public static IEnumerator Fight(ScriptLine line)
@@ -21,7 +24,8 @@ internal static class ScriptedFighter
         var end = Engine.Time.Now + seconds;
         for (var turn = 0; Engine.Time.Now < end && IsPlaying; turn++)
         {
-            if (Buttons.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) is { } button) yield return Touch(button, button);
+            if (TutorialViewController.Instance.CurrentStep is CallHomeStep) yield return Touch(HomeSign, HomeSign);
+            else if (Buttons.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) is { } button) yield return Touch(button, button);
             else if (FindCard(turn) is { } card) yield return Touch(card, new(IsAttackedLeft() ?? turn % 2 == 0 ? 0.38f : 0.62f, 0.42f));
             for (var next = Engine.Time.Now + Pause; Engine.Time.Now < next && IsPlaying;) yield return null;
         }

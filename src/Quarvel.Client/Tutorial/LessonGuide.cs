@@ -52,9 +52,9 @@ public sealed class LessonGuide : Component
 
     /// Only that thing can be touched.
     /// `atFoot`: What the sentence is about lies beside that thing, and stays in sight.
-    public void Point(RectTransform thing, int speaker, string key, bool atFoot = false)
+    public void Point(RectTransform thing, int speaker, string key, bool atFoot = false, float around = 8)
     {
-        _night.Show(thing);
+        _night.Show(thing, around);
         _glove.Hide();
         Tweens.Kill(this);
         Tweens.Value(0, 1, GloveAfterLight, _ => { }).For(this).InRealTime().OnComplete(() => _glove.PointAt(thing));

@@ -63,6 +63,7 @@ internal static class BattleStepTemplates
         "Step 35" => Lesson<TutV4Step13>(),
         "Step 36" => Make<Step6_Update>().Owner,
         "Step 101" => Greeting<Step13>(Speakers.PaperGirl, true),
+        "Step 103" => LobbyStepTemplates.Pointing<CallHomeStep>(TutorialObjectId.ButtonRetreat),
         _ => null,
     };
 

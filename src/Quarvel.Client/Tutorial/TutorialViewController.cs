@@ -13,7 +13,7 @@ public readonly struct StartTut;
 /// Leads new players through their lessons, one step at a time, above everything else on the screen.
 public sealed class TutorialViewController : PersistentSingleton<TutorialViewController>
 {
-    private const int FirstLobbyStep = 1, UpgradeStep = 20, CloseStep = 23, BattleStep = 25, NameStep = 99, AllBattles = 3;
+    private const int FirstLobbyStep = 1, UpgradeStep = 20, CloseStep = 23, BattleStep = 25, NameStep = 99, CallHomeStep = 103, AllBattles = 3;
 
     private static readonly PerRun<bool> Skipped = new(() => true);
     private static readonly int[] listGeneralStepID = [UpgradeStep, 21, 22, CloseStep, 24, BattleStep, NameStep];
@@ -47,6 +47,10 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         Night = stage.Nightfall();
         MessageBus.Subscribe<StartTut>(_ => OnStartTut()).AddTo(tutDisposable);
         MessageBus.Subscribe<ResumeTutorial>(OnResume).AddTo(tutDisposable);
+        MessageBus.Subscribe<OnlyThrowersLeft>(_ =>
+        {
+            if (!skipTut && CurrentStep is null) StartStep(CallHomeStep);
+        }).AddTo(tutDisposable);
         MessageBus.Subscribe<OnGameStateChanged>(change =>
         {
             if (change.newState > GameState.Playing) CurrentStep?.OnBattleOver();

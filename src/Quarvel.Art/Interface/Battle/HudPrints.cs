@@ -30,7 +30,12 @@ public static class HudPrints
         ["RedPlate"] = (206, 46, canvas => Plate(canvas, Tone.Red)),
         ["Clock"] = (144, 82, canvas => Clock(canvas, Tone.Cream)),
         ["LateClock"] = (144, 82, canvas => Clock(canvas, Tone.Red)),
-        ["Retreat"] = (74, 68, canvas => canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Danger, icon: Icons.Handkerchief())),
+        ["Retreat"] = (74, 68, canvas =>
+        {
+            using var sign = Outline.Round(Brush.At(0, 0, 74, 63), 10);
+            canvas.Enamel(sign, Tone.Blue, 5, 6);
+            canvas.Icon(Icons.House(false), 37, 31, 52);
+        }),
         ["CancelRetreat"] = (74, 68, canvas =>
         {
             canvas.Button(Brush.At(0, 0, 74, 68), Meaning.Main);

@@ -71,6 +71,7 @@ public sealed partial class GameConfigManager
     public void InitManaOutputProfiles() => Data = new(Data.Sheets);
     public ManaOutputProfile GetManaOutputProfile(int gamePhases) => manaOutputProfiles[Math.Min(LastManaPhase, gamePhases)];
     public float GetRetreatCooldown() => ConstantsConfig.Retreatcooldown;
+    public float GetRetreatManaReturnValue() => ConstantsConfig.Retreatreturnmana;
     public int GetBurndownTime() => ConstantsConfig.Burndownstarttime;
     public float GetManaReturnValue() => ConstantsConfig.Retreatreturnmana;
     public int GetMaxUnit() => ConstantsConfig.Maxunitperteam;

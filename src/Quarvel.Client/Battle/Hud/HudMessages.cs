@@ -11,6 +11,9 @@ public readonly record struct ChooseCardData(bool isSelected, int manaCost);
 /// A lesson takes what the player deployed.
 public readonly record struct DeployTroopEvent(InputFilterData inputFilterData);
 
+/// Only throwers are left on the field, and nobody before them: the moment to learn what the way home is for.
+public readonly record struct OnlyThrowersLeft;
+
 /// The mana that is left after all deploys on their way, again and again.
 public readonly record struct OnClientManaValueUpdated(int manaValue);
 

@@ -28,6 +28,7 @@ public class HightlightObjectStep : BaseStepController
     protected virtual SceneObject? FindTarget() => TutorialObject.Find(_objectId)?.Owner;
 
     protected virtual bool SpeaksAtFoot => false;
+    protected virtual float LightAround => 8;
 
     protected virtual void OnButtonClick() => EndStep();
 
@@ -75,7 +76,7 @@ public class HightlightObjectStep : BaseStepController
         // What was asked for is seen by day.
         if (_isPressed) guide.Wait();
         else if (button is null) guide.Pause();
-        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot);
+        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot, LightAround);
         var wasShown = _isShown;
         _isShown = button is not null;
         if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));

@@ -23,6 +23,11 @@ public sealed class LampWarning : Component
         Tweens.Kill(words);
         words.Alpha = 1;
         words.FadeTo(0, Seconds).Eased(Ease.InCubic);
+        Shake();
+    }
+
+    public void Shake()
+    {
         Tweens.Kill(lamp);
         lamp.LocalScale = System.Numerics.Vector3.One;
         lamp.PunchScale(new(0.3f), 0.4f, 4, 0.5f);

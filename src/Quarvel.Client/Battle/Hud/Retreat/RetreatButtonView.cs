@@ -7,7 +7,7 @@ public sealed class RetreatButtonView : Component
     // Pieces of the template
     public Image imageButton = null!, imageCooldown = null!;
     public Sprite? spriteRetreat, spriteCancelRetreat;
-    public SceneObject titleCancel = null!, retreatFX = null!;
+    public SceneObject titleHome = null!, titleCancel = null!, retreatFX = null!;
     public Label textCooldown = null!;
 
     /// Lessons may lock it.
@@ -60,6 +60,7 @@ public sealed class RetreatButtonView : Component
     private void ShowFace(Sprite? face, bool isCancel)
     {
         imageButton.Sprite = face;
+        titleHome.SetActive(!isCancel);
         titleCancel.SetActive(isCancel);
     }
 }

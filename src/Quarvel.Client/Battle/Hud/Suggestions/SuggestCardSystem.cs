@@ -9,8 +9,8 @@ namespace Quarvel.Client.Battle;
 public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
-    private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13;
-    private const int LastBattle = 3, Own = 0;
+    private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f;
+    private const int LastBattle = 3, Own = 0, FirstMinute = 300;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
 
@@ -23,6 +23,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     private float delayBeforeStart = 3.5f;
     private float lasttimeDeployCard, lastTimeClearSuggest, lastTimeSuggestDeplyTanker, lastTimeSuggestDeplyRanger, lastTimeSuggestRetreat, lastTimeDeployTankerCard = -1000;
     private int deployTankerCount, currentBattlecout;
+    private bool _wasHomeTaught;
     private GameEntity? _castle;
     private Vector2 _castlePosition;
 
@@ -60,6 +61,12 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         if (_input.IsTouchHold())
         {
             lastTimeClearSuggest = Now;
+            return;
+        }
+        if (!_wasHomeTaught && currentBattlecout == LastBattle && AreOnlyThrowersLeft())
+        {
+            _wasHomeTaught = true;
+            MessageBus.Publish(new OnlyThrowersLeft());
             return;
         }
         if (Now - lastTimeClearSuggest < timeBetweenSuggests || _suggestions.Count > 0 || _castle is not { isEnabled: true }) return;
@@ -135,6 +142,17 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         lastTimeSuggestDeplyRanger = Now;
         CreateSuggestionEntity(SuggestionType.DeployTroop, card, tank - new Vector2(0, 0.3f));
         return true;
+    }
+
+    /// They have left the hall's yard, so that one sees them come back. Who never runs out of others learns it when a thrower goes first.
+    private bool AreOnlyThrowersLeft()
+    {
+        if (GameplayUIRoot.Existing?.GetRetreatButtonController()?.IsReadyToRetreat() != true) return false;
+        var units = _troops.GetEntities(_buffer).FindAll(unit => IsOwnTroop(unit) && GameSingleton.Instance.CardManager.GetCardConfigData(unit.entityData.value.cardId) is { TROOPTYPE: TroopType.Troop or TroopType.Hero });
+        if (units.MaxBy(unit => unit.transform.Place.Y) is not { } first || first.transform.Place.Y - _castlePosition.Y is < BeyondYard or > BeforeTheirHall) return false;
+        return _game.gameFrame.value > FirstMinute ? IsThrower(first) : units.TrueForAll(IsThrower);
+
+        static bool IsThrower(GameEntity unit) => Rangers.Contains(unit.entityData.value.cardId) && unit.characterState.value is not (CharacterState.Deploy or CharacterState.Retreat);
     }
 
     private void SuggestRetreat()

@@ -13,7 +13,10 @@ public sealed class SuggestionView : Component, IViewController
     private const float PauseSeconds = 0.5f, ShownSeconds = 0.6f, TapSeconds = 0.4f;
     private const int Taps = 8;
 
-    private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0), Tap = new(0, -0.14f, 0);
+    /// Its finger ends there. It is seen above the hand already, where the card lies.
+    private static readonly Vector3 BelowFeet = new(-0.14f, -0.98f, 0);
+
+    private static readonly Vector3 Aside = new(-0.3f, -0.3f, 0), Tap = new(-0.14f, 0, 0), BesideSign = new(-0.98f, 0, 0);
 
     public SceneObject troopVisualParent = null!, glove = null!;
 
@@ -31,6 +34,7 @@ public sealed class SuggestionView : Component, IViewController
         this.entity = entity;
         var hint = entity.suggestionComponents;
         _targetPosition = hint.deployPosition;
+        (glove.Transform.LocalPosition, glove.Transform.LocalAngles) = (BelowFeet, Vector3.Zero);
         if (hint.suggestionType == SuggestionType.Retreat)
         {
             TapRetreatButton();
@@ -76,9 +80,10 @@ public sealed class SuggestionView : Component, IViewController
         }));
     }
 
-    /// A few times; then other hints have their turn.
+    /// A few times; then other hints have their turn. From the side: below the sign lies another one.
     private void TapRetreatButton()
     {
+        (glove.Transform.LocalPosition, glove.Transform.LocalAngles) = (BesideSign, new(0, 0, -90));
         troopVisualParent.Transform.Position = _targetPosition;
         troopVisualParent.SetActive(true);
         glove.SetActive(true);

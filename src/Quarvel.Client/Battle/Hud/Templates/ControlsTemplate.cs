@@ -20,7 +20,7 @@ internal static class ControlsTemplate
     private static void BuildRetreat(SceneObject header)
     {
         var glow = header.Picture("RetreatGlow", "GUI/Hud/Light", RightEdge, 46, new(190, 190));
-        var face = header.Picture("RetreatButton", "GUI/Hud/Retreat", RightEdge, 46);
+        var face = header.Picture("RetreatButton", "GUI/Hud/Retreat", RightEdge, 46, new(74, 68));
         var (x, y) = (face.RectTransform.SizeDelta.X / 2, face.RectTransform.SizeDelta.Y / 2);
         var view = face.Owner.Add<RetreatButtonView>();
         face.Press().Clicked += view.OnClick;
@@ -28,7 +28,10 @@ internal static class ControlsTemplate
         (view.imageButton, view.spriteRetreat, view.spriteCancelRetreat) = (face, face.Sprite, Resources.Load<Sprite>("GUI/Hud/CancelRetreat"));
         view.retreatFX = glow.Owner;
         view.retreatFX.Add<TweenPlayer>().Make = glow => glow.Get<Image>()!.FadeTo(0.3f, 0.4f).Looped(backAndForth: true);
-        view.titleCancel = face.Owner.Text("Cancel", x, -10, 120, 26, OverStreet with { Size = 18 }).Owner;
+        face.Owner.Teaches(TutorialObjectId.ButtonRetreat);
+        view.titleHome = face.Owner.Text("Home", x, -6, 120, 26, OverStreet with { Size = 21 }).Owner;
+        view.titleHome.Get<Label>()!.Text = Ui.Local("TITLE_CALL_HOME");
+        view.titleCancel = face.Owner.Text("Cancel", x, -6, 120, 26, OverStreet with { Size = 18 }).Owner;
         view.titleCancel.Get<Label>()!.Text = Ui.Local("TITLE_Cancel");
         view.imageCooldown = face.Owner.Picture("Cooldown", "GUI/Hud/Retreat", x, y);
         (view.imageCooldown.Fill, view.imageCooldown.Grey, view.imageCooldown.Color) = (Fill.FromTop, 1, new(0.55f, 0.55f, 0.6f));
@@ -38,7 +41,7 @@ internal static class ControlsTemplate
 
     private static void BuildPause(SceneObject header)
     {
-        var face = header.Picture("PauseButton", "GUI/Hud/Pause", RightEdge, -34);
+        var face = header.Picture("PauseButton", "GUI/Hud/Pause", RightEdge, -52);
         face.Press().Clicked += face.Owner.Add<PauseButtonController>().ShowPausePopup;
         face.Owner.Add<GameButtonSound>();
     }

@@ -11,8 +11,6 @@ internal static class SuggestTemplate
         var hint = view.Add<SuggestionView>();
         hint.troopVisualParent = view.With(new("Troops"));
         hint.glove = hint.troopVisualParent.With(new("Glove"));
-        // Its finger ends below their feet. It is seen above the hand already, where the card lies.
-        hint.glove.Transform.LocalPosition = new(-0.14f, -0.98f, 0);
         var hand = hint.glove.Add<SpriteRenderer>();
         (hand.Sprite, hand.Size, hand.Color, hand.SortingLayer) = (Resources.Load<Sprite>("GUI/Kit/Glove"), new Vector2(0.82f, 1.28f), Color.White, SortingLayer.Top);
         hint.glove.Layer = HudParts.HudLayer;

@@ -131,6 +131,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         gameSingleton.SoundToolManager.PlayDeath(Position);
         RemoveBuildProgressEffectImmediately();
         if (IsSeenPresent && !IsOurTeamRetreating()) SayFarewell();
+        BringFireHome();
         HideViewRange();
         _effectCcController?.Clear();
         if (characterMediator is { } figure)
@@ -141,6 +142,14 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
         }
         RemoveHeroBuff();
         base.DestroyView();
+    }
+
+    /// Summoned ones cost nothing, and bring nothing back.
+    private void BringFireHome()
+    {
+        if (!IsAlly || HasFallen || cardConfig is not { Manacost: > 0 } card || contexts.game.gameState.value != GameState.Playing
+            || entity is not { hasCharacterState: true, characterState.value: CharacterState.Retreat, hasHealth: true, entityUID.entityUID: < DataPacker.troopCountThreshold } unit) return;
+        FireHome.Fly(gameSingleton.GameConfigManager.GetRetreatManaReturnValue() * card.Manacost * unit.health.value / Math.Max(card.Count, 1), Position);
     }
 
     /// How it goes, for all to see.

@@ -1,0 +1,28 @@
+using Quarvel.Client.App;
+using Quarvel.Client.Battle;
+
+namespace Quarvel.Client.Tutorial;
+
+/// Nobody stands before the throwers any more: the battle waits until they are called home.
+public sealed class CallHomeStep : HightlightObjectStep
+{
+    /// The word below the sign as well.
+    protected override float LightAround => 22;
+
+    public override void BeginStep()
+    {
+        base.BeginStep();
+        Game.isPauseSuggestSystem = Game.isClearAllSuggestion = true;
+    }
+
+    public override void EndStep()
+    {
+        if (!IsCurrent) return;
+        guide.Wait();
+        Game.isPauseSuggestSystem = false;
+        MessageBus.Publish(new UnPauseGame());
+        Finish();
+    }
+
+    protected override bool IsDone() => !GameplayUIRoot.Instance.GetRetreatButtonController().IsReadyToRetreat();
+}
