@@ -231,7 +231,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     private async Task Ready()
     {
         // Whoever comes while his battle ends hears of that next.
-        if (table is not null && (await table.Ready(userId, self!) || await table.Knows(userId)))
+        if (table is not null && await table.Ready(userId, self!))
         {
             session.Send(new Message(OperationsCode.ReadyBattle));
             return;
