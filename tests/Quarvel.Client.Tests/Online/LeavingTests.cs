@@ -121,7 +121,7 @@ public sealed class LeavingTests : IDisposable
     {
         await using var server = await ServerForGames.Start();
         using var ann = Start(server);
-        var deal = ann.Game.ShopDataManager.DailyDealItems.Find(deal => deal.itemData is { IsCard: true, price: > 0 })!;
+        var deal = ann.Game.ShopDataManager.DailyDealItems.Find(deal => deal.itemData is { price: > 0 })!;
         var toasts = GameRun.Listen<ToastPopupData>();
         PopupManager.Instance.ShowBuyItemPopup(new(deal, default));
         server.Pass(TimeSpan.FromDays(1), ann);
