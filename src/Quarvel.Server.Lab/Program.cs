@@ -10,6 +10,7 @@ const string Help = """
     play SERVER                                      somebody plays the real game there until he is ended; the script `machines` sends him to other machines
     rubbish [seconds 20]                             random, damaged and oversized messages to every port
     economy [accounts 40] [days 90]                  how accounts of four habits grow, without a server
+    draws [times 2000]                               what packs and daily deals hold on average
     """;
 
 int Number(int place, int usual) => args.Length > place ? int.Parse(args[place]) : usual;
@@ -23,6 +24,7 @@ switch (args.FirstOrDefault())
     case "play" when args.Length == 2: Traveller.Play(args[1]); return 0;
     case "rubbish": return await Rubbish.Run(Number(1, 20));
     case "economy": return Curve.Print(Number(1, 40), Number(2, 90));
+    case "draws": return Draws.Print(Number(1, 2000));
     case ServerProcess.Role: return await ServerProcess.Serve(args[1]);
     default:
         Console.Error.WriteLine(Help);

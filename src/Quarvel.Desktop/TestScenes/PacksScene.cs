@@ -57,13 +57,14 @@ internal sealed class PacksScene : Component
         });
     }
 
-    /// One pack opens, one is ready, one waits for its turn.
+    /// One pack opens, one is ready, two wait for their turn.
     private static void ShowBench(SceneObject root)
     {
         var slots = HomeChestSlotData.Now;
         slots.SetChestSlotData(new() { Slot = 0, IdArena = 3, PackId = (int)CardPackType.SilverPack, State = StateChest.CountDown, SecondsTimeRemaining = 4000, TimeToOpenInSec = 10800 });
         slots.SetChestSlotData(new() { Slot = 1, IdArena = 3, PackId = (int)CardPackType.GoldenPack, State = StateChest.Waiting, TimeToOpenInSec = 28800 });
         slots.SetChestSlotData(new() { Slot = 2, IdArena = 3, PackId = (int)CardPackType.GiantPack, State = StateChest.Ready, TimeToOpenInSec = 28800 });
+        slots.SetChestSlotData(new() { Slot = 3, IdArena = 3, PackId = (int)CardPackType.MagicalPack, State = StateChest.Waiting, TimeToOpenInSec = 43200 });
         Pool.Spawn("Prefabs/Popups/BattleTab/ChestGroup", root);
     }
 

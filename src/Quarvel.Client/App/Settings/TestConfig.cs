@@ -19,6 +19,7 @@ public sealed class TestConfig
     public bool TestBlockPackFromServer { get; set; }
     public bool TestRateGamePopup { get; set; }
     public bool UseOwnSheets { get; set; }
+    public bool OlderCardPage { get; set; }
 }
 
 /// Asks the server for a pack of that type.

@@ -31,6 +31,7 @@ internal static class TestMoments
         ("Challenge", _ => ChallengeBattleLocalData.Now.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", ChallengeBattleLocalData.Nobody))),
         ("Keys", _ => Popups.ShowKeyInfoPopup()),
         ("Out of keys", _ => Popups.ShowOutOfKeyPopup(true, false)),
+        ("Coins fly", _ => Popups.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, default, new(0, 6, 0), 1.5f, null, 0.05f)),
         ("Season's end", _ => Popups.ShowSeasonResultPopup()),
         ("News", _ => Popups.ShowNewsPopup()),
         ("Forget news", _ => UserNewsLocalData.Now.SetUserNewsVersionLocal(0)),

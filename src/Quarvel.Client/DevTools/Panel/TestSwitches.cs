@@ -23,6 +23,7 @@ internal sealed class TestSwitches : Component
             ("Music", () => Settings.GetMusicSetting(), on => Settings.SetMusicSetting(on ? 1 : 0)),
             ("Screen with a notch", () => Settings.GetNotchSetting(), on => Settings.SetNotchSetting(on)),
             ("Signs of the lobby", () => IsLobbyShown, on => IsLobbyShown = on),
+            ("Older card page", () => Flags.OlderCardPage, ShowOlderCardPage),
             ("Fog", () => BattleSetup.Now.HasFog, on => PlaygroundManager.Existing?.TurnFOW(on)),
             ("Short practice", () => Flags.BurningSimulate, on => Flags.BurningSimulate = on),
             ("Interface test", () => Flags.GameplayUITest, ShowBattlePanel),
@@ -66,6 +67,13 @@ internal sealed class TestSwitches : Component
     }
 
     private static IEnumerable<SceneObject> LobbySigns => GameMainUiCanvas.Instance?.Owner.Children.Where(part => part.Name != "Backdrop") ?? [];
+
+    /// The lobby makes its pages when it opens.
+    private static void ShowOlderCardPage(bool isShown)
+    {
+        Flags.OlderCardPage = isShown;
+        if (GameSceneLoader.Instance.currentScene == SceneName.LobbyScene) MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+    }
 
     private static void ShowBattlePanel(bool isShown)
     {

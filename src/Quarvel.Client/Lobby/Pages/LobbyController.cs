@@ -26,7 +26,8 @@ public sealed class LobbyController : Component
     protected override void OnStart()
     {
         var templates = PopupManager.Templates;
-        foreach (var (code, template) in new[] { (LobbyTabCode.BattleTab, templates.battleTab), (LobbyTabCode.CardManagerTab, templates.tabCardManagerV2), (LobbyTabCode.Shop, templates.shopManagerTab), (LobbyTabCode.Social, templates.socialTab) })
+        var cards = TestConfig.Instance.OlderCardPage ? templates.cardManagerTab : templates.tabCardManagerV2;
+        foreach (var (code, template) in new[] { (LobbyTabCode.BattleTab, templates.battleTab), (LobbyTabCode.CardManagerTab, cards), (LobbyTabCode.Shop, templates.shopManagerTab), (LobbyTabCode.Social, templates.socialTab) })
         {
             tabs[(int)code] = CreateTab(template);
             tabs[(int)code]?.SetActionOnActive(CloseLastTab);

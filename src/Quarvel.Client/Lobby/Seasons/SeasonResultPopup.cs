@@ -14,7 +14,7 @@ public sealed class SeasonResultPopup : BasePopup
     internal const float Floor = 330, LeftWheel = 190, RightWheel = 530;
 
     private const int Drummer = 2006, Sweeper = 1000, GooseGirl = 1041;
-    private const int MostDrawers = 8;
+    private const int MostDrawers = 8, DemonstratedDrawers = 5;
     private const float MedalSeconds = 0.75f, MedalPause = 0.125f, CountSeconds = 1.25f, RopeSeconds = 0.7f, HopSeconds = 0.45f, AwaySeconds = 0.5f, Patience = 2;
     private const float High = 216, Low = 386, Smallest = 0.8f;
 
@@ -28,6 +28,9 @@ public sealed class SeasonResultPopup : BasePopup
 
     private int packThickness;
 
+    /// No prize waits: a developer only wants to see it.
+    private bool _isDemonstration;
+
     private static GameSingleton Game => GameSingleton.Instance;
     private static SoundToolManager Sounds => Game.SoundToolManager;
 
@@ -40,7 +43,8 @@ public sealed class SeasonResultPopup : BasePopup
         RectTransform.Stretch();
         var (config, now) = (Game.GameConfigManager, Player.Me.trophy);
         var before = SeasonLocalData.Now.GetLastSeasonTrophy(now);
-        packThickness = config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
+        _isDemonstration = !SeasonLocalData.Now.currentRewardStatus;
+        packThickness = _isDemonstration ? DemonstratedDrawers : config.seasonRewardDataSearchHelper.GetChampionPackThickness(before);
         // Trophies go down, but nobody loses his arena.
         lastSeason.Badge.Sprite = newSeason.Badge.Sprite = Game.VisualDatabaseManager.GetArenaSIcon(Player.Me.Arena);
         lastSeason.Trophies.Text = newSeason.Trophies.Text = $"{before:N0}";
@@ -53,6 +57,11 @@ public sealed class SeasonResultPopup : BasePopup
     /// The pack asks for itself; what is interrupted comes at the next start.
     public void Collect()
     {
+        if (_isDemonstration)
+        {
+            ClosePopup();
+            return;
+        }
         LogMessage.Log("collect season result reward!");
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));
         PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, () => MessageBus.Publish(new RequestClaimSeasonReward()));
@@ -76,6 +85,7 @@ public sealed class SeasonResultPopup : BasePopup
             sign.Rope.SetActive(true);
             (sign.Badge.Color, sign.Transform.LocalScale) = (Color.White, Vector3.One);
         }
+        buttonCollect.Get<Button>()!.Caption().Set(Ui.Local(_isDemonstration ? "TITLE_DONE" : "TITLE_COLLECT"));
         lastSeason.RectTransform.AnchoredPosition = new(LeftWheel, HangingSign.Wheel);
         newSeason.RectTransform.AnchoredPosition = new(RightWheel, HangingSign.Wheel);
         rod.AnchoredPosition = new(360, HangingSign.Wheel);

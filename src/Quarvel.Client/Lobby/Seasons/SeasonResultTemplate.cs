@@ -32,7 +32,7 @@ internal static class SeasonResultTemplate
         popup.newSeason = HangingSign.Build(screen, "NewSeason", SeasonResultPopup.RightWheel);
         popup.rod = screen.Picture("Rod", "GUI/Home/Rod", 360, HangingSign.Wheel).RectTransform;
         popup.arrow = screen.Picture("Arrow", "GUI/Home/Onward", 360, 900).Owner;
-        var collect = screen.Sign("CollectButton", Meaning.Main, 360, 132, 440, Ui.LargeSign, "TITLE_COLLECT");
+        var collect = screen.Sign("CollectButton", Meaning.Main, 360, 132, 440, Ui.LargeSign);
         collect.Clicked += popup.Collect;
         popup.buttonCollect = collect.Owner;
         return page;
