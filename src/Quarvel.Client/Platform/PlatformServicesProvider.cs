@@ -170,6 +170,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         do yield return Wait.Seconds(1);
         while (RemoteConfigService?.IsReady() != true);
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
+        GameSingleton.Instance.TutorialManager.ChooseSeries(RemoteConfigService);
         if (!PolicyLocalData.Now.IsFunctionEnable() || !PolicyLocalData.Now.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
         // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
         else if (Scenes.Running.Name is nameof(SceneName.FirstLoading) or nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());

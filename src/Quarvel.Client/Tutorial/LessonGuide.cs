@@ -125,11 +125,11 @@ public sealed class LessonGuide : Component
     }
 
     /// Time stands still until the button is pressed.
-    public void Stop(int speaker, bool isAlly, string key)
+    public void Stop(int speaker, bool isAlly, string key, float height)
     {
         (_wall.Color, _wall.BlocksTouches) = (Color.Hex("#101B2C").Faded(0.6f), true);
         _wall.Owner.SetActive(true);
-        Say(speaker, isAlly, key, new(new(0, 60), Vector2.Zero), 0);
+        Say(speaker, isAlly, key, new(new(0, height), Vector2.Zero), 0);
         ConfirmButton.Owner.SetActive(true);
     }
 

@@ -6,9 +6,9 @@ namespace Quarvel.Client.Tutorial;
 internal static class Speakers
 {
     /// The Lens Grinder explains, Kounter sells ribbons, the Paper Girl knows tomorrow's news.
-    public const int Nana = 1037, Kounter = 3, PaperGirl = 2004;
+    public const int Nana = 1037, Zen = 2, Kounter = 3, PaperGirl = 2004;
 
-    private const int Zen = 2, Master = 5;
+    private const int Master = 5;
 
     /// The trainer, who greets the player before the battle, and who else comes in one battle only; Nana and the puppets are always there.
     private static readonly string[][] Casts = [[GamePictures.Stage(Zen, false)], [GamePictures.Stage(Kounter, false)], [GamePictures.Stage(Master, false), GamePictures.Stage(PaperGirl)]];

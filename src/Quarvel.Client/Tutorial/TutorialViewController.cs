@@ -10,10 +10,15 @@ namespace Quarvel.Client.Tutorial;
 /// The battle page is open.
 public readonly struct StartTut;
 
+/// Whoever is at home fights the next trainer.
+public readonly struct StartTutBattle;
+
+public readonly record struct StartStepEvent(float delay, int stepId);
+
 /// Leads new players through their lessons, one step at a time, above everything else on the screen.
 public sealed class TutorialViewController : PersistentSingleton<TutorialViewController>
 {
-    private const int FirstLobbyStep = 1, UpgradeStep = 20, CloseStep = 23, BattleStep = 25, NameStep = 99, CallHomeStep = 103, AllBattles = 3;
+    private const int FirstLobbyStep = 1, LastWelcomeStep = 2, UpgradeStep = 20, CloseStep = 23, BattleStep = 25, NameStep = 99, CallHomeStep = 103, AllBattles = 3;
 
     private static readonly PerRun<bool> Skipped = new(() => true);
     private static readonly int[] listGeneralStepID = [UpgradeStep, 21, 22, CloseStep, 24, BattleStep, NameStep];
@@ -47,6 +52,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         Night = stage.Nightfall();
         MessageBus.Subscribe<StartTut>(_ => OnStartTut()).AddTo(tutDisposable);
         MessageBus.Subscribe<ResumeTutorial>(OnResume).AddTo(tutDisposable);
+        MessageBus.Subscribe<StartStepEvent>(OnStartStep).AddTo(tutDisposable);
         MessageBus.Subscribe<OnlyThrowersLeft>(_ =>
         {
             if (!skipTut && CurrentStep is null) StartStep(CallHomeStep);
@@ -73,7 +79,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     public void StartStep(int id)
     {
         // Steps of the lobby know nothing of a battle, and the other way round.
-        if (IsInLobby != (id == FirstLobbyStep || CheckIfStepIsGeneral(id))) return;
+        if (IsInLobby != (id <= LastWelcomeStep || CheckIfStepIsGeneral(id))) return;
         Leave();
         if (Pool.Spawn(GetStepPrefabPath(id), _canvas.Owner)?.Get<BaseStepController>() is not { } step)
         {
@@ -93,7 +99,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     public void NextStep()
     {
         // In the lobby one thing follows the other, whatever the next battle begins with.
-        var id = CurrentStep is { } step && CheckIfStepIsGeneral(step.Id) ? step.Id + 1 : Lessons.GetNextStepId();
+        var id = CurrentStep is { } step && IsInLobby ? step.Id + 1 : Lessons.GetNextStepId();
         MessageBus.Publish(new UnPauseGame());
         LogMessage.Log("Next To Step " + id);
         StartStep(id);
@@ -134,6 +140,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     public static string GetStepPrefabPath(int stepId)
     {
         var version = CheckIfStepIsGeneral(stepId) ? "General"
+            : Lessons.IsFirstSeries ? "V1"
             : BattleSetup.Now.Mode == GameplayMode.BridgeOfDeath && TutorialLocalData.Now.GetTutorialBattleIndex() == 0 ? "V5" : "V4";
         return $"Tutorial{version}/Prefabs/Step {stepId}";
     }
@@ -147,6 +154,11 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     private void OnResume(ResumeTutorial resume)
     {
         if (!skipTut) Run(Resume(resume.delay));
+    }
+
+    private void OnStartStep(StartStepEvent start)
+    {
+        if (!skipTut) CallAfter(start.delay, () => StartStep(start.stepId));
     }
 
     private IEnumerator Resume(float delay)

@@ -9,7 +9,7 @@ namespace Quarvel.Desktop.TestScenes;
 [TestScene("lesson-words")]
 internal sealed class LessonWordsScene : Component
 {
-    private const float Size = 0.74f, Wide = 360, Tall = 122;
+    private const float Size = 0.62f, Wide = 360, Tall = 94;
 
     protected override void OnCreated()
     {
@@ -20,7 +20,7 @@ internal sealed class LessonWordsScene : Component
     private static void Build()
     {
         var screen = TestScreen.Canvas("#3E5A6B").Enter();
-        var said = GameConfigDatabase.Instance.GameConfigDatabaseRef.Sheets.Get<TutorialStepConfig>().dataArray.Select(step => step.textList.ElementAtOrDefault(1)).OfType<string>().Where(key => key != "");
+        var said = GameConfigDatabase.Instance.GameConfigDatabaseRef.Sheets.Get<TutorialStepConfig>().dataArray.SelectMany(step => step.textList).Where(key => key != "");
         var keys = said.Concat(["TUT_AGAIN", "TUT_RANKED"]).Distinct().ToList();
         for (var i = 0; i < keys.Count; i++)
         {

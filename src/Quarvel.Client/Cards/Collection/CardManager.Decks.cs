@@ -53,6 +53,7 @@ public sealed partial class CardManager
     /// The deck for a battle, each card at the player's level. Without one the player gets the first deck of all.
     public DeckData GetDeckData(int deckId)
     {
+        if (GameSingleton.Instance.TutorialManager.GetDeckData() is { } lent) return lent;
         var deck = GetCardDeckData(deckId, false) ?? GetDefaultCardDeckData();
         return new(Card(deck.HeroId), deck.CardList.ConvertAll(Card));
 

@@ -119,6 +119,7 @@ public sealed class BattleTab : BaseTab
     protected override void OnEnabled()
     {
         MessageBus.Subscribe<RequestStartBattle>(_ => OnClickStartOnlineBattleButton()).AddTo(_disposable);
+        MessageBus.Subscribe<StartTutBattle>(_ => StartTutorialBattle()).AddTo(_disposable);
         MessageBus.Subscribe<OnChangeDataRoadMap>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => AskForNews()).AddTo(_disposable);
@@ -136,9 +137,7 @@ public sealed class BattleTab : BaseTab
         SnapShotDataReceiver.Instance.Forget();
         if (IsLearning)
         {
-            MessageBus.Publish(new OnBackButtonFunctionChanged(false));
-            TutorialBattle.Start();
-            MessageBus.Publish(new SendRequest_DenyAllBattle());
+            StartTutorialBattle();
             return;
         }
         if (SeasonLocalData.Now.IsBetweenSeasons)
@@ -149,5 +148,12 @@ public sealed class BattleTab : BaseTab
         hero.Cheer();
         Game.SoundToolManager.PlaySound(SoundId.UI_Introduce_Sword);
         MatchStart.Search(GameplayModeLocalData.Now.GetDefaultGameplayMode(), GameplayScoreMode.Ranking);
+    }
+
+    private static void StartTutorialBattle()
+    {
+        MessageBus.Publish(new OnBackButtonFunctionChanged(false));
+        TutorialBattle.Start();
+        MessageBus.Publish(new SendRequest_DenyAllBattle());
     }
 }

@@ -88,7 +88,7 @@ public sealed class FirstSceneController : Component
         LogMessage.Log("All condition passed");
         var lessons = GameSingleton.Instance.TutorialManager;
         if (TutorialViewController.IsSkipTut()) lessons.TutorialOver = true;
-        else if (Player.Me.arenaData?.currentArena == 1 && lessons.IsFirstOpen())
+        else if (Player.Me.arenaData?.currentArena == 1 && lessons.IsFirstOpen() && !lessons.IsFirstSeries)
         {
             TutorialBattle.Start();
             return;

@@ -16,6 +16,9 @@ public sealed class TutorialData
     public bool isFirstTimeArenaUp { get; set; }
     public bool isFreshUser { get; set; } = true;
     public int changeNameCount { get; set; }
+
+    /// Counts once `isGetTutVersion` says that somebody chose it.
     public int tutVersion { get; set; }
+
     public bool isGetTutVersion { get; set; }
 }

@@ -17,6 +17,9 @@ public sealed class TutorialBattleMetaData
     public bool needChangeCardDeck;
 
     public List<int> cardIdsAtFirstHand = [];
+
+    /// A hero and his cards, lent in the first series of lessons. Without any the player brings his own.
+    public List<int> deckData = [];
 }
 
 /// What a step says and does.
@@ -24,7 +27,7 @@ public sealed class BaseStepData
 {
     public int id;
 
-    /// Keys of texts: the first is of an older version.
+    /// Keys of texts: the first series' own, if it has any, then today's.
     public List<string> textList = [];
 
     /// The step takes what the player deploys.

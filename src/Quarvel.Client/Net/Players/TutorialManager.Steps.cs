@@ -13,6 +13,15 @@ public sealed partial class TutorialManager
     public TutorialBattleMetaData? GetCurrentBattleMetaData() => GetBattleMetaData(BattleCount);
     public bool IsStepNeedModifiCardDeck() => GetCurrentBattleMetaData()?.needChangeCardDeck ?? false;
 
+    /// Nobody lacks the card that a lesson speaks of.
+    public DeckData? GetDeckData()
+    {
+        if (!IsFirstSeries || !IsInBattle || GetCurrentBattleMetaData()?.deckData is not [var hero, .. var cards]) return null;
+        return new(Card(hero), cards.ConvertAll(Card));
+
+        static CardData Card(int id) => new(id, GameSingleton.Instance.GameConfigManager.RarityToLevel(GameSingleton.Instance.Data.Config.GetCardConfigData(id)!.RARITY));
+    }
+
     /// Each battle begins with its own first step, however far the one before came.
     public int GetNextStepId() => Math.Max(CurrentStep + 1, GetCurrentBattleMetaData()?.firstStepIndex ?? 0);
 

@@ -8,6 +8,7 @@ public sealed partial class TutorialManager : IManager
     private const string tutDataFile = "tut.dat";
     private const int BattleCountOfExperienced = 6;
     private const int GuidedBattles = 3;
+    private const int FirstSeries = 0, Today = 4;
 
     private readonly Bag _disposable = new();
     private TutorialData _tutorialData = new();
@@ -56,13 +57,16 @@ public sealed partial class TutorialManager : IManager
     }
 
     public void SaveProgress() => SaveFiles.Save(tutDataFile, _tutorialData);
-    public int GetMode() => 4;
 
-    /// For developers who try another series of lessons.
+    /// Which lessons there are: today's, or the first series.
+    public int GetMode() => _tutorialData is { isGetTutVersion: true, tutVersion: FirstSeries } ? FirstSeries : Today;
+
+    public bool IsFirstSeries => GetMode() == FirstSeries;
+
     public void SetMode(int version)
     {
-        _tutorialData.tutVersion = version;
-        LogMessage.Log("Pick tut version test " + version);
+        (_tutorialData.tutVersion, _tutorialData.isGetTutVersion) = (version, true);
+        LogMessage.Log("Pick tut version " + version);
     }
 
     public int GetMapId() => 1;

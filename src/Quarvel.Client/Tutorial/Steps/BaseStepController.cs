@@ -21,8 +21,12 @@ public abstract class BaseStepController : Component
     protected static TutorialManager Lessons => GameSingleton.Instance.TutorialManager;
     protected static GameContext Game => Contexts.sharedInstance.game;
 
-    /// The first text is of an older version.
-    protected string TextKey => _stepData.textList.ElementAtOrDefault(1) ?? "";
+    protected string TextKey => _stepData.textList switch
+    {
+        [{ Length: > 0 } own, ..] when Lessons.IsFirstSeries => own,
+        [_, var key, ..] => key,
+        _ => "",
+    };
 
     public virtual void BeginStep()
     {
@@ -49,7 +53,7 @@ public abstract class BaseStepController : Component
         if (IsCurrent) TutorialViewController.Instance.Leave();
     }
 
-    protected static void Report(int step) => LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v4(step);
+    protected static void Report(int step) => LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial(Lessons.GetMode(), step);
 
     protected override void OnDisabled() => _disposable.Clear();
 }

@@ -86,18 +86,21 @@ public class TutV4Step9 : StepWithTextPopup
 
     private bool IsPlayTroopStateFine() => !_allEntityGroup.GetEntities(_units).Exists(unit => unit.entityData.value.teamId == 0 && Disturbing.Contains(unit.entityData.value.cardId));
 
-    /// Always on the left, where the way is free.
-    private Vector2? FindTarget()
+    private Vector2? FindTarget() => _allEntityGroup.GetEntities(_units).Select(FindPlace).FirstOrDefault(place => place is not null);
+
+    /// Where the card goes if that unit is the one it is for. Always on the left, where the way is free.
+    protected virtual Vector2? FindPlace(GameEntity unit)
+    {
+        if (!IsAttacker(unit) || GameSingleton.Instance.GameConfigManager.GetTraitId(unit.entityData.value.cardId) != GetTargetTrait()) return null;
+        var place = unit.transform.Place + GetOffsetToDeployTroop();
+        return place with { X = -Math.Abs(place.X) };
+    }
+
+    /// An enemy near the player's hall.
+    protected bool IsAttacker(GameEntity unit)
     {
         var range = GetCastleRange() * Lessons.GetCastleBuildableScaleValue();
-        foreach (var unit in _allEntityGroup.GetEntities(_units))
-        {
-            if (unit.entityData.value.teamId != 1 || GameSingleton.Instance.GameConfigManager.GetTraitId(unit.entityData.value.cardId) != GetTargetTrait()) continue;
-            if (Vector2.DistanceSquared(unit.transform.Place, _castlePosition) >= range * range) continue;
-            var place = unit.transform.Place + GetOffsetToDeployTroop();
-            return place with { X = -Math.Abs(place.X) };
-        }
-        return null;
+        return unit.entityData.value.teamId == 1 && Vector2.DistanceSquared(unit.transform.Place, _castlePosition) < range * range;
     }
 
     /// On this side of the river, both can be seen: the enemy and where he is awaited.

@@ -169,5 +169,9 @@ public sealed class ClickToButtonStartBattle : HightlightObjectStep
 /// For whoever came home before his first battle.
 public sealed class Step2 : HightlightObjectStep
 {
-    protected override void OnButtonClick() => Finish();
+    protected override void OnButtonClick()
+    {
+        if (Lessons.IsFirstSeries) Report(2);
+        Finish();
+    }
 }

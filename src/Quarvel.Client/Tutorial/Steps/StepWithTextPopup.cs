@@ -12,9 +12,12 @@ public abstract class StepWithTextPopup : BaseStepController
 
     public bool isAlly = true;
 
+    /// Above the middle of the screen.
+    public float height = 60;
+
     protected void Say()
     {
-        guide.Stop(speaker, isAlly, TextKey);
+        guide.Stop(speaker, isAlly, TextKey, height);
         guide.ConfirmButton.Owner.SetActive(false);
         Timers.AfterSeconds(delayShowButtonConfirm, () => guide.ConfirmButton.Owner.SetActive(true)).AddTo(_disposable);
     }
@@ -22,8 +25,8 @@ public abstract class StepWithTextPopup : BaseStepController
     protected override void OnCreated() => guide.ConfirmButton.Clicked += EndStep;
 }
 
-/// The trainer greets, and the next lesson begins.
-public sealed class TutV4Step8 : StepWithTextPopup
+/// One sentence, and then the next lesson.
+public abstract class SpokenStep : StepWithTextPopup
 {
     public override void BeginStep()
     {
@@ -31,22 +34,33 @@ public sealed class TutV4Step8 : StepWithTextPopup
         Game.isPauseSuggestSystem = true;
         Say();
     }
+}
 
+/// Zen introduces himself, where no puppets do it for him.
+public sealed class TutV4Step3 : SpokenStep
+{
+    protected override void SendEventAtStepBegin()
+    {
+        Platform.Report.Send(Platform.GameAnalyticsEvent.Tutorial_Begin);
+        Report(2);
+    }
+
+    protected override void SendEventAtStepEnd() => Report(3);
+}
+
+/// The second trainer greets.
+public sealed class TutV4Step8 : SpokenStep
+{
     protected override void SendEventAtStepEnd() => Report(30);
 }
 
 /// The last greeting: from here on the player fights alone.
-public sealed class Step13 : StepWithTextPopup
+public class Step13 : SpokenStep
 {
-    public override void BeginStep()
-    {
-        base.BeginStep();
-        Game.isPauseSuggestSystem = true;
-        Say();
-    }
-
     public override void EndStep()
     {
+        if (!IsCurrent) return;
+        SendEventAtStepEnd();
         Game.isPauseSuggestSystem = false;
         MessageBus.Publish(new UnPauseGame());
         Finish();
