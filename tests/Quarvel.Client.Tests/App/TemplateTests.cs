@@ -10,7 +10,7 @@ public class TemplateTests
     [
         "Prefabs/IconOffer/IconOffer_offer_kit", "Prefabs/ArenaIcons/Arena7", "Prefabs/Popups/CasualMode/FogOfWarMode", "Prefabs/CharacterPrefabs/1007Prefab", "Prefabs/FX/DustOnGround", "Prefabs/FX/BurnMarkType1", "Prefabs/FX/HeroDeployCastle", "Prefabs/FX/MapDeco/Fx_1", "Prefabs/FX/SkillRangePreview_500",
         "Prefabs/Hits/Hit", "Prefabs/Maps/Classic/map_1", "Prefabs/Missiles/Arrow", "Prefabs/Test/HealthBar_Ally",
-        "TutorialGeneral/Prefabs/Step 20", "TutorialV4/Prefabs/Step 31", "TutorialV5/Prefabs/Step 3",
+        "TutorialGeneral/Prefabs/Step 20", "TutorialV1/Prefabs/Step 3", "TutorialV4/Prefabs/Step 31", "TutorialV5/Prefabs/Step 3",
     ];
 
     [Fact]
