@@ -114,6 +114,7 @@ internal static class FirstSeriesTemplates
         "Step 32" => BattleStepTemplates.Lesson<Step9_update>(),
         "Step 101" => BattleStepTemplates.Greeting<Step8>(Speakers.PaperGirl, true),
         "Step 102" => BattleStepTemplates.Greeting<Step9>(Speakers.PaperGirl, true),
+        "Step 103" => LobbyStepTemplates.Pointing<CallHomeStep>(TutorialObjectId.ButtonRetreat),
         _ => null,
     };
 
