@@ -42,7 +42,7 @@ public sealed class LevelAndArenaTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, "PROMOTE_MESSAGE")]
+    [InlineData(3, "PROMOTE_MESSAGE_3")]
     [InlineData(1, "DEMOTE_MESSAGE")]
     public void A_new_arena_sends_one_postcard(int arena, string message)
     {

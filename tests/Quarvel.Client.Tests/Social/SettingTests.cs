@@ -27,7 +27,7 @@ public sealed class SettingTests : IDisposable
     [InlineData("Al", "TITLE_CHANGE_NAME_ERROR")]
     [InlineData("A b", "TITLE_CHANGE_NAME_ERROR_1")]
     [InlineData("Fourteen-chars", "TITLE_CHANGE_NAME_ERROR")]
-    [InlineData("<b>Ada", "TITLE_CHANGE_NAME_ERROR")]
+    [InlineData("<b>Ada", "TITLE_CHANGE_NAME_ERROR_2")]
     [InlineData("Ada", null)]
     public void A_name_fits_the_sign_or_the_sign_says_why(string name, string? complaint)
     {

@@ -9,7 +9,7 @@ namespace Quarvel.Client.Lobby;
 /// New neighbours send a postcard.
 public sealed class ChangeArenaPopup : BasePopup
 {
-    private const string promote_message_key = "PROMOTE_MESSAGE", demote_message_key = "DEMOTE_MESSAGE";
+    private const string promote_message_key = "PROMOTE_MESSAGE_", demote_message_key = "DEMOTE_MESSAGE";
     private const float FlySeconds = 0.8f, ReadSeconds = 1, TurnSeconds = 0.48f, RiseSeconds = 0.38f, StampSeconds = 0.14f;
 
     /// How large the place is in the picture, and when it stands up out of it.
@@ -74,7 +74,7 @@ public sealed class ChangeArenaPopup : BasePopup
         sight.Sprite = Resources.Load<Sprite>("GUI/Sights/arena_" + arena);
         sight.SetNativeSize();
         arenaNameText.Set(game.GameConfigManager.GetArenaName(arena));
-        messageText.Set(Ui.Local(isRankUp ? promote_message_key : demote_message_key));
+        messageText.Set(Ui.Local(isRankUp ? promote_message_key + Math.Max(arena, 2) : demote_message_key));
         letter.Set(messageText.text);
         address.Set(Player.Me.username ?? "");
         stamp.Sprite = arenaSIconImage.Sprite;

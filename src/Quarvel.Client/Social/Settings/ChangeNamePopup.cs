@@ -80,8 +80,14 @@ public sealed class ChangeNamePopup : AnimatedPopup
     private bool Check(string name)
     {
         var isFit = PlayerName.IsFit(name);
-        ShowWarning(!isFit, isFit ? "" : Ui.Local(name.Any(char.IsWhiteSpace) ? "TITLE_CHANGE_NAME_ERROR_1" : "TITLE_CHANGE_NAME_ERROR"));
+        ShowWarning(!isFit, isFit ? "" : Ui.Local(GetComplaint(name)));
         return isFit;
+    }
+
+    private static string GetComplaint(string name)
+    {
+        if (name.Any(char.IsWhiteSpace)) return "TITLE_CHANGE_NAME_ERROR_1";
+        return name.Length is < PlayerName.Shortest or > PlayerName.Longest ? "TITLE_CHANGE_NAME_ERROR" : "TITLE_CHANGE_NAME_ERROR_2";
     }
 
     /// A complaint goes as soon as the name is right.
