@@ -134,9 +134,8 @@ internal static class BuyItemTemplates
             .Weigh((popup, goods) =>
             {
                 for (var i = 0; i < 4; i++) popup._cardUis.Add(goods.CardTile("Card", (i - 2) * 14, 122, 1.16f));
-                var patch = goods.Picture("Gain", "GUI/Alley/Patch", 46, 22);
-                patch.Transform.LocalScale = new(1.5f);
-                popup.amount = patch.Owner.Text("Text", 49, 22, 80, 36, Letters.OnSign with { Size = 26 }, Letters.Chalk).Block();
+                var patch = goods.Piece("Gain", "Patch_Night", 76, 216, 124, 52).Owner.Parent!;
+                popup.amount = patch.Text("Text", 62, 27, 104, 48, Letters.OnSign with { Size = 36 }, Letters.Chalk).Block();
             })
             .Part(44, (popup, place) => popup.cardDulpBlock = place.Copies("Copies", 290, 22, 420, 40))
             .Buy().Done();

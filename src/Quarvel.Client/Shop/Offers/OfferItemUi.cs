@@ -42,14 +42,14 @@ public sealed class OfferItemUi : Component
         _guest = Owner.Part("Guest", 120, 168, 10, 10);
         _figure = _guest.Part("Figure", 5, 5, 10, 10).Add<FigureImage>();
         (_figure.BlocksTouches, _figure.Transform.LocalScale) = (false, new(1.7f));
-        _card = Patch(120, 146, 190);
+        _card = Patch(120, 150, 200, 62);
         _pack = Owner.Picture("Pack", "GUI/Packs/Stand_0", 290, 262, new(210, 210));
         _pack.PreservesAspect = true;
         foreach (var (icon, x) in new[] { ("GUI/Shop/Gold_0", 420f), ("Gem", 512f), ("Key", 596f) })
         {
             var thing = Owner.Part("Goods", x, 206, 90, 110);
             thing.Icon(icon, 45, 62, 86);
-            _goods.Add((thing, Patch(45, 14, 84, thing)));
+            _goods.Add((thing, Patch(45, 14, 84, 44, thing)));
         }
         _rosette = Owner.Picture("Rosette", "GUI/Offers/Rosette", 440, 388).Owner;
         multipleCostNumber = _rosette.Text("Times", 76, 100, 76, 44, Letters.OnSign with { Size = 36 }, Color.Hex("#7A4A08"));
@@ -64,10 +64,10 @@ public sealed class OfferItemUi : Component
         originPriceText.Owner.Part("Line", 55, 19, 84, 5).Add<Image>().Color = Color.Hex("#EB333D");
         return this;
 
-        Label Patch(float x, float y, float width, SceneObject? on = null)
+        Label Patch(float x, float y, float width, float height, SceneObject? on = null)
         {
-            var patch = (on ?? Owner).Picture("Patch", "GUI/Alley/Patch", x, y, new(width, 44));
-            return patch.Owner.Text("Text", width / 2, 22, width - 36, 40, Letters.OnSign with { Size = 23, SmallestSize = 11, Wraps = true, LineSpacing = 0.85f }, Letters.Chalk);
+            var patch = (on ?? Owner).Picture("Patch", "GUI/Alley/Patch", x, y, new(width, height));
+            return patch.Owner.Text("Text", width / 2, height / 2, width - 36, height - 18, Letters.OnSign with { Size = 23, SmallestSize = 11, Wraps = true, LineSpacing = 0.85f }, Letters.Chalk);
         }
     }
 
@@ -118,7 +118,7 @@ public sealed class OfferItemUi : Component
         _ants.Owner.SetActive(isOfferVaild);
         var cost = (int)row.Cost;
         _buy.ShowPrice(isOfferVaild && cost > 0);
-        _buy.Interactable = true;
+        _buy.Interactable = isOfferVaild;
         _buy.Price(ResourceType.Gem, cost);
         _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));
         originPriceText.Owner.SetActive(isOfferVaild && cost > 0 && row.Showoriginalcost);

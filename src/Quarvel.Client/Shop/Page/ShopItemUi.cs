@@ -31,7 +31,7 @@ public sealed class ShopItemUi : Component
         _gain = Owner.Picture("Gain", "GUI/Alley/Patch", 178, Board + 168);
         _gainText = _gain.Owner.Text("Text", 49, 22, 78, 36, Letters.OnSign with { Size = 24, SmallestSize = 14 }, Letters.Chalk);
         _amount = Owner.Text("Amount", Width / 2, Board + 164, 230, 40, Letters.OverPictures with { Size = 30, Wraps = false }, Color.White);
-        _name = Owner.Text("Name", Width / 2, Board - 12, 206, 42, Letters.OverPictures with { Size = 22, SmallestSize = 12, LineSpacing = 0.85f }, Letters.Chalk);
+        _name = Owner.Text("Name", Width / 2, Board - 11, 206, 34, Letters.OverPictures with { Size = 22, SmallestSize = 12, LineSpacing = 0.85f }, Letters.Chalk);
         _priceText = Owner.Tag("Price", Width / 2, 48, 140, 48, "Coin");
         _price = _priceText.Owner.Parent!;
         _coin = _price.Find("Coin")!.Get<Image>()!;

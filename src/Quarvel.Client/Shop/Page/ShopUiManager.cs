@@ -7,7 +7,7 @@ namespace Quarvel.Client.Shop;
 /// The market stall: today's deals, offers, packs and gold. Nobody sells gems, so the cat lives on that shelf.
 public sealed class ShopUiManager : BaseTab
 {
-    private const float Awning = 160, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, GlideSeconds = 0.3f;
+    private const float Awning = 188, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, GlideSeconds = 0.3f;
 
     public RecycledList _scrollRect = null!;
 
