@@ -6,7 +6,7 @@ namespace Quarvel.Server;
 internal sealed record Townsfolk(int Number, string Name, string Country, int AvatarId, int BestTrophies)
 {
     private const string Family = "folk-";
-    private const int Neighbours = 12, DailyLuck = 30;
+    private const int Neighbours = 4, Turns = 6, DailyLuck = 30;
     private const int HoursAsleep = 8, ShortestThought = 20, LongestThought = 90, DaysBetweenBadOnes = 4;
 
     /// One a line: name, country, avatar, and the trophies with which he ends a good season.
@@ -21,9 +21,9 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
     public static Townsfolk? Find(string userId) =>
         userId.StartsWith(Family, StringComparison.Ordinal) ? All.FirstOrDefault(person => person.UserId == userId) : null;
 
-    /// Somebody with about as many trophies, who isn't asleep.
-    public static Townsfolk Like(int trophies, DateTime time, SeasonRules rules) =>
-        All.Where(person => person.IsAwake(time)).OrderBy(person => Math.Abs(person.TrophiesAt(time, rules) - trophies)).ElementAt(Random.Shared.Next(Neighbours));
+    /// Somebody with about as many trophies, who isn't asleep. Each has his turn in every sixth battle, so nobody from the last five comes again.
+    public static Townsfolk Like(int trophies, int battle, DateTime time, SeasonRules rules) =>
+        All.Where(person => person.Number % Turns == battle % Turns && person.IsAwake(time)).OrderBy(person => Math.Abs(person.TrophiesAt(time, rules) - trophies)).ElementAt(Random.Shared.Next(Neighbours));
 
     /// A new season takes trophies from him as from everybody. The days bring them back, with more luck or less.
     public int TrophiesAt(DateTime time, SeasonRules rules)

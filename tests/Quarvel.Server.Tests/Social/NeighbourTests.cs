@@ -54,5 +54,17 @@ public class NeighbourTests
         player.Hear(EventCode.Snapshot);
     }
 
+    [Fact]
+    public void Nobody_from_the_last_five_battles_comes_again()
+    {
+        var seasons = new GameData().Rules.Seasons;
+        var night = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
+        for (var hour = 0; hour < 24; hour++)
+        {
+            var met = Enumerable.Range(hour, 6).Select(battle => Townsfolk.Like(120, battle, night.AddHours(hour), seasons));
+            Assert.Equal(6, met.Distinct().Count());
+        }
+    }
+
     private static Message Ask(Townsfolk neighbour) => new(OperationsCode.AddFriend) { [ParameterCode.UserId] = neighbour.UserId, [ParameterCode.FriendType] = 1 };
 }
