@@ -6,6 +6,10 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     /// By how many levels the decks may differ in all: three decide six battles of ten.
     private const int MaxLevelDifference = 2;
     private const int WinsUntilStrongBot = 3;
+    private const int ArenasOfNewcomers = 3, TrophiesAfterGifts = 150, HighestStep = 5;
+
+    /// A hall that has lost no more was never in danger.
+    private const float WholeHall = 0.9f;
 
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 
@@ -17,7 +21,20 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static AIDeckSetupType GetBotIntention(int winStreak) =>
         winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
-    /// The bot whom a player meets, with its deck: one that suits him, or `cards`. `wins` are those among his last five battles, `winStreak` those in a row.
+    /// Newcomers climb a stair of opponents: a victory with a whole hall leads a step up, a defeat a step down. `hall` is the share that is left of it.
+    public static int GetNextStep(int step, BattleResult result, float hall) => result switch
+    {
+        BattleResult.Win when hall >= WholeHall => Math.Min(step + 1, HighestStep),
+        BattleResult.Lose => Math.Max(step - 1, 0),
+        _ => step,
+    };
+
+    /// What counts for the choice of a bot: the last results, or a newcomer's step once he has had his two gifts.
+    public static (int Wins, int WinStreak) GetForm(int arena, int trophies, int step, int lastResults) =>
+        arena > ArenasOfNewcomers ? (CalculateUserScoreHelper.GetWinCountInLast5Battle(lastResults), CalculateUserScoreHelper.GetWinStreak(lastResults))
+        : (trophies < TrophiesAfterGifts ? 0 : step, 0);
+
+    /// The bot whom a player meets, with its deck: one that suits him, or `cards`. `wins` and `winStreak` are his form.
     public (AIPlayer Bot, DeckData Deck) ChooseBot(ILog log, DeckData player, int arena, int trophies, int wins, int winStreak, int[]? cards = null)
     {
         var intention = GetBotIntention(winStreak);

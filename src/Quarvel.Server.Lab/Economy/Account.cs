@@ -107,6 +107,7 @@ internal sealed class Account
             [ParameterCode.TableId] = new MatchKind(GameplayMode.Classic, true, false).ToString(),
             [ParameterCode.Quest] = battles.Draw(random, hasWon),
             [ParameterCode.UserScore] = 0f,
+            [ParameterCode.Param_1] = 0f,
             [ParameterCode.TotalPlayTime] = 0,
             [ParameterCode.Quantity] = 0,
             [ParameterCode.BattleCount] = "",
@@ -127,7 +128,7 @@ internal sealed class Account
         var hero = cards.Find(card => config.GetCardConfigData(card.cardId)!.RARITY == Rarity.Hero)!;
         cards.Remove(hero);
         var mine = new DeckData(hero, cards);
-        var intention = Opponents.GetBotIntention(CalculateUserScoreHelper.GetWinStreak(record.Battles.LastResults));
+        var intention = Opponents.GetBotIntention(Opponents.GetForm(arena, record.Battles.Trophies, record.Battles.Step, record.Battles.LastResults).WinStreak);
         var bot = new AIDeckLevels(config, new CustomRandomService(random.Next()))
             .MakeDeck(config.aiPositionScoreSearchHelper.GetAIDeckData(config.aIValueSearchHelper.GetRandomAIDeck(intention, mine, arena)), intention, mine, arena);
         Data.Rules.Opponents.FitLevels(bot, mine);

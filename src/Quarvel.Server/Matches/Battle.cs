@@ -220,6 +220,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.TableId] = kind.ToString(),
                 [ParameterCode.Quest] = RecordJson.Write(hall.Quests.GetDeeds(statistics!, team, outcome.WinnerTeam == team)),
                 [ParameterCode.UserScore] = seats[1 - team].Fighter.Float(ParameterCode.UserScore) - seats[team].Fighter.Float(ParameterCode.UserScore),
+                [ParameterCode.Param_1] = host!.Simulator.GetCastle(team).EntityStat.HpPercent(),
                 [ParameterCode.TotalPlayTime] = outcome.Frames / BattleConfigs.SERVER_FPS,
                 [ParameterCode.Quantity] = retreats[team],
                 [ParameterCode.BattleCount] = RecordJson.Write(seats.Select(seat => seat.Fighter.Int(ParameterCode.BattleCount) + 1)),

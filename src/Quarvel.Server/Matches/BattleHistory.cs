@@ -16,6 +16,9 @@ internal sealed class BattleHistory
     /// The last five results as bits; the rules read them.
     public int LastResults { get; set; } = CalculateUserScoreHelper.AllLost;
 
+    /// How good a newcomer's next opponent is; the rules count it.
+    public int Step { get; set; }
+
     public TimeSpan PlayTime { get; set; }
 
     /// The battle that the player is in, or "".

@@ -8,6 +8,7 @@ internal static class Fighter
         var record = player.Record;
         var deck = record.ActiveDeck!;
         var cards = deck.Datas.Select(id => new CardData(id, player.LevelOf(id))).ToList();
+        var form = Opponents.GetForm(record.Battles.Arena, record.Battles.Trophies, record.Battles.Step, record.Battles.LastResults);
         var fighter = new Message(EventCode.TableInfo)
         {
             [ParameterCode.UserId] = player.Id,
@@ -25,8 +26,8 @@ internal static class Fighter
 
             [ParameterCode.Param_1] = heroCooldown,
             [ParameterCode.Arena] = record.Battles.Arena,
-            [ParameterCode.BattleWinStrikeCount] = CalculateUserScoreHelper.GetWinStreak(record.Battles.LastResults),
-            [ParameterCode.BattleWinCount] = CalculateUserScoreHelper.GetWinCountInLast5Battle(record.Battles.LastResults),
+            [ParameterCode.BattleWinStrikeCount] = form.WinStreak,
+            [ParameterCode.BattleWinCount] = form.Wins,
             [ParameterCode.BattleCount] = record.Battles.Played.Sum(),
             [ParameterCode.RetreatCount] = record.Battles.Retreats,
         };

@@ -45,20 +45,21 @@ internal partial class Player
 
         var (won, lost) = (0, 0);
         if (kind.IsRanked)
-            (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore));
+            (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore), result.Float(ParameterCode.Param_1));
         if (outcome == BattleResult.Win && !kind.IsFriendly)
             TellWinReward(kind.IsRanked ? TakeWinReward() : TakeCasualReward(kind.Mode));
         battles.Unheard = new(outcome, result.Ints(ParameterCode.SnapShot), won, lost);
         Tell(battles.Unheard.Tell());
     }
 
-    /// The trophies of a victory, and those of a defeat as a negative number. `stronger` tells by how much the opponent was.
-    private (int Won, int Lost) CountRankedBattle(BattleResult outcome, float stronger)
+    /// The trophies of a victory, and those of a defeat as a negative number. `stronger` tells by how much the opponent was, `hall` what is left of the player's own.
+    private (int Won, int Lost) CountRankedBattle(BattleResult outcome, float stronger, float hall)
     {
         var battles = Record.Battles;
         var lastResults = battles.LastResults;
         Data.Rules.Scores.UpdateWinLoseState(outcome, ref lastResults, battles.Trophies);
         battles.LastResults = lastResults;
+        battles.Step = Opponents.GetNextStep(battles.Step, outcome, hall);
         battles.Wins += outcome == BattleResult.Win ? 1 : 0;
         battles.Losses += outcome == BattleResult.Lose ? 1 : 0;
 

@@ -111,6 +111,7 @@ public class WeeksTests
         [ParameterCode.TableId] = (random.Next(3) == 0 ? new MatchKind((GameplayMode)random.Next(1, 4), false, false) : new(GameplayMode.Classic, true, false)).ToString(),
         [ParameterCode.Quest] = "{\"35\":1,\"36\":1,\"37\":10,\"40\":12,\"53\":1,\"58\":1,\"70\":1}",
         [ParameterCode.UserScore] = 0f,
+        [ParameterCode.Param_1] = 0.5f,
         [ParameterCode.TotalPlayTime] = 60,
         [ParameterCode.Quantity] = 0,
         [ParameterCode.BattleCount] = "[1,1]",

@@ -25,13 +25,31 @@ public class TrophyTests
         Assert.Equal((3, 90), (account.Record.Battles.TutorialWins, account.Record.Battles.Trophies));
     }
 
-    private static Message Result(BattleResult result, float stronger) => new(EventCode.GameOver)
+    [Fact]
+    public void Newcomers_have_two_gifts_then_whole_halls_bring_better_opponents_and_defeats_weaker_ones()
+    {
+        var battles = account.Record.Battles;
+        (battles.Trophies, battles.Arena) = (90, 2);
+        Assert.Equal([0, 2, 2, 3, 2], new[]
+        {
+            After(BattleResult.Win, 1), After(BattleResult.Win, 1), After(BattleResult.Win, 0.3f), After(BattleResult.Win, 0.95f), After(BattleResult.Lose, 0),
+        });
+
+        int After(BattleResult result, float hall)
+        {
+            account.Do(player => player.EndBattle("table " + battles.Played.Sum(), Result(result, 0, hall)));
+            return Opponents.GetForm(battles.Arena, battles.Trophies, battles.Step, battles.LastResults).Wins;
+        }
+    }
+
+    private static Message Result(BattleResult result, float stronger, float hall = 1) => new(EventCode.GameOver)
     {
         [ParameterCode.SnapShot] = new[] { 0 },
         [ParameterCode.Result] = result,
         [ParameterCode.TableId] = new MatchKind(0, true, false).ToString(),
         [ParameterCode.Quest] = "{}",
         [ParameterCode.UserScore] = stronger,
+        [ParameterCode.Param_1] = hall,
         [ParameterCode.TotalPlayTime] = 60,
         [ParameterCode.Quantity] = 0,
         [ParameterCode.BattleCount] = "[1,1]",
