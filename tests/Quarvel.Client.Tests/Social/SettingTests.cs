@@ -23,6 +23,23 @@ public sealed class SettingTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    [Fact]
+    public void The_terms_are_read_where_their_address_leads()
+    {
+        PopupManager.Instance.ShowPopup(PopupType.SettingPopup);
+        _run.Seconds(0.5f);
+        var sign = GameLoop.Find<SettingPopup>()!.Owner.Find("TermsButton", true)!.Get<Button>()!;
+        // No browser opens this one, but the game tries.
+        GameLinks.Addresses["terms"] = "nowhere";
+        sign.Click();
+        Assert.Contains("nowhere", Assert.Single(_run.Errors));
+        Assert.Null(GameLoop.Find<PaperPopup>());
+        GameLinks.Addresses["terms"] = "";
+        _run.Seconds(0.5f);
+        sign.Click();
+        Assert.NotNull(GameLoop.Find<PaperPopup>());
+    }
+
     [Theory]
     [InlineData("Al", "TITLE_CHANGE_NAME_ERROR")]
     [InlineData("A b", "TITLE_CHANGE_NAME_ERROR_1")]

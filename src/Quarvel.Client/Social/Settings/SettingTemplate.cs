@@ -42,8 +42,8 @@ internal static class SettingTemplate
         .Part(66, (_, place) =>
         {
             var half = place.RectTransform.SizeDelta.X / 2;
-            place.Sign("TermsButton", Meaning.Neutral, half / 2 - 4, 33, half - 8, 66, "TITLE_TermServices").Clicked += () => PopupManager.Instance.ShowPaper("TITLE_TermServices", new PrivacyData().termOfServiceValue);
-            place.Sign("PrivacyButton", Meaning.Neutral, half * 1.5f + 4, 33, half - 8, 66, "TITLE_Privacy").Clicked += () => PopupManager.Instance.ShowPaper("TITLE_Privacy", new PrivacyData().privacyValue);
+            place.Sign("TermsButton", Meaning.Neutral, half / 2 - 4, 33, half - 8, 66, "TITLE_TermServices").Clicked += () => ShowPaper(MarketingConfig.LINK_TERMOFSERVICES, "TITLE_TermServices", new PrivacyData().termOfServiceValue);
+            place.Sign("PrivacyButton", Meaning.Neutral, half * 1.5f + 4, 33, half - 8, 66, "TITLE_Privacy").Clicked += () => ShowPaper(MarketingConfig.LINK_PRIVACY, "TITLE_Privacy", new PrivacyData().privacyValue);
         })
         .Part(60, (popup, place) =>
         {
@@ -52,6 +52,13 @@ internal static class SettingTemplate
             place.Mark("CopyButton", "Copy", wide - 30, 30).Clicked += popup.CopyUserId;
         })
         .Done();
+
+    /// The one on the web, where there is one.
+    private static void ShowPaper(string address, string titleKey, string[] paragraphs)
+    {
+        if (address != "") Device.OpenLink(address);
+        else PopupManager.Instance.ShowPaper(titleKey, paragraphs);
+    }
 
     /// Only where there are any.
     private static PopupBuilder<SettingPopup> Accounts(this PopupBuilder<SettingPopup> settings) => PlatformServicesProvider.Instance.gameLogin is not { HasAccountsElsewhere: true } ? settings : settings.Part(66, (popup, place) =>
