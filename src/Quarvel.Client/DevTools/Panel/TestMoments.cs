@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
@@ -22,7 +23,7 @@ internal static class TestMoments
         ("Most trophies", count => ChangeRoad(() => RoadmapLocalData.Now.currentTrophyMax = count)),
         ("Road claimed", step => ChangeRoad(() => RoadmapLocalData.Now.gotRewardCheckPoint = step)),
         ("Free turns", count => LuckySpinLocalData.Now.SetFreeTurnAmount(count)),
-        ("Hero no.", hero => MessageBus.Publish(new PickHeroEvent(hero))),
+        ("Hero no.", PickHero),
         ("Offer no.", SelectOffer),
         ("Letter", _ => Write()),
         ("Quests", GiveQuests),
@@ -30,7 +31,7 @@ internal static class TestMoments
         ("Check deals", _ => CheckDeals()),
         ("Challenge", _ => ChallengeBattleLocalData.Now.AddItemIntoQueue(new($"test name {Random.Shared.Next(10)}", ChallengeBattleLocalData.Nobody))),
         ("Keys", _ => Popups.ShowKeyInfoPopup()),
-        ("Out of keys", _ => Popups.ShowOutOfKeyPopup(true, false)),
+        ("Out of keys", _ => Popups.ShowOutOfKeyPopup(false, true)),
         ("Coins fly", _ => Popups.GuiEffectManager.CastEffectIncrease(ResourceType.Gold, 10, default, new(0, 6, 0), 1.5f, null, 0.05f)),
         ("Season's end", _ => Popups.ShowSeasonResultPopup()),
         ("News", _ => Popups.ShowNewsPopup()),
@@ -57,6 +58,13 @@ internal static class TestMoments
     {
         change();
         MessageBus.Publish(new OnChangeDataRoadMap());
+    }
+
+    private static void PickHero(int hero)
+    {
+        MessageBus.Publish(new PickHeroEvent(hero));
+        PickHeroLocalData.Now.SetPickedHero();
+        PickHeroLocalData.Now.SetPickedHeroID(hero);
     }
 
     private static void SelectOffer(int offer)
