@@ -114,6 +114,7 @@ public class ShopTests
         Assert.Equal(StateChest.CountDown, Chest(OperationsCode.OpenSlot, 0).State);
         Assert.Equal(ErrorCode.OpenSlot, account.Refused(Slot(OperationsCode.OpenSlot, 2)));
         Assert.Equal(10_800 - 1800, Chest(OperationsCode.ChestReduceTimeByAds, 0).SecondsTimeRemaining);
+        Assert.Equal(ErrorCode.OpenSlot, account.Refused(Slot(OperationsCode.ChestReduceTimeByAds, 0)));
 
         account.Now = account.Now.AddHours(3);
         var content = account.Ask(Slot(OperationsCode.UnlockChestSlotByGem, 0))[0].Text(ParameterCode.ContentPack);

@@ -9,4 +9,7 @@ internal sealed class Chest
 
     /// Nothing until the player starts to open it.
     public DateTime? Ready { get; set; }
+
+    /// A video has shortened the wait.
+    public bool IsHurried { get; set; }
 }
