@@ -134,6 +134,24 @@ public class HomeTests
         static OfferData Offer(int id, int minutes, int bought = 0) => new() { offerId = id, endOfferTime = DateTime.UtcNow.AddMinutes(minutes).Ticks, buyCount = bought };
     }
 
+    [Fact]
+    public void Cheap_keys_are_not_offered_to_who_has_just_paid_more()
+    {
+        const int Keyring = 9;
+        using var run = AtHome();
+        (Player.Me.winCount, Player.Me.gem) = (10, 100);
+        MessageBus.Publish(new RequestBuyKeyEvent(2));
+        Assert.False(IsOffered());
+        GameTime.Pass(TimeSpan.FromDays(1));
+        Assert.True(IsOffered());
+
+        bool IsOffered()
+        {
+            run.Game.UserOfferManager.UpdateOfferDataFromServer([new() { offerId = Keyring }]);
+            return run.Game.UserOfferManager.OfferList.Exists(offer => offer.GetData().offerId == Keyring);
+        }
+    }
+
     [Theory]
     [InlineData("", "check no CommunityButton")]
     [InlineData("https://192.0.2.7/square", "check CommunityButton")]

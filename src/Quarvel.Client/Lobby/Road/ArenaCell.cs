@@ -105,9 +105,9 @@ public sealed class ArenaCell : ListCell
             cell._quilt.Add(column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, 0));
             cell._ways.Add(column.Picture("Way", "GUI/Kit/Way_Straight_Chalk", Middle, 0));
         }
-        cell._sight = column.Picture("Sight", "GUI/Sights/arena_1", Middle, 850);
+        cell._sight = column.Picture("Sight", "GUI/Sights/arena_1", Middle, 830);
         cell._sight.Transform.LocalScale = new(0.85f);
-        var square = column.Part("Hero", Middle, 664, 10, 10);
+        var square = column.Part("Hero", Middle, 644, 10, 10);
         cell._hero = square.Add<HeroOnSquare>();
         cell._hero.figure = square.Add<FigureImage>();
         cell._hero.figure.BlocksTouches = false;

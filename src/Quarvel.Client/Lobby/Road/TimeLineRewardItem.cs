@@ -40,7 +40,7 @@ public sealed class TimeLineRewardItem : ListCell
         _thing.RectTransform.AnchoredPosition = new(isRight ? 34 : 250, 72);
         InitRewardVisual(data);
         InitRewardState();
-        _tailor.RectTransform.AnchoredPosition = new(Middle + (isRight ? -RoadTailor.Beside : RoadTailor.Beside), 14);
+        _tailor.RectTransform.AnchoredPosition = new(Middle + (isRight ? -RoadTailor.Beside : RoadTailor.Beside), RoadTailor.Above);
         _tailor.Transform.LocalScale = new(isRight ? 1 : -1, 1, 1);
         _tailor.Owner.SetActive(!IsReached && IsFirstAhead(data));
     }
@@ -138,7 +138,7 @@ public sealed class TimeLineRewardItem : ListCell
         var item = row.Add<TimeLineRewardItem>();
         var column = row.RoadColumn(Row);
         item._quilt = column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, Row / 2, new(960, Row + 1));
-        item._way = column.Picture("Way", "GUI/Kit/Way_Right_Chalk", Middle, Row / 2);
+        item._way = column.Picture("Way", "GUI/Kit/Way_Right_Chalk", Middle, Row / 2, new(360, Row + 1));
         var place = item._place = column.Part("Place", Middle, Row / 2, 284, 230);
         var glow = place.Picture("Glow", "GUI/Kit/Glow", 142, 100, new(400, 300));
         glow.Color = Color.Hex("#8FF3E2").Faded(0.6f);

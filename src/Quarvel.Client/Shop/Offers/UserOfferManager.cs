@@ -10,6 +10,9 @@ public sealed class UserOfferLocalData
     /// Ticks of the local day whose offers may be shown again.
     public long Today { get; set; }
 
+    /// Ticks of the last time when gems were paid for keys.
+    public long KeysPaidAt { get; set; }
+
     public List<OfferData> dataList { get; set; } = [];
 
     public OfferData? GetOfferData(int offerId) => dataList.Find(offer => offer.offerId == offerId);
@@ -20,7 +23,7 @@ public sealed class UserOfferManager : IManager
 {
     private const string _localDataPath = "offer.data";
     private const int GeneralOffers = 11, Unknown = 0, Begun = 1, PopupsAtOnce = 2;
-    private const long delayTimeBetween2TimeCheck = 5 * TimeSpan.TicksPerSecond;
+    private const long delayTimeBetween2TimeCheck = 5 * TimeSpan.TicksPerSecond, RestAfterKeys = TimeSpan.TicksPerDay;
 
     private readonly UserOfferData userOfferData = new();
     private UserOfferLocalData _localData = new();
@@ -28,12 +31,22 @@ public sealed class UserOfferManager : IManager
 
     /// Conditions are asked again and again; one that makes no sense is told of once.
     private readonly HashSet<string> _nonsense = [];
+    private readonly Bag _subscriptions = new();
 
     public List<OfferShopItem> OfferList { get; private set; } = [];
 
-    public void Init() => _localData = SaveFiles.Load<UserOfferLocalData>(_localDataPath) ?? new();
+    public void Init()
+    {
+        _localData = SaveFiles.Load<UserOfferLocalData>(_localDataPath) ?? new();
+        MessageBus.Subscribe<RequestBuyKeyEvent>(_ => OnKeysPaid()).AddTo(_subscriptions);
+        MessageBus.Subscribe<RequestOpenCardPackEvent>(wish =>
+        {
+            if (!wish.isEnoughKey) OnKeysPaid();
+        }).AddTo(_subscriptions);
+    }
+
     public void PosInit() { }
-    public void OnDisable() { }
+    public void OnDisable() => _subscriptions.Clear();
 
     public OfferData? GetOfferData(int offerId) => _localData.GetOfferData(offerId);
     public bool IsOfferPopupShown() => _localData.IsPopupShown;
@@ -60,6 +73,8 @@ public sealed class UserOfferManager : IManager
             if (!IsDue(offer)) continue;
             if (record.endOfferTime == 0)
             {
+                // Cheaper keys would only annoy who has just paid more for them.
+                if (offer.Key > 0 && now < _localData.KeysPaidAt + RestAfterKeys) continue;
                 record.endOfferTime = now + offer.Duration * TimeSpan.TicksPerHour;
                 begun.Add(offer.Id);
             }
@@ -131,6 +146,12 @@ public sealed class UserOfferManager : IManager
         if (_localData.Today == GameTime.Now.Date.Ticks) return;
         _localData.Today = GameTime.Now.Date.Ticks;
         foreach (var record in _localData.dataList) record.DoNotShowToDay = false;
+        SaveData();
+    }
+
+    private void OnKeysPaid()
+    {
+        _localData.KeysPaidAt = GameTime.UtcNow.Ticks;
         SaveData();
     }
 

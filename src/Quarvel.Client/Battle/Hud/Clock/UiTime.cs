@@ -60,7 +60,14 @@ public sealed class UiTime : Component
 
     protected override void OnUpdate()
     {
-        if (currentPhase != GamePhases.Burndown || gameContext.gameState.value != GameState.Playing) return;
+        if (currentPhase != GamePhases.Burndown) return;
+        if (gameContext.gameState.value != GameState.Playing)
+        {
+            // Fallen halls need no number.
+            playerInfor.Owner.SetActive(false);
+            opponentInfor.Owner.SetActive(false);
+            return;
+        }
         UpdateHeroHp(0);
         UpdateHeroHp(1);
         UpdateBurndownEffect();

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/Popups/Gameplay/GameIntroducePopup")]
 internal static class IntroTemplate
 {
-    private const float Upper = 232, Lower = -350, Outside = 900, HeroSize = 3.75f, HallSize = 2;
+    private const float Upper = 232, Lower = -350, Outside = 900, HeroSize = 3.4f, HallSize = 2;
 
     public static SceneObject Build()
     {

@@ -43,7 +43,7 @@ internal static class PolicyTemplate
         var board = group.Panel("Board", 1000, 1500, Wide, Tall);
         board.Add<PopinEffectOnEnable>();
         board.Text("Text", Wide / 2, 215, Wide - 90, 130, Letters.OnPaper with { Size = 30 }, Letters.Ink).Says("TITLE_ASK_QUIT");
-        board.Sign("StayButton", Meaning.Confirm, Wide / 2 + 122, 84, 228, Ui.MediumSign, "TITLE_No").Clicked += popup.OnClick_DontQuit;
-        board.Sign("QuitButton", Meaning.Danger, Wide / 2 - 122, 84, 228, Ui.MediumSign, "TITLE_Confirm").Clicked += popup.OnClick_Quit;
+        board.Sign("StayButton", Meaning.Neutral, Wide / 2 - 122, 84, 228, Ui.MediumSign, "TITLE_No").Clicked += popup.OnClick_DontQuit;
+        board.Sign("QuitButton", Meaning.Danger, Wide / 2 + 122, 84, 228, Ui.MediumSign, "TITLE_Confirm").Clicked += popup.OnClick_Quit;
     }
 }
