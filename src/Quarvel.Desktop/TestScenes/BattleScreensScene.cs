@@ -43,6 +43,6 @@ internal sealed class BattleScreensScene : Component
         myData = new("Morvane", 431) { countryCode = "fr", playerAvatarData = new() { avatarIndex = 9 } },
         opponentData = new("Tilda", 420) { userId = screen == 3 ? "tilda-of-the-mill" : null, countryCode = "se", playerAvatarData = new() { avatarIndex = 21 } },
         trophyBefore = 400, trophyAfter = screen == 3 ? 431 : 400, trophyThreshold = 600,
-        winRewardData = screen == 3 ? new(2, 1, 0) : null,
+        winRewardData = screen == 3 ? new(2, 1, 15) : null,
     };
 }

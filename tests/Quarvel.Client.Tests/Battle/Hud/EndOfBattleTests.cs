@@ -61,4 +61,21 @@ public class EndOfBattleTests
         pack.OnClick_OpenPackButton();
         Assert.False(pack.openButton.Owner.Active);
     }
+
+    [Theory]
+    [InlineData(GameState.Win, 15, "+15")]
+    [InlineData(GameState.Win, 0, "Today’s gold is won. More tomorrow!")]
+    [InlineData(GameState.Lose, null, null)]
+    public void A_ranked_victory_names_its_gold(GameState state, int? gold, string? told)
+    {
+        using var run = new GameRun();
+        PopupManager.Instance.ShowEndGamePopup(new()
+        {
+            state = state, isTutorialOver = true, isTestData = true, trophyBefore = 40, trophyAfter = state == GameState.Win ? 70 : 10, trophyThreshold = 100,
+            winRewardData = gold is { } won ? new((int)CardPackType.SilverPack, 1, won) : null, myData = new("Ann", 70), opponentData = new("Bob", 40),
+        });
+        GameLoop.Find<EndGamePopup>()!.ShowNextPhase();
+        run.Seconds(2);
+        Assert.Equal(told, GameLoop.Find<RewardItemGold>()?.Owner.GetAllInChildren<Label>().Single(label => label.Owner.Active).Text);
+    }
 }

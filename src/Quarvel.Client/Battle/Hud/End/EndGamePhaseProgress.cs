@@ -72,16 +72,25 @@ public sealed class ProgressTrophy : Component
 
     public Label trophyTextProgress = null!;
     public CustomProgressBar bar = null!;
+    public RewardItemGold rewardItemGold = null!;
 
     public void Init(EndGamePopupData data)
     {
         Show(true);
+        ShowGold(data);
         var (change, isWin) = (Math.Abs(data.trophyAfter - data.trophyBefore), data.state == GameState.Win);
         trophyTextProgress.Text = isWin ? $"+{change}" : data.state == GameState.Lose ? $"-{change}" : "";
         trophyTextProgress.Transform.PunchScale(new(0.25f), 0.3f);
         bar.fillImage!.Color = isWin ? Color.White : Color.Hex("#FF7A6A");
         bar.SetProgressUp(data.trophyBefore, data.trophyAfter, Math.Max(1, data.trophyThreshold), Seconds, ProgressType.CurrentAndMax);
         Run(Tick(isWin ? 1 : -1));
+    }
+
+    private void ShowGold(EndGamePopupData data)
+    {
+        if (data is not { state: GameState.Win, winRewardData.gold: >= 0 and var gold }) rewardItemGold.Show(false);
+        else if (gold > 0) rewardItemGold.Set(gold);
+        else rewardItemGold.SetWarning();
     }
 
     private static IEnumerator Tick(int direction)

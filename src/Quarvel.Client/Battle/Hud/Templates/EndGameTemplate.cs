@@ -115,8 +115,9 @@ internal static class EndGameTemplate
         progress.valley = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
         (progress.valley.BlocksTouches, progress.valley.IsOpaque) = (true, true);
         var trophies = panel.Part("Trophies", Middle, 640, 700, 400).Add<ProgressTrophy>();
-        trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 310, new(200, 200));
-        trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 182, 300, 70, OverStreet with { Size = 60 });
+        trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 376, new(200, 200));
+        trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 248, 300, 70, OverStreet with { Size = 60 });
+        trophies.rewardItemGold = BuildGold(trophies.Owner);
         trophies.bar = BuildBar(trophies.Owner, "Gold");
         // Next reward of the trophy road
         if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) trophies.Owner.With(reward).RectTransform.At(0, 0, 350, 70).Sized(512, 0);
@@ -136,6 +137,18 @@ internal static class EndGameTemplate
         next.Clicked += progress.OnClick_ContinueButton;
         progress.buttonTapToContinue = next.Owner;
         return progress;
+    }
+
+    private static RewardItemGold BuildGold(SceneObject parent)
+    {
+        var slip = parent.Piece("Gold", "Tag_Slip_52", 350, 182, 190, 52);
+        slip.BlocksTouches = false;
+        var tag = slip.Owner.Parent!;
+        var gold = tag.Add<RewardItemGold>();
+        gold.goldIcon = tag.Icon("Coin", 36, 26, 46);
+        gold.setTextGold = tag.Text("Value", 116, 26, 120, 52, Letters.OnSign with { Size = 32 }, Letters.Ink).Counting();
+        gold.noRewardWarning = tag.Text("NoReward", 284, 26, 440, 52, Letters.OnSign with { Size = 26 }, Letters.Ink).Says("TITLE_NO_GOLD_TODAY").Owner;
+        return gold;
     }
 
     private static CustomProgressBar BuildBar(SceneObject parent, string tone)
