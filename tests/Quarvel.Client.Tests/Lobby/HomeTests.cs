@@ -30,6 +30,7 @@ public class HomeTests
         var heroes = GameRun.Listen<PickHeroEvent>();
         TCPServer.Instance.State = ConnectorStateEnum.Idle;
 
+        MessageBus.Publish(new AddConditionEvent(EConditions.MapData));
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
         MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
         run.Seconds(4);
@@ -41,6 +42,10 @@ public class HomeTests
 
         MessageBus.Publish(new ConditionPassEvent(EConditions.ConfirmHero, true));
         MessageBus.Publish(new ConditionPassEvent(EConditions.SeasonReady, true));
+        run.Seconds(1);
+        Assert.Empty(scenes);
+        MessageBus.Publish(new ConditionPassEvent(EConditions.MapData, true));
+        MessageBus.Publish(new ConditionPassEvent(EConditions.MapData, true));
         run.Seconds(1);
         Assert.Equal(SceneName.LobbyScene, Assert.Single(scenes).sceneName);
     }

@@ -15,13 +15,14 @@ public sealed class FirstSceneController : Component
     private const int Kessa = 1;
 
     private readonly Bag _disposable = new();
-    private readonly Dictionary<EConditions, bool> checklist = new() { [EConditions.UserLogin] = false, [EConditions.ConfirmHero] = false, [EConditions.SeasonReady] = false };
+    private readonly List<ConditionItem> checklist = [new(EConditions.UserLogin), new(EConditions.ConfirmHero), new(EConditions.SeasonReady)];
     private bool _isAsked, _isLeaving;
 
     protected override void OnEnabled()
     {
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatus).AddTo(_disposable);
         MessageBus.Subscribe<ConditionPassEvent>(OnCondition).AddTo(_disposable);
+        MessageBus.Subscribe<AddConditionEvent>(added => AddCondition(added.conditionId)).AddTo(_disposable);
         // While the player reads the house rules; otherwise he would find one door of the weather house empty.
         if (!PickHeroLocalData.Now.IsPickedHero()) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Kessa));
     }
@@ -45,13 +46,22 @@ public sealed class FirstSceneController : Component
         Run(Pass(condition.conditionId));
     }
 
+    private void AddCondition(EConditions condition)
+    {
+        LogMessage.Log("Add Condition :" + condition);
+        if (Find(condition) is { } known) known.isPassed = false;
+        else checklist.Add(new(condition));
+    }
+
+    private ConditionItem? Find(EConditions condition) => checklist.Find(item => item.id == condition);
+
     private IEnumerator Pass(EConditions condition)
     {
         yield return Wait.Seconds(0.1f);
-        if (checklist.ContainsKey(condition))
+        if (Find(condition) is { } item)
         {
             LogMessage.Log($"Condition {condition} passed");
-            checklist[condition] = true;
+            item.isPassed = true;
             if (condition == EConditions.UserLogin) yield return AskForHero();
         }
         CheckConditionsToStartGame();
@@ -62,7 +72,7 @@ public sealed class FirstSceneController : Component
     {
         while (PlatformServicesProvider.Instance.RemoteConfigService?.IsReady() != true) yield return Wait.Seconds(1);
         // A slow server may answer two sign-ins: a second house behind the first would swallow the choice.
-        if (_isAsked || checklist[EConditions.ConfirmHero]) yield break;
+        if (_isAsked || Find(EConditions.ConfirmHero) is { isPassed: true }) yield break;
         _isAsked = true;
         var hero = PickHeroLocalData.Now;
         if (hero.IsFunctionEnable())
@@ -77,7 +87,7 @@ public sealed class FirstSceneController : Component
 
     private void CheckConditionsToStartGame()
     {
-        var passed = checklist.Values.Count(isPassed => isPassed);
+        var passed = checklist.Count(item => item.isPassed);
         if (passed < checklist.Count)
         {
             LogMessage.Log($"Conditions passed {passed}/{checklist.Count}");

@@ -1,0 +1,4 @@
+namespace Quarvel.Client.App;
+
+/// The start-up is to wait for one thing more.
+public readonly record struct AddConditionEvent(EConditions conditionId);
