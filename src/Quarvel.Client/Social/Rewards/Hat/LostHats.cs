@@ -10,13 +10,14 @@ public sealed class LostHats : Component
 {
     public const float FallSeconds = 0.26f, LightSeconds = 0.35f, CardSeconds = 0.45f;
 
-    private const float Floor = 304, FireworkPause = 0.7f, LeaveSeconds = 0.24f;
+    private const float Floor = 304, FireworkPause = 0.7f, LeaveSeconds = 0.24f, PushSeconds = 1.6f;
 
     private static readonly (float X, float Y, float Size)[] Sky = [(120, 1090, 1), (610, 1130, 1.1f), (652, 640, 0.7f), (80, 700, 0.8f)];
     private static readonly Color[] Threads = [Color.Hex("#FF8A5C"), Color.Hex("#5CE0D0"), Color.Hex("#FFD873"), Color.Hex("#C79BFF")];
 
     private readonly List<Image> _hats = [], _fireworks = [];
     private Image _rays = null!, _shine = null!;
+    private SpinnerController _turn = null!;
     private double _nextFirework;
     private int _burst;
 
@@ -41,6 +42,7 @@ public sealed class LostHats : Component
         var scene = stage.Add<LostHats>();
         scene._rays = stage.Picture("Rays", "GUI/Kit/Beams", 360, 850);
         scene._rays.Color = Color.Hex("#FFE6A0").Faded(0.5f);
+        scene._turn = scene._rays.Owner.Add<SpinnerController>();
         foreach (var (x, y, size) in Sky)
         {
             var firework = stage.Picture("Firework", "GUI/Kit/Stitches", x, y);
@@ -86,7 +88,6 @@ public sealed class LostHats : Component
 
     protected override void OnUpdate()
     {
-        _rays.Transform.LocalAngles = new Vector3(0, 0, -(float)(Time.Now * 6 % 360));
         if (!IsPartying || Time.Now < _nextFirework) return;
         _nextFirework = Time.Now + FireworkPause;
         var (firework, size) = (_fireworks[_burst % _fireworks.Count], Sky[_burst % Sky.Length].Size);
@@ -115,6 +116,8 @@ public sealed class LostHats : Component
         yield return Wait.Seconds(LightSeconds);
         _shine.FadeTo(0.75f, 0.2f).For(this);
         _rays.FadeTo(0.5f, 0.4f).For(this);
+        // What came out of the hat gives the light a push.
+        _turn.SelfRotateWithIncrement(PushSeconds, 110, 15, 1);
         yield return Wait.Seconds(0.4f);
         IsPartying = true;
     }
