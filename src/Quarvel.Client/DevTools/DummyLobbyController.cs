@@ -73,7 +73,7 @@ public sealed class DummyLobbyController : Component
     {
         // Matches lead to a battle only from the lobby.
         if (GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
-        MessageBus.Publish(new FindMatchEvent(_mode, GameplayScoreMode.Ranking, SearchSeconds));
+        MessageBus.Publish(new FindMatchEvent(_mode, GameplayScoreMode.Ranking, SearchSeconds) { HasFog = FowToggle.IsOn });
     }
 
     public void OnMapIdChanged()

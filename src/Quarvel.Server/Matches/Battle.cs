@@ -157,7 +157,7 @@ internal sealed class Battle : DataTransfer
             new(EventCode.Matching)
             {
                 [ParameterCode.TableId] = id,
-                [ParameterCode.FOW] = kind.Mode == GameplayMode.FogOfWar,
+                [ParameterCode.FOW] = kind.HasFog,
                 [ParameterCode.GameMode] = kind.Mode,
                 [ParameterCode.IsChallenge] = kind.IsFriendly,
                 [ParameterCode.Param_2] = kind.IsFriendly ? null : kind.IsRanked ? 0 : 1,

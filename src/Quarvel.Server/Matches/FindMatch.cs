@@ -16,7 +16,10 @@ internal sealed class FindMatch : IOperation
         Refusal.If(isRanked && Season.PhaseAt(player.Now) != SeasonPhase.Running, ErrorCode.SeasonReset, "The season ends");
         var heroCooldown = request[ParameterCode.Param_1] is true;
         var seconds = Math.Clamp(request.Float(ParameterCode.MatchMakingTime), ShortestSearch, LongestSearch);
-        player.Wish ??= new(new(mode, isRanked, false), player.Now.AddSeconds(seconds), heroCooldown);
+        var kind = new MatchKind(mode, isRanked, false);
+        if (player.IsDeveloper && request[ParameterCode.FOW] is bool hasFog)
+            kind = kind with { HasFog = hasFog };
+        player.Wish ??= new(kind, player.Now.AddSeconds(seconds), heroCooldown);
         player.Answer(OperationsCode.FindMatch, new()
         {
             [ParameterCode.UserScore] = Fighter.Describe(player, heroCooldown).Float(ParameterCode.UserScore),

@@ -75,6 +75,18 @@ public class BattleTests
         Assert.All(cards, card => Assert.Equal(BattleConfigs.FullLevel, card.cardLevel));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Only_developers_choose_the_fog(bool isForDevelopers)
+    {
+        await using var server = await TestServer.Start(isForDevelopers);
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.FOW] = true, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        Assert.Equal(isForDevelopers, player.Hear(EventCode.Matching).Bool(ParameterCode.FOW));
+    }
+
     /// A refused login leaves him who he was.
     [Fact]
     public async Task Nobody_gives_up_for_his_opponent()

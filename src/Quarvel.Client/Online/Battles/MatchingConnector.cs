@@ -87,7 +87,7 @@ public sealed partial class MatchingConnector : ServerConnector
         Send(OperationsCode.FindMatch, new()
         {
             [ParameterCode.GameMode] = wish.GameMode,
-            [ParameterCode.FOW] = wish.GameMode == GameplayMode.FogOfWar,
+            [ParameterCode.FOW] = wish.HasFog,
             [ParameterCode.MatchMakingTime] = wish.FindMatchTime,
             [ParameterCode.Param_1] = HeroCooldownLocalData.Now.GetHeroCooldownMode(),
             [ParameterCode.Param_2] = wish.GameplayScoreMode,
