@@ -81,6 +81,21 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_opens_by_its_timeline()
+    {
+        using var run = new GameRun();
+        var packs = run.Game.GameConfigManager.AbilitiesRankDatabase.dataConfigs;
+        packs[packs.FindIndex(pack => pack.type == CardPackType.GiantPack)] = new(CardPackType.GiantPack, 2, 3, 4);
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        run.Until(() => Shown!.packVisual.IsReady);
+        MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Bear)] }, run.Game.CurrentTimePackUID!));
+        run.Seconds(2.8f);
+        Assert.False(Shown!.whiteFlashFX.Owner.ActiveSelf);
+        run.Seconds(0.4f);
+        Assert.True(Shown.whiteFlashFX.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void Answers_for_another_pack_are_left_to_whoever_asked()
     {
         using var run = new GameRun();

@@ -3,14 +3,14 @@ namespace Quarvel.Client.App;
 /// An effect: the template that shows it and the seconds for which it stays.
 public sealed record VFXData(VFXId Id, string Prefab, float lifeTime);
 
-/// How a unit flashes when it is hit.
+/// How a figure flashes when it is hit: for so many seconds, and again no sooner than after the delay.
 public sealed record BeHitData(Color originColor, Color targetcolor, float timeStayAtTargetColor, float delayTime, float scaleUpYRatio);
 
 /// The effects, by the templates' resource paths.
 public sealed class VFXDatabase
 {
     public List<VFXData> ListVFX = [.. Enum.GetValues<VFXId>().Where(id => id != VFXId.None).Select(id => new VFXData(id, "Prefabs/FX/" + id, LifeTime(id)))];
-    public BeHitData BehitData = new(Color.White, Color.Hex("#FF9C8A"), 0.06f, 0, 1.08f);
+    public BeHitData BehitData = new(Color.White, new(1, 0.76862746f, 0.79607844f), 0.3f, 0.1f, 1.1f);
     public string extrapolateView = "Prefabs/FX/ExtrapolateView";
     public string effectIncrease = "Prefabs/FX/EffectIncrease";
     public string effectIncreaseItem = "Prefabs/FX/EffectIncreaseItem";

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
@@ -28,7 +29,7 @@ public static partial class GameplayGeneralVariables
     // Places and sizes
     public static readonly Vector2 OutsideVector = new(100, 100);
     public const float FOW_Z_POSITION = 12;
-    public const float BEHIT_SCALE_DURATION = 0.3f;
+    public static float BEHIT_SCALE_DURATION => GameSingleton.Instance.VisualDatabaseManager.GetBeHitData().timeStayAtTargetColor;
     public const float troopLevelBarWidth = 0.13f;
     public const float castleLevelBarWidth = 0.28f;
 

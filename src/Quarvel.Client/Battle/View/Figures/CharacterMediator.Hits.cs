@@ -1,23 +1,27 @@
 using System.Numerics;
+using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
 /// How the figure takes a hit, and shows its own on others.
 public sealed partial class CharacterMediator
 {
-    /// Hits that come faster show one flash.
-    private const float BetweenFlashes = GameplayGeneralVariables.BEHIT_SCALE_DURATION + 0.1f;
-
     private const float FlashFades = 5;
-
-    public Color behitColor = new(1, 0.76862746f, 0.79607844f);
-    public Vector3 behitPunchScale = new(-0.2f, 0.1f, 0);
 
     private readonly Queue<CharacterChangeColorRequestData> changeColorRequestQueue = [];
     private CharacterChangeColorRequestData? curProcessedColorRequest;
-    private Color characterDefaultColor = Color.White;
+    private Color? _defaultColor;
     private double lastBehitTime = -1;
     private float _shine;
+
+    private static BeHitData Flash => GameSingleton.Instance.VisualDatabaseManager.GetBeHitData();
+
+    private Color characterDefaultColor => _defaultColor ?? Flash.originColor;
+
+    public Color behitColor => Flash.targetcolor;
+
+    /// As it grows taller, it grows thinner.
+    public Vector3 behitPunchScale => (Flash.scaleUpYRatio - 1) * new Vector3(-2, 1, 0);
 
     /// The marks of this figure's blow.
     /// `targetMediator`: Null when only the place is known.
@@ -35,7 +39,8 @@ public sealed partial class CharacterMediator
 
     public void PlayBehitOnSelf()
     {
-        if (Time.Now <= lastBehitTime + BetweenFlashes) return;
+        // Hits that come faster show one flash.
+        if (Time.Now <= lastBehitTime + GameplayGeneralVariables.BEHIT_SCALE_DURATION + Flash.delayTime) return;
         lastBehitTime = Time.Now;
         if (animationService is { } service)
         {
@@ -56,7 +61,7 @@ public sealed partial class CharacterMediator
     }
 
     /// The colour to which all others return.
-    public void SetCharacterDefaultColor(Color color) => characterDefaultColor = color;
+    public void SetCharacterDefaultColor(Color color) => _defaultColor = color;
 
     public void SetRendererColor(Color color)
     {

@@ -12,7 +12,7 @@ namespace Quarvel.Client.Shop;
 
 public sealed partial class OpenCardPackPopup
 {
-    private const float Suspense = 1, FirstCard = 0.5f, EachCard = 1.1f, EachBonus = 0.5f, LastCard = 0.3f, PreciousSeconds = 2.4f, AfterLast = 0.7f, VideoSeconds = 1, BeforeBonus = 0.85f;
+    private const float Stillness = 0.15f, Gulp = 0.12f, EachCard = 1.1f, EachBonus = 0.5f, LastCard = 0.3f, PreciousSeconds = 2.4f, AfterLast = 0.7f, VideoSeconds = 1, BeforeBonus = 0.85f;
     private const float PackMiddle = Alley.Ground - 130, StageMiddle = 510, Pitch = 168;
 
     /// Cards on each of the three lines, by how many there are.
@@ -73,8 +73,9 @@ public sealed partial class OpenCardPackPopup
     {
         Paint(entries);
         yield return Wait.Until(() => packVisual.IsReady);
-        yield return Burst(entries.Count == 0 ? Rarity.Common : entries.Max(entry => entry.Rarity));
-        yield return HangUp(PutOnLines(entries), FirstCard, EachCard);
+        var times = Game.VisualDatabaseManager.GetCardPackTimeLine(_packType) ?? new(_packType);
+        yield return Burst(entries.Count == 0 ? Rarity.Common : entries.Max(entry => entry.Rarity), times);
+        yield return HangUp(PutOnLines(entries), times.openPackDoneTimeLine - Math.Max(times.openPackTimeLine, times.whiteFlashScreenTimeLine), EachCard);
         ShowWayHome();
     }
 
@@ -95,25 +96,26 @@ public sealed partial class OpenCardPackPopup
         : ["GUI/Alley/Back_Common", "GUI/Alley/Paper_" + entry.Thing.Type])));
 
     /// It stops dead, somebody lifts the lid from inside, and the light tells how good it will be.
-    private IEnumerator Burst(Rarity best)
+    private IEnumerator Burst(Rarity best, CardPackTimelineConfigData times)
     {
+        var suspense = Math.Max(times.openPackTimeLine - Stillness - Gulp, 0);
         packVisual.Stand();
-        yield return Wait.Seconds(0.15f);
+        yield return Wait.Seconds(Stillness);
         packVisual.Tremble();
         Game.SoundToolManager.PlayEffect("lantern");
         lane.Wake(2);
-        lane.Shine(best, PackMiddle, 0.9f, Suspense);
-        packVisual.Transform.ScaleTo(new Vector3(1.12f, 1.06f, 1), Suspense - 0.15f).Eased(Ease.InQuad).Named(this);
-        yield return Wait.Seconds(Suspense - 0.27f);
+        lane.Shine(best, PackMiddle, 0.9f, times.openPackTimeLine);
+        packVisual.Transform.ScaleTo(new Vector3(1.12f, 1.06f, 1), suspense + Gulp).Eased(Ease.InQuad).Named(this);
+        yield return Wait.Seconds(suspense);
         // It gulps, and bursts.
-        packVisual.Transform.ScaleTo(new Vector3(1.26f, 0.74f, 1), 0.12f).Eased(Ease.OutQuad).Named(this);
-        yield return Wait.Seconds(0.12f);
+        packVisual.Transform.ScaleTo(new Vector3(1.26f, 0.74f, 1), Gulp).Eased(Ease.OutQuad).Named(this);
+        yield return Wait.Seconds(Gulp);
         Game.SoundToolManager.PlaySound(SoundId.UI_CardPack_Open);
         packVisual.Open();
         packVisual.Transform.ScaleTo(new Vector3(0.9f, 1.3f, 1), 0.14f).Eased(Ease.OutQuad).Named(this).OnComplete(() => packVisual.Transform.ScaleTo(0.78f, 0.4f).Eased(Ease.OutBack).Named(this));
         packVisual.Transform.PunchPosition(new(0, 60, 0), 0.5f, 1).Named(this);
-        yield return Wait.Seconds(0.2f);
-        Flash(0.95f);
+        yield return Wait.Seconds(Math.Max(times.whiteFlashScreenTimeLine - times.openPackTimeLine, 0));
+        if (times.whiteFlashScreenTimeLine > 0) Flash(0.95f);
         lane.Dim(0.6f);
         lane.ThrowLines(() => Game.SoundToolManager.PlayEffect("card-drop"));
     }
