@@ -1,6 +1,7 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Lobby;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 
@@ -16,6 +17,7 @@ internal sealed class BattleScreensScene : Component
     {
         _ = GameConfigDatabase.Instance;
         _ = GameSingleton.Instance;
+        RoadmapLocalData.Now.Init(431, 10);
         SceneObject.Create("Camera").Add<Camera>();
     }
 

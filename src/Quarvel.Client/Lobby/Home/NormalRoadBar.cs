@@ -48,7 +48,7 @@ public sealed class NormalRoadBar : Component
     {
         var most = RoadmapLocalData.Now.currentTrophyMax;
         var (from, to) = Stretch();
-        if (trophies < Road.GetHighestTrophyCheckPoint() && trophies < to)
+        if (!IsFull(trophies))
         {
             // Whoever fell behind his last stop has an empty tape.
             currentTrophyBar?.SetNormal(Math.Max(trophies - from, 0), to - from, ProgressType.CurrentAndMax, ProgressBarType.Linear);
@@ -62,6 +62,9 @@ public sealed class NormalRoadBar : Component
         }
         currentToThresholdTrophy?.Set($"{trophies:N0}");
     }
+
+    /// The next stop is reached, or the road ends here.
+    public static bool IsFull(int trophies) => trophies >= Road.GetHighestTrophyCheckPoint() || trophies >= Stretch().To;
 
     private static void Fill(CustomProgressBar? bar) => bar?.SetNormal(1, 1, ProgressType.CurrentAndMax, ProgressBarType.Linear);
 

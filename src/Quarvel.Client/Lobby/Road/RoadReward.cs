@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Lobby;
@@ -18,6 +19,7 @@ public sealed class RoadReward : Component
         var place = isReady || next is null ? 1 : Math.Min(1, next.Trophy / (float)most);
         (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
         rewardGroup.Init();
+        GetInParents<ProgressTrophy>()?.isRewardReached = NormalRoadBar.IsFull;
     }
 }
 

@@ -78,4 +78,25 @@ public class EndOfBattleTests
         run.Seconds(2);
         Assert.Equal(told, GameLoop.Find<RewardItemGold>()?.Owner.GetAllInChildren<Label>().Single(label => label.Owner.Active).Text);
     }
+
+    [Theory]
+    // The road has stops at 20, 50, 80.
+    [InlineData(2, 70, "70/100", 0.7f)]
+    [InlineData(1, 70, "70", 1)]
+    [InlineData(2, 99_999, "99,999", 1)]
+    public void The_trophy_bar_is_full_when_the_road_has_something_to_claim_or_ends(int claimed, int trophies, string text, float filled)
+    {
+        using var run = new GameRun();
+        RoadmapLocalData.Now.Init(trophies, claimed);
+        PopupManager.Instance.ShowEndGamePopup(new()
+        {
+            state = GameState.Win, isTutorialOver = true, isTestData = true, trophyBefore = trophies - 30, trophyAfter = trophies, trophyThreshold = 100,
+            winRewardData = new(-1, 1, 0), myData = new("Ann", trophies), opponentData = new("Bob", 40),
+        });
+        GameLoop.Find<EndGamePopup>()!.ShowNextPhase();
+        run.Seconds(2);
+        var bar = GameLoop.Find<ProgressTrophy>()!.bar;
+        Assert.Equal(text, bar.textProgress!.text);
+        Assert.Equal(filled, bar.fill!.Size.X / bar.maxFillValue, 0.001);
+    }
 }

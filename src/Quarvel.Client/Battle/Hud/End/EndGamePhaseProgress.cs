@@ -74,6 +74,9 @@ public sealed class ProgressTrophy : Component
     public CustomProgressBar bar = null!;
     public RewardItemGold rewardItemGold = null!;
 
+    /// With so many trophies: the road's next reward tells it, which hangs on the bar.
+    public Predicate<int>? isRewardReached;
+
     public void Init(EndGamePopupData data)
     {
         Show(true);
@@ -82,6 +85,12 @@ public sealed class ProgressTrophy : Component
         trophyTextProgress.Text = isWin ? $"+{change}" : data.state == GameState.Lose ? $"-{change}" : "";
         trophyTextProgress.Transform.PunchScale(new(0.25f), 0.3f);
         bar.fillImage!.Color = isWin ? Color.White : Color.Hex("#FF7A6A");
+        if (isRewardReached?.Invoke(data.trophyAfter) is true)
+        {
+            bar.SetNormal(1, 1, ProgressType.CurrentAndMax, ProgressBarType.Linear);
+            bar.textProgress?.Set($"{data.trophyAfter:N0}");
+            return;
+        }
         bar.SetProgressUp(data.trophyBefore, data.trophyAfter, Math.Max(1, data.trophyThreshold), Seconds, ProgressType.CurrentAndMax);
         Run(Tick(isWin ? 1 : -1));
     }
