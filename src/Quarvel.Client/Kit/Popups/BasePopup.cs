@@ -73,13 +73,15 @@ public abstract class BasePopup : Component
     public virtual void ClosePopup() => CloseNow();
 
     /// The way that whole pages go: the screen darkens, and clears without them.
-    protected void CloseInTheDark()
+    /// `unseen`: What else happens before it clears.
+    protected void CloseInTheDark(Action? unseen = null)
     {
         if (!IsOpen) return;
         MessageBus.Publish(new RequestScreenFadeIn());
         Timers.AfterSeconds(DarkenSeconds, () =>
         {
             CloseNow();
+            unseen?.Invoke();
             MessageBus.Publish(new RequestScreenFadeOut(ClearSeconds));
         }).AddTo(_disposable);
     }

@@ -10,6 +10,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SearchPopup : BasePopup
 {
     private const float Timeout = 20, CoverAlpha = 200;
+    private const float ClearSeconds = 0.2f;
     private const float MusicAfter = 4, SuppliesAfter = 0.3f;
     private const int TooCloseToMaintenance = 4;
     private const float BetweenLooks = 1;
@@ -39,6 +40,7 @@ public sealed class SearchPopup : BasePopup
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
         MessageBus.Publish(new SendRequest_ForceCancel());
+        MessageBus.Publish(new RequestScreenFadeOut(ClearSeconds));
     }
 
     public override void OnBackPressed() => OnCancelButtonClicked();
@@ -82,8 +84,7 @@ public sealed class SearchPopup : BasePopup
                 // The server may still be looking.
                 if (!isWaitingResponse) MessageBus.Publish(new RequestCancelFindMatch());
                 Toast.Warn("TITLE_NO_OPPONENT");
-                MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
-                GiveUp();
+                GiveUp(() => MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene)));
                 break;
         }
     }
@@ -107,10 +108,14 @@ public sealed class SearchPopup : BasePopup
         GiveUp();
     }
 
-    private void GiveUp()
+    private void GiveUp(Action? unseen = null)
     {
         Activity.Now.IsMatching = false;
         Game.SoundToolManager.PlaySceneMusic();
-        ClosePopup();
+        // While the screen darkens nothing is heard or asked any more.
+        _disposable.Clear();
+        StopRoutines();
+        (isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, float.PositiveInfinity, float.PositiveInfinity);
+        CloseInTheDark(unseen);
     }
 }
