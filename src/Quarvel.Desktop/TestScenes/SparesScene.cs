@@ -24,6 +24,7 @@ internal sealed class SparesScene : Component
             ("New name", AskForName),
             ("Clans", clans.Init),
             ("Old services", TryOldServices),
+            ("Old road", () => Scenes.Load(OldRoadScene.Name)),
             ("Services", () => Scenes.Load(ServicesScene.Name)));
         root.Enter();
     }

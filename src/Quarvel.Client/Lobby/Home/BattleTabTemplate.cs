@@ -70,10 +70,10 @@ internal static class PlayerInforTemplate
     }
 
     /// The tape itself keeps its length; it is drawn out of the slot.
-    private static CustomProgressBar Tape(SceneObject panel, string picture, bool hasEnd)
+    internal static CustomProgressBar Tape(SceneObject panel, string picture, bool hasEnd, float x = 422, float y = Middle)
     {
         const float Long = 292, High = 28;
-        var place = panel.Part(picture, 422, Middle, Long, High);
+        var place = panel.Part(picture, x, y, Long, High);
         var fill = place.Part("Fill", 0, High / 2, Long, High);
         fill.RectTransform.Pivot = new(0, 0.5f);
         var window = fill.With(SceneObject.Rect("Window"));
