@@ -8,7 +8,7 @@ namespace Quarvel.Client.DevTools;
 [Template("Prefabs/Test/BattlePanel")]
 internal static class GameplayTestTemplate
 {
-    private const float Width = 300, Height = 326;
+    private const float Width = 300, Height = 374;
 
     private static readonly TextStyle Fine = Letters.OverPictures with { Size = 13, SmallestSize = 9, Wraps = false, Outline = 2, Align = TextAlign.Left };
 
@@ -21,14 +21,17 @@ internal static class GameplayTestTemplate
         (shade.Color, shade.BlocksTouches) = (Color.Black.Faded(0.25f), false);
         var test = panel.Add<GameplayUITest>();
         test.fPSCounter = panel.Add<FPSCounter>();
-        test.fpsText = Line(panel, "Frames", 312);
-        test.stateText = Line(panel, "State", 296);
-        test.countText = Line(panel, "Count", 280);
-        panel.Add<UITest_GameplayInputFilter>().text = panel.Text("Hand", Width / 2, 212, Width - 16, 120, Fine);
+        test.fpsText = Line(panel, "Frames", 360);
+        test.stateText = Line(panel, "State", 344);
+        test.countText = Line(panel, "Count", 328);
+        panel.Add<UITest_GameplayInputFilter>().text = panel.Text("Hand", Width / 2, 260, Width - 16, 120, Fine);
         BuildOpponent(panel);
         panel.Text("GridTitle", 100, 124, 160, 40, Fine with { Size = 18 }).Text = "Where units can go";
         FieldGrid? grid = null;
         panel.Switch("CellsSwitch", 230, 124).Changed += isOn => (grid ??= FieldGrid.Build()).Owner.SetActive(isOn);
+        panel.Text("ArrowsTitle", 100, 172, 160, 40, Fine with { Size = 18 }).Text = "How they walk";
+        FieldArrows? arrows = null;
+        panel.Switch("ArrowsSwitch", 230, 172).Changed += isOn => (arrows ??= FieldArrows.CreateDirMap()).Owner.SetActive(isOn);
         test.emojiInput = Number(panel, "EmojiNumber", 40, 28, 2);
         test.teamInput = Number(panel, "EmojiTeam", 106, 28, 2);
         panel.Sign("SendEmoji", Meaning.Neutral, 214, 28, 130, Ui.SmallSign).Named("Emoji").Clicked += test.OnClick_SendTestEmoji;
