@@ -120,7 +120,7 @@ internal static class EndGameTemplate
         trophies.rewardItemGold = BuildGold(trophies.Owner);
         trophies.bar = BuildBar(trophies.Owner, "Gold");
         // Next reward of the trophy road
-        if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) trophies.Owner.With(reward).RectTransform.At(0, 0, 350, 70).Sized(512, 0);
+        if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) trophies.Owner.With(reward).RectTransform.At(0, 0, 94, 70).Sized(512, 0);
         progress.progressTrophy = trophies;
 
         var wings = panel.Part("Wings", Middle, 640, 700, 400).Add<ProgressDrumstick>();
