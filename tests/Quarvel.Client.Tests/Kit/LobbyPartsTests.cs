@@ -209,4 +209,15 @@ public sealed class LobbyPartsTests : IDisposable
         _run.Seconds(1);
         Assert.Equal(("25%", 75), (bar.textProgress.text, (int)bar.fill.Size.X));
     }
+
+    [Fact]
+    public void A_pushed_spinner_falls_back_to_its_usual_turn()
+    {
+        var spinner = SceneObject.Create("Spinner").Add<SpinnerController>();
+        spinner.SelfRotateWithIncrement(1, 90, 90, -1);
+        _run.Seconds(1);
+        Assert.Equal(270, spinner.Transform.LocalAngles.Z, 4f);
+        _run.Seconds(2);
+        Assert.Equal(300, spinner.Transform.LocalAngles.Z, 4f);
+    }
 }
