@@ -29,6 +29,9 @@ public static class Keys
         return WasPressed(key) || (IsDown(key) && held > 0.4f && (int)(held * 25) != (int)((held - step) * 25));
     }
 
+    /// Any of them is down, or something is being written.
+    internal static bool AreUsed => Typed != "" || AreComposing || Now.Contains(true);
+
     /// Nobody else hears of this press.
     public static void Use(Key key) => Used[(int)key] = true;
 

@@ -37,6 +37,9 @@ public static class Pointer
     /// Turns of the mouse wheel in this frame; up is positive.
     public static float Wheel => Own.Value.Wheel;
 
+    /// Seconds since the player last touched, pointed, turned the wheel or used a key.
+    public static double Rest => Time.UnscaledNow - Own.Value.LastStir;
+
     /// The host tells before each frame where a finger is.
     /// `position`: From (0, 0), the lower left corner of the game's picture, to (1, 1).
     public static void Feed(Vector2 position, bool down, int id = 0) => Own.Value.Fed[id] = (position, down);
@@ -64,6 +67,7 @@ public static class Pointer
         var own = Own.Value;
         (own.Wheel, own.FedWheel) = (own.FedWheel, 0);
         Current.RemoveAll(t => t.Phase == TouchPhase.Ended);
+        var before = own.Position;
         foreach (var (id, (position, down)) in own.Fed)
         {
             var touch = Current.Find(t => t.Id == id);
@@ -74,6 +78,7 @@ public static class Pointer
             else if (touch is not null) Move(touch, position, down);
             if (Current.Count == 0 || touch == Current[0]) own.Position = position;
         }
+        if (Current.Count > 0 || Wheel != 0 || own.Position != before || Keys.AreUsed) own.LastStir = Time.UnscaledNow;
         own.Aim.Watch(own.Position);
         for (var i = 0; i < Current.Count; i++)
         {
@@ -118,5 +123,6 @@ public static class Pointer
         public bool MultiTouch = true;
         public Vector2 Position;
         public float Wheel, FedWheel;
+        public double LastStir;
     }
 }

@@ -24,6 +24,22 @@ public class PointerTests : Stage
     }
 
     [Fact]
+    public void The_player_rests_when_he_neither_touches_points_turns_nor_writes()
+    {
+        foreach (var stir in new Action[] { () => Pointer.Feed(new(0.2f), true), () => Pointer.Feed(new(0.3f), false), () => Pointer.FeedWheel(1), () => Keys.FeedText('a') })
+        {
+            stir();
+            Frames();
+            Assert.Equal(0, Pointer.Rest);
+            Pointer.Feed(Pointer.Position, false);
+            Frames(2);
+            var before = Pointer.Rest;
+            Frames(50);
+            Assert.Equal(before + 1, Pointer.Rest, 3);
+        }
+    }
+
+    [Fact]
     public void A_press_is_heard_by_the_topmost_thing_only()
     {
         foreach (var name in new[] { "Low", "High" }) Box(name, 0, 0, 100, 100).Add<Image>().Owner.Add<Ear>();

@@ -36,8 +36,6 @@ public sealed partial class EffectCasterSystem
 
     private IEnumerator DoEndGameEffects(GameState state, Vector3 position)
     {
-        // The game holds its breath anyway, and the result needs the room.
-        FreedMemory.GiveBack();
         EndGamePhaseResult.Order(state);
         MessageBus.Publish(new OnGameStateChanged(state));
         if (BattleSetup.Now.IsOffline) MessageBus.Publish(new StopAi());
@@ -55,6 +53,9 @@ public sealed partial class EffectCasterSystem
         if (state != GameState.Win) Fall(Game.TeamId);
         yield return Wait.Seconds(Cheers);
         RequestEndGamePopup(state);
+        // The result covers the field by now, and nothing on it has moved yet.
+        yield return null;
+        FreedMemory.GiveBack();
     }
 
     private void Fall(int team)

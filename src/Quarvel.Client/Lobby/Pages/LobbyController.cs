@@ -11,6 +11,9 @@ public sealed class LobbyController : Component
     /// Who wasn't seen for so long won't be missed soon.
     private const float Unseen = 12;
 
+    /// Whoever has done nothing for so long won't notice a missing frame.
+    private const float Pause = 4;
+
     // Pieces of the template
     public SceneObject headerBarTransform = null!, footerBarTransform = null!, tabsHolder = null!;
     public NavigateTabBarController navigateTabBarController = null!;
@@ -83,7 +86,7 @@ public sealed class LobbyController : Component
         {
             yield return Wait.Seconds(Unseen / 4);
             Resources.Rest(_ => true, Unseen);
-            if (FreedMemory.IsMuch) FreedMemory.GiveBack();
+            if (Pointer.Rest > Pause && !Tweens.AreLeading && FreedMemory.IsMuch) FreedMemory.GiveBack();
         }
     }
 }

@@ -33,6 +33,7 @@ public abstract class Tween
 
     private float FullSeconds => _delay + Seconds * Math.Max(1, _loops);
     internal bool HasBegun => _begun;
+    internal bool IsEndless => _loops < 0;
     internal bool IsListed { get; set; }
 
     private protected bool IsBackwards => _backAndForth && (_round & 1) == 1;

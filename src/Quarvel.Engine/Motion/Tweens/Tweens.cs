@@ -11,6 +11,9 @@ public static class Tweens
 
     public static int Count => Running.Count(t => !t.IsOver);
 
+    /// Something is on its way; what only sways for ever doesn't count.
+    public static bool AreLeading => Running.Exists(t => !t.IsOver && !t.IsEndless);
+
     public static Tween Value(float from, float to, float seconds, Action<float> set) => Make(from, to, seconds, set, ValueKinds.Float);
     public static Tween Value(int from, int to, float seconds, Action<int> set) => Make(from, to, seconds, set, ValueKinds.Int);
     public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) => Make(from, to, seconds, set, ValueKinds.Vector2);
