@@ -47,6 +47,14 @@ public abstract class BaseStepController : Component
     protected virtual void SendEventAtStepBegin() { }
     protected virtual void SendEventAtStepEnd() { }
 
+    /// The last thing that a battle's lessons do: from here on the player fights alone.
+    protected void GiveBattleBack()
+    {
+        Game.isPauseSuggestSystem = false;
+        MessageBus.Publish(new UnPauseGame());
+        Finish();
+    }
+
     /// Nothing follows by itself.
     protected void Finish()
     {

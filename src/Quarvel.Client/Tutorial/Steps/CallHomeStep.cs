@@ -19,9 +19,7 @@ public sealed class CallHomeStep : HightlightObjectStep
     {
         if (!IsCurrent) return;
         guide.Wait();
-        Game.isPauseSuggestSystem = false;
-        MessageBus.Publish(new UnPauseGame());
-        Finish();
+        GiveBattleBack();
     }
 
     protected override bool IsDone() => !GameplayUIRoot.Instance.GetRetreatButtonController().IsReadyToRetreat();

@@ -99,9 +99,7 @@ public sealed class Step9_update : TutV4Step9
     {
         if (!IsCurrent) return;
         SendEventAtStepEnd();
-        Game.isPauseSuggestSystem = false;
-        MessageBus.Publish(new UnPauseGame());
-        Finish();
+        GiveBattleBack();
     }
 }
 

@@ -61,9 +61,7 @@ public class Step13 : SpokenStep
     {
         if (!IsCurrent) return;
         SendEventAtStepEnd();
-        Game.isPauseSuggestSystem = false;
-        MessageBus.Publish(new UnPauseGame());
-        Finish();
+        GiveBattleBack();
     }
 }
 
@@ -73,8 +71,6 @@ public sealed class Step6_Update : BaseStepController
     public override void BeginStep()
     {
         base.BeginStep();
-        Game.isPauseSuggestSystem = false;
-        MessageBus.Publish(new UnPauseGame());
-        Finish();
+        GiveBattleBack();
     }
 }
