@@ -34,6 +34,7 @@ internal sealed class ServicesScene : Component
         ("Go away", () => PlatformServicesProvider.Instance.TryPushNotify()),
         ("Letter", () => _phone.Write("the town crier")),
         ("Friends", () => PlatformServicesProvider.Instance.socialService?.RequestFriendList("", friends => Tell("friends: " + string.Join(", ", friends)))),
+        ("Country", RegionLookup.Find),
         ("Spares", () => Scenes.Load("spares")),
     ];
 
@@ -69,7 +70,7 @@ internal sealed class ServicesScene : Component
             var sign = screen.Sign(who.ToString(), Meaning.Main, x + 90, y, 160, Ui.SmallSign).Set(Moods.GetValueOrDefault(who).ToString());
             sign.Clicked += () => sign.Set((Moods[who] = (Mood)(((int)Moods.GetValueOrDefault(who) + 1) % Enum.GetValues<Mood>().Length)).ToString());
         }
-        screen.Menu(900, All);
+        screen.Menu(880, All);
         var state = screen.Text("State", 360, 430, 680, 190, Letters.OverPictures with { Size = 22, Align = TextAlign.Left });
         var heard = screen.Text("Heard", 360, 170, 680, 300, Letters.OverPictures with { Size = 20, Align = TextAlign.Left });
         (state.ReadsTags, heard.ReadsTags) = (false, false);
@@ -87,6 +88,7 @@ internal sealed class ServicesScene : Component
             Phone knows: {Login?.GetPlatformSdkID()}
             It found him by: {(Login?.IsPlatformSdkAuthWithGamesService() == true ? "games account " : "")}{(Login?.IsPlatformSdkAuthWithSocial() == true ? "friends' network" : "")}
             Server knows: {(ServerLine.Now.IsLoggedIn ? $"{Player.Me.username} ({UserLoginLocalData.Now.GetLoginData().loginTypeForServer})" : "nobody")}
+            Country: {GameSingleton.Instance.ReadWriteDataSetting.GetRegionSetting()}
             Server links: {Player.Account.GamesServiceId} {Player.Account.SocialId}
             """;
     }

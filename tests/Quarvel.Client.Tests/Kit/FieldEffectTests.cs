@@ -45,4 +45,24 @@ public sealed class FieldEffectTests
         run.Seconds(0.7f);
         Assert.False(mark.Active);
     }
+
+    [Fact]
+    public void A_thing_that_is_hit_all_the_time_flashes_now_and_then_and_ends_as_it_was()
+    {
+        using var run = new GameRun();
+        var wall = SceneObject.Create("Wall");
+        var (picture, hit) = (wall.Add<SpriteRenderer>(), wall.Add<BehitEffectBlock>());
+        (picture.Color, hit.spriteRenderer) = (Color.Black, picture);
+        var (flashes, wasLit) = (0, false);
+        for (var i = 0; i < 60; i++)
+        {
+            hit.CastEffect();
+            run.Frames(1);
+            if (picture.Flash > 0 && !wasLit) flashes++;
+            wasLit = picture.Flash > 0;
+        }
+        Assert.InRange(flashes, 2, 4);
+        run.Seconds(1);
+        Assert.Equal((0, Color.Black, Vector3.One), (picture.Flash, picture.Color, wall.Transform.LocalScale));
+    }
 }

@@ -45,6 +45,22 @@ public class PhoneTests
         Assert.False(run.Game.ReadWriteDataSetting.GetNotchSetting());
     }
 
+    [Theory]
+    [InlineData(Mood.Prompt, "is")]
+    [InlineData(Mood.Fails, "fr")]
+    [InlineData(Mood.Silent, "fr")]
+    public void The_country_is_where_the_player_is_or_that_of_his_device(Mood mood, string country)
+    {
+        using var run = Start();
+        var settings = run.Game.ReadWriteDataSetting;
+        DeviceLanguage.Current = DeviceLanguage.Of("fr-FR");
+        settings.SetRegionSetting("pt");
+        Phone.Moods[Outsider.Countries] = mood;
+        RegionLookup.Find();
+        run.Seconds(5.1f);
+        Assert.Equal(country, settings.GetRegionSetting());
+    }
+
     [Fact]
     public async Task A_new_phone_finds_the_old_guild_again()
     {

@@ -15,8 +15,13 @@ public static class GameSetting
 
     public static void Begin()
     {
-        if (Settings.GetGraphicLevel() == 0) SetGraphic(Judge(Device.ProcessorSpeed));
-        else Draw(Level);
+        if (Settings.GetGraphicLevel() != 0)
+        {
+            Draw(Level);
+            return;
+        }
+        LogMessage.Log("processor freequency = " + Device.ProcessorSpeed);
+        SetGraphic(Judge(Device.ProcessorSpeed));
     }
 
     public static void SetGraphic(GameSettingOption level)

@@ -1,3 +1,5 @@
+using EngineLog = Quarvel.Engine.Log;
+
 namespace Quarvel.Client.App;
 
 /// The player's settings. Whoever shows or obeys one hears of its change on the message bus.
@@ -89,7 +91,7 @@ public sealed class ReadWriteDataSetting : Component
     }
 
     /// A country's two letters in lower case; empty before the first start chose one.
-    public string GetRegionSetting() => Preferences.GetString(REGION_SETTING) is { Length: 2 } stored && stored.All(char.IsAsciiLetter) ? stored : "";
+    public string GetRegionSetting() => Preferences.GetString(REGION_SETTING) is var stored && RegionInfor.IsCode(stored) ? stored : "";
 
     public void SetRegionSetting(string countryCode)
     {
@@ -99,9 +101,19 @@ public sealed class ReadWriteDataSetting : Component
 
     public void LoadRegionSetting()
     {
-        if (GetRegionSetting() != "") return;
-        var culture = DeviceLanguage.Current.Culture.ToLowerInvariant();
-        SetRegionSetting(culture[^2..]);
+        if (GetRegionSetting() == "") SetDeviceRegion();
+    }
+
+    /// The country that the device's language stands for.
+    public void SetDeviceRegion()
+    {
+        var (name, culture, _) = DeviceLanguage.Current;
+        var code = culture.ToLowerInvariant()[^2..];
+        EngineLog.Info("Culture Name: " + culture.Split('-')[0]);
+        EngineLog.Info("Culture English Name: " + name);
+        EngineLog.Info("System Language Locale: " + culture);
+        EngineLog.Info("Country Code: " + code);
+        SetRegionSetting(code);
     }
 
     public int GetGraphicLevel() => Preferences.GetInt(GRAPHIC_SETTING) is var stored and >= 0 and <= 3 ? stored : 0;

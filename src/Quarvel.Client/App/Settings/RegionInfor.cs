@@ -9,4 +9,6 @@ public sealed class RegionInfor
     public RegionInfor() { }
 
     public RegionInfor(string countryCode) => this.countryCode = countryCode;
+
+    public static bool IsCode(string? text) => text is { Length: 2 } && text.All(char.IsAsciiLetter);
 }

@@ -45,6 +45,8 @@ internal static class TestMoments
         ("Menu", _ => Popups.ShowPopup(PopupType.MenuPopup)),
         ("Maintenance", _ => Popups.ShowPopup(PopupType.MaintenancePopup)),
         ("Waiting", _ => TestConfigMono.Instance.ShowWaiting()),
+        ("Pings", _ => Measurements.Ping()),
+        ("Benchmark no.", Measurements.GetBenchMarkPoint),
         ("Elsewhere", _ => Popups.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"))),
     ];
 

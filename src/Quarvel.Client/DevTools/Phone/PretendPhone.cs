@@ -8,7 +8,7 @@ namespace Quarvel.Client.DevTools;
 public enum Mood { Prompt, Slow, Refuses, Fails, Silent }
 
 /// Who can be asked.
-public enum Outsider { Check, Guests, GamesAccount, SocialNetwork, Pictures, Videos, Values, Reports }
+public enum Outsider { Check, Guests, GamesAccount, SocialNetwork, Pictures, Videos, Values, Reports, Countries }
 
 /// A phone for whoever has none at hand. All that the outside world hears goes to `Heard`.
 public sealed class PretendPhone : IPhone, IOperatorsValues, IReportDesk, IReminders, IPostOffice
@@ -41,6 +41,9 @@ public sealed class PretendPhone : IPhone, IOperatorsValues, IReportDesk, IRemin
     public IPostOffice PostOffice => this;
 
     public bool HasApp(string package) => false;
+
+    /// Who is out of order answers something that nobody can read.
+    public void FindCountry(Action<string?> done) => Ask(Outsider.Countries, error => done(error ?? """{"status":"success","country":"Iceland","countryCode":"IS"}"""));
 
     public void Check(Action<PhoneStatus> done) => Ask(Outsider.Check, error => done(error is null ? PhoneStatus.Available : PhoneStatus.Outdated));
 

@@ -57,7 +57,7 @@ public sealed class ConnectionStatusController : PersistentSingleton<ConnectionS
     }
 
     /// Some systems need a right for it that games don't have.
-    private static async Task<int> Echo(string? address)
+    internal static async Task<int> Echo(string? address)
     {
         if (string.IsNullOrEmpty(address)) return -1;
         // No way lies between.

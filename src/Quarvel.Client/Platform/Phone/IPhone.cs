@@ -28,6 +28,9 @@ public interface IPhone
     void Check(Action<PhoneStatus> done);
 
     bool HasApp(string package);
+
+    /// Asks whoever knows where on earth the player's address lies; null when he can't be reached.
+    void FindCountry(Action<string?> done);
 }
 
 public enum PhoneStatus { Available, Missing, Outdated, Updating, Disabled, Damaged, Forbidden, Unavailable }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
 using Quarvel.Engine;
 using Quarvel.Simulation;
@@ -52,12 +53,7 @@ internal sealed class BlocksScene : Component
         (nameof(ButtonAutoDisableAfterOnClick), place => Sign(place).Owner.Add<ButtonAutoDisableAfterOnClick>()),
         (nameof(OpenMenuButton), place => Sign(place).Owner.Add<OpenMenuButton>()),
         (nameof(CloseButtonController), place => Sign(place).Owner.Add<CloseButtonController>().onClickEvents.Listeners.Add(() => Scenes.Load("gallery"))),
-        (nameof(ColorPingPong), place =>
-        {
-            var words = Words(place);
-            var colours = words.Owner.Add<ColorPingPong>();
-            (colours.textUi, colours.originColor) = (words, Letters.Ink);
-        }),
+        (nameof(ColorPingPong), place => Sprite(place).Owner.Add<ColorPingPong>().targetColor = Color.Hex("#D8433B")),
         (nameof(GUIBar), place =>
         {
             var bar = place.Add<GUIBar>();
@@ -139,13 +135,22 @@ internal sealed class BlocksScene : Component
             MessageBus.Subscribe<ShakeCameraEvent>(shake => thing.Transform.ShakePosition(shake.shakePreset.duration, 60 * shake.shakePreset.strength, shake.shakePreset.vibrato)).AddTo(_subscriptions);
             place.Every(Beat, place.Add<EffectCameraShake>().Shake);
         }),
-        (nameof(FadeOverTimeEffect), place => place.Every(Beat + 1, () =>
+        (nameof(FadeOverTimeEffect), place => place.Every(Beat + 1, () => Sprite(place).Owner.Add<FadeOverTimeEffect>())),
+        (nameof(BehitEffectBlock), place =>
         {
-            var stain = place.With(new("Stain"));
-            var picture = stain.Add<SpriteRenderer>();
-            (picture.Sprite, picture.SortingLayer, stain.Transform.LocalPosition) = (Resources.Load<Sprite>("GUI/Icons/Bell"), SortingLayer.Top, new(0, 10, 0));
-            stain.Add<FadeOverTimeEffect>();
-        })),
+            var hit = place.Add<BehitEffectBlock>();
+            hit.spriteRenderer = Sprite(place);
+            place.Every(Beat / 2, hit.CastEffect);
+        }),
+        (nameof(SetLayerFollow), place =>
+        {
+            // The right one is seen by whoever sees the left one.
+            var (leader, follower) = (Sprite(place, -30), Sprite(place, 30));
+            follower.Owner.Add<SetLayerFollow>().TargetRenderer = leader;
+            var seen = leader.Owner.Layer;
+            Camera.Running[0].Sees &= ~(1u << GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
+            place.Every(Beat / 2, () => leader.Owner.Layer = leader.Owner.Layer == seen ? GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER : seen);
+        }),
         (nameof(SetSortingLayerForParticle), place =>
         {
             var sparks = place.Part("Sparks", 70, 85, 10, 10).Add<ParticleEffect>();
@@ -205,6 +210,15 @@ internal sealed class BlocksScene : Component
     }
 
     private static Image Thing(SceneObject place, float x = Wide / 2) => place.Icon("Bell", x, 90, 44);
+
+    /// As in the field.
+    private static SpriteRenderer Sprite(SceneObject place, float x = 0)
+    {
+        var thing = place.With(new("Thing"));
+        var picture = thing.Add<SpriteRenderer>();
+        (picture.Sprite, picture.Size, picture.SortingLayer, thing.Transform.LocalPosition) = (Resources.Load<Sprite>("GUI/Icons/Bell"), new(44), SortingLayer.Top, new(x, 15, 0));
+        return picture;
+    }
 
     private static Label Words(SceneObject place)
     {

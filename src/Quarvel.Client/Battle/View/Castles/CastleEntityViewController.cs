@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
 
@@ -15,6 +16,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     // Pieces of the template
     public SpriteRenderer castleSpriteRenderer = null!, castleShadowSpriteRenderer = null!;
     public CastleViewDecorator? decorator;
+    public BehitEffectBlock flash = null!;
 
     private readonly List<SceneObject> effectWhenHeroOnCastle = [];
     private CastleVisualProfile _castleVisualProfile = null!;
@@ -125,6 +127,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     {
         base.OnTakeDamage();
         characterMediator?.PlayBehitOnSelf();
+        flash.CastEffect();
         Tremble();
         decorator?.Decorate();
     }

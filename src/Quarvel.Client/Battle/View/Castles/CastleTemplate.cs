@@ -1,3 +1,4 @@
+using Quarvel.Client.Kit;
 using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.Battle;
@@ -17,6 +18,8 @@ internal static class CastleTemplate
         view.castleShadowSpriteRenderer.SortingLayer = SortingLayer.Shadows;
         view.castleSpriteRenderer = castle.With(new("Hall") { Layer = castle.Layer }).Add<SpriteRenderer>();
         view.castleSpriteRenderer.SortingLayer = SortingLayer.Default;
+        view.flash = castle.Add<BehitEffectBlock>();
+        (view.flash.spriteRenderer, view.flash.light, view.flash.isStiff) = (view.castleSpriteRenderer, 0.3f, true);
         figure.renderers.Add(view.castleSpriteRenderer);
         var behind = castle.With(new("Behind") { Layer = castle.Layer }).Add<SeenThroughRoof>();
         (behind.hall, behind.SortingLayer) = (view.castleSpriteRenderer, SortingLayer.Default);
