@@ -96,6 +96,27 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void A_new_card_stops_in_the_middle_until_a_tap_and_known_ones_pass_by()
+    {
+        using var run = new GameRun();
+        MessageBus.Publish(new CardDataPack([new(Baker, 1, 5, true)]));
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        run.Until(() => Shown!.packVisual.IsReady);
+        MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Baker), new(CardType.CardUnit, 1, Bear)] }, run.Game.CurrentTimePackUID!));
+        var (known, fresh, announcement) = (Shown!._cardVisuals[0], Shown._cardVisuals[1], Shown.announcement.Owner);
+        run.Until(() => known.IsFlipedUp);
+        Assert.False(announcement.ActiveSelf);
+        run.Until(() => fresh.IsFlipedUp);
+        Assert.Equal(run.Game.CardManager.GetCardConfigData(Bear)!.Title, announcement.Find("Name")!.Get<Label>()!.Text);
+        run.Seconds(0.5f);
+        Assert.True(fresh.Transform.LocalScale.X > 2);
+        Shown.AutoFlipupCard();
+        run.Seconds(0.5f);
+        Assert.True(fresh.Transform.LocalScale.X < 1.2f);
+        Assert.False(announcement.ActiveSelf);
+    }
+
+    [Fact]
     public void Answers_for_another_pack_are_left_to_whoever_asked()
     {
         using var run = new GameRun();

@@ -20,7 +20,7 @@ public sealed class SoundToolManager : IManager
     private static readonly string[] FirstMusic = [BattleMusic, "SFX/Sound/Music_Bg_MainMenu"];
 
     /// Heard without notice, so they wait ready.
-    private static readonly string[] ReadyEffects = ["alarm-bell", "card-drop", "castle-hit", "clock-tick", "clock-tock", "key", "lantern", "mana", "not-allowed", "pack-shake", "toast", "wheel"];
+    private static readonly string[] ReadyEffects = ["alarm-bell", "card-drop", "castle-hit", "clock-tick", "clock-tock", "hush", "key", "lantern", "mana", "new-card", "not-allowed", "pack-shake", "toast", "wheel"];
 
     private const float DeathPitch = 0.12f;
     private const double HushTime = 1.2;

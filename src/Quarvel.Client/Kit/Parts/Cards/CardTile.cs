@@ -22,6 +22,7 @@ public sealed class CardTile : Component
     /// What the tile is made of, for screens that fill a part themselves.
     public SetCardUIBlock Card { get; private set; } = null!;
     public SceneObject Cost => _cost.Owner.Parent!;
+    public SceneObject Name => Card.setCardNameBlock!.Owner;
     public LevelPlate Level { get; private set; } = null!;
     public CopiesBar Copies { get; private set; } = null!;
     

@@ -8,10 +8,12 @@ namespace Quarvel.Client.Shop;
 /// Something out of a pack: it flies to its place on the line, back first, and turns around on its string.
 public sealed class CardFlipdownVisual : Component
 {
-    private const float Size = 0.92f, Flight = 0.34f;
+    private const float Size = 0.92f, Flight = 0.34f, StageSize = 2.36f, StageFlight = 0.42f;
 
     /// Its middle, below the peg that holds it.
     private static readonly Vector2 Middle = new(0, -104);
+
+    private static readonly Vector2 Stage = new(360, NightLane.Y(NightLane.Stage) - Middle.Y * StageSize);
 
     private SceneObject _body = null!, _gain = null!, _value = null!;
     private Image _back = null!, _paper = null!, _coin = null!;
@@ -23,6 +25,9 @@ public sealed class CardFlipdownVisual : Component
 
     public bool IsFlipedUp { get; private set; }
     public bool IsPrecious => _entry.Rarity is Rarity.Legendary or Rarity.Hero;
+
+    /// New and precious cards stop in the middle of the lane, before they hang themselves up.
+    public bool HasStage => _entry.IsNew || IsPrecious;
     public PackEntry Entry => _entry;
     public Vector3 Heart => _back.Transform.Position;
 
@@ -64,12 +69,12 @@ public sealed class CardFlipdownVisual : Component
         Count(entry.Before);
     }
 
-    /// Out of the pack and onto the line. Precious ones stop in the middle of the lane.
+    /// Out of the pack and onto the line, or into the middle.
     public void PlayCardEmergentSequence(Vector2 from, Action<CardFlipdownVisual> onFlip)
     {
         Owner.SetActive(true);
         Owner.MoveToFront();
-        var (to, size, seconds) = IsPrecious ? (new Vector2(360, NightLane.Y(510) + 104 * 2.1f), 2.1f, 0.5f) : (_place, Size, Flight);
+        var (to, size, seconds) = HasStage ? (Stage, StageSize, StageFlight) : (_place, Size, Flight);
         Tweens.Value(0f, 1, seconds, part =>
         {
             RectTransform.AnchoredPosition = Vector2.Lerp(from, to, part) + new Vector2(0, 150 * MathF.Sin(part * MathF.PI));
@@ -78,30 +83,38 @@ public sealed class CardFlipdownVisual : Component
         }).Eased(Ease.OutQuad).For(this).OnComplete(() =>
         {
             GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
-            if (IsPrecious) _body.Transform.ShakePosition(0.55f, new(5, 5, 0), 26).Named(this).OnComplete(() => FlipUp(onFlip));
+            if (HasStage) _body.Transform.ShakePosition(IsPrecious ? 0.55f : 0.3f, new(5, 5, 0), 26).Named(this).OnComplete(() => FlipUp(onFlip));
             else Transform.PunchAngles(new(0, 0, 9), 0.2f, 2).Named(this).OnComplete(() => FlipUp(onFlip));
         });
     }
 
-    /// A precious one goes to its place on the line.
+    /// From the middle to its place on the line, where its copies are counted.
     public void HangUp()
     {
-        if (!IsPrecious || RectTransform.AnchoredPosition == _place) return;
-        RectTransform.MoveAnchoredTo(_place, 0.25f).Eased(Ease.InOutQuad).Named(this);
-        Transform.ScaleTo(Size, 0.25f).Named(this).OnComplete(() => Transform.PunchAngles(new(0, 0, 7), 0.4f, 3).Named(this));
+        var from = RectTransform.AnchoredPosition;
+        Tweens.Value(0f, 1, 0.34f, part =>
+        {
+            RectTransform.AnchoredPosition = Vector2.Lerp(from, _place, part) + new Vector2(0, 60 * MathF.Sin(part * MathF.PI));
+            Transform.LocalScale = new(StageSize + (Size - StageSize) * part);
+        }).Eased(Ease.InOutQuad).For(this).OnComplete(() =>
+        {
+            GameSingleton.Instance.SoundToolManager.PlayEffect("card-drop");
+            Transform.PunchAngles(new(0, 0, 12), 0.6f, 3).Named(this);
+            ShowHoldings(true);
+            CountUp();
+        });
     }
 
     public bool HangsOn(float line) => _place.Y == NightLane.Y(line + 14);
 
-    /// As it will hang there when everything is over.
+    /// Face up where it was going.
     public void Finish(Action<CardFlipdownVisual> onFlip)
     {
         Stop();
         Owner.SetActive(true);
         Transform.LocalAngles = _body.Transform.LocalAngles = default;
         (_body.Transform.LocalScale, _body.RectTransform.AnchoredPosition) = (Vector3.One, default);
-        if (!IsPrecious || IsFlipedUp) (RectTransform.AnchoredPosition, Transform.LocalScale) = (_place, new(Size));
-        else (RectTransform.AnchoredPosition, Transform.LocalScale) = (new(360, NightLane.Y(510) + 104 * 2.1f), new(2.1f));
+        (RectTransform.AnchoredPosition, Transform.LocalScale) = (HasStage ? Stage : _place, new(HasStage ? StageSize : Size));
         if (!IsFlipedUp)
         {
             IsFlipedUp = true;
@@ -110,7 +123,7 @@ public sealed class CardFlipdownVisual : Component
             onFlip(this);
         }
         ShowNew(delay: 0);
-        Count(_entry.After);
+        if (!HasStage) Count(_entry.After);
     }
 
     private void FlipUp(Action<CardFlipdownVisual> onFlip) => _body.GetOrAdd<FlipUIItemBlock>().Flip(() =>
@@ -120,13 +133,17 @@ public sealed class CardFlipdownVisual : Component
         PlayFlipSound();
         onFlip(this);
         ShowNew(delay: 0.12f);
-    }, CountUp);
+    }, HasStage ? null : CountUp);
 
-    private void PlayFlipSound() => GameSingleton.Instance.SoundToolManager.PlaySound(_entry.Rarity >= Rarity.Epic ? SoundId.UI_OpenPack_FlipCard_2 : SoundId.UI_OpenPack_FlipCard_1);
+    private void PlayFlipSound()
+    {
+        GameSingleton.Instance.SoundToolManager.PlaySound(_entry.Rarity >= Rarity.Epic ? SoundId.UI_OpenPack_FlipCard_2 : SoundId.UI_OpenPack_FlipCard_1);
+        if (_entry.IsNew) GameSingleton.Instance.SoundToolManager.PlayEffect("new-card");
+    }
 
     private void CountUp()
     {
-        if (!IsPrecious) Transform.ScaleTo(Size * 1.15f, 0.12f).Eased(Ease.OutQuad).Named(this);
+        Transform.ScaleTo(Size * 1.15f, 0.12f).Eased(Ease.OutQuad).Named(this);
         _gain.Transform.PunchScale(new(0.3f), 0.3f, 2).Named(this);
         _count = new()
         {
@@ -138,7 +155,7 @@ public sealed class CardFlipdownVisual : Component
             onEffectComplete = value =>
             {
                 Count(value);
-                if (!IsPrecious) Transform.ScaleTo(Size, 0.15f).Named(this);
+                Transform.ScaleTo(Size, 0.15f).Named(this);
                 if (!_entry.IsCard || !_tile.Copies.IsReady) return;
                 _tile.Copies.Hop();
                 if (_entry.Before < _entry.Needed) GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Upgrade_Card);
@@ -162,7 +179,15 @@ public sealed class CardFlipdownVisual : Component
         _paper.Owner.SetActive(isUp && !_entry.IsCard);
         // Keys are counted elsewhere.
         _value.SetActive(isUp && _entry.Thing.Type is RewardType.Gold or RewardType.Gem);
-        _gain.SetActive(isUp);
+        ShowHoldings(isUp && !HasStage);
+    }
+
+    /// In the middle it is about who comes; how many, the line tells.
+    private void ShowHoldings(bool isShown)
+    {
+        _gain.SetActive(isShown);
+        _tile.Copies.Owner.SetActive(isShown && (_entry.Needed > 0 || _tile.Level.IsHighest));
+        _tile.Name.SetActive(isShown);
     }
 
     private void ShowNew(float delay)

@@ -8,6 +8,9 @@ namespace Quarvel.Client.Shop;
 /// The lane between the towns at night, where packs are opened. Good cards wake the neighbours.
 public sealed class NightLane : Component
 {
+    /// Where good cards stop, counted from above.
+    public const float Stage = 450;
+
     private const float CheerStep = 0.19f;
 
     private readonly List<Image> _windows = [], _lines = [];

@@ -12,8 +12,8 @@ namespace Quarvel.Client.Shop;
 
 public sealed partial class OpenCardPackPopup
 {
-    private const float Stillness = 0.15f, Gulp = 0.12f, EachCard = 1.1f, EachBonus = 0.5f, LastCard = 0.3f, PreciousSeconds = 2.4f, AfterLast = 0.7f, VideoSeconds = 1, BeforeBonus = 0.85f;
-    private const float PackMiddle = Alley.Ground - 130, StageMiddle = 510, Pitch = 168;
+    private const float Stillness = 0.15f, Gulp = 0.12f, EachCard = 1.1f, EachBonus = 0.5f, LastCard = 0.3f, AfterLast = 0.7f, VideoSeconds = 1, BeforeBonus = 0.85f;
+    private const float Hush = 0.4f, UntilSeen = 1.05f, OnStage = 1.3f, Glance = 0.25f, Landing = 0.4f, PackMiddle = Alley.Ground - 130, Pitch = 168;
 
     /// Cards on each of the three lines, by how many there are.
     private static readonly int[][] cardParten = [[0, 0, 0], [0, 1, 0], [0, 2, 0], [0, 3, 0], [2, 2, 0], [2, 3, 0], [2, 2, 2], [2, 3, 2], [3, 3, 2], [3, 3, 3]];
@@ -22,6 +22,7 @@ public sealed partial class OpenCardPackPopup
 
     // Pieces of the template
     public NightLane lane = null!;
+    public CardAnnouncement announcement = null!;
     public PackFigure packVisual = null!;
     public Image whiteFlashFX = null!, felt = null!, bonusBack = null!;
     public SceneObject btnConfirm = null!, bonusGroup = null!, lagIndicator = null!;
@@ -63,7 +64,7 @@ public sealed partial class OpenCardPackPopup
         _show = null;
         lane.Sleep();
         foreach (var card in _cardVisuals) card.Owner.SetActive(false);
-        foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, whiteFlashFX.Owner }) thing.SetActive(false);
+        foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, announcement.Owner, whiteFlashFX.Owner }) thing.SetActive(false);
         (felt.Color, packVisual.Transform.LocalScale, packVisual.RectTransform.AnchoredPosition) = (Color.White, Vector3.One, new(360, NightLane.Y(Alley.Ground)));
         packVisual.Show(_packType);
         packVisual.Hop();
@@ -142,11 +143,38 @@ public sealed partial class OpenCardPackPopup
         yield return Pause(first);
         foreach (var card in cards)
         {
-            Announce(card);
-            card.PlayCardEmergentSequence(Mouth, OnFlipUp);
-            yield return Pause(card.IsPrecious ? PreciousSeconds : card == cards[^1] ? each + LastCard : each);
-            Settle(card);
+            if (card.HasStage) yield return Present(card);
+            else
+            {
+                Announce(card);
+                card.PlayCardEmergentSequence(Mouth, OnFlipUp);
+                yield return Pause(card == cards[^1] ? each + LastCard : each);
+                if (!card.IsFlipedUp) card.Finish(OnFlipUp);
+            }
         }
+    }
+
+    /// Everybody holds their breath; then the card has the lane for itself, until a tap or until its joke is read.
+    private IEnumerator Present(CardFlipdownVisual card)
+    {
+        lane.FadeWash(0.12f, Hush, card.Owner);
+        lane.Shine(card.Entry.Rarity, PackMiddle, 0.8f, Hush);
+        packVisual.Transform.ShakePosition(Hush, new(4, 3, 0), 24).Named(this);
+        Game.SoundToolManager.PlayEffect("hush");
+        yield return Pause(Hush);
+        packVisual.Transform.PunchScale(new(0.12f, -0.16f, 0), 0.3f, 2).Named(this);
+        lane.Shine(card.Entry.Rarity, NightLane.Stage, 0.5f, 0.3f);
+        card.PlayCardEmergentSequence(Mouth, OnFlipUp);
+        yield return Pause(UntilSeen);
+        if (!card.IsFlipedUp) card.Finish(OnFlipUp);
+        // A hasty tap doesn't take it away unseen.
+        yield return Wait.Seconds(Glance);
+        yield return Pause(OnStage - Glance);
+        announcement.Leave();
+        card.HangUp();
+        lane.FadeWash(1, 0.25f);
+        lane.Dim(0.4f);
+        yield return Pause(Landing);
     }
 
     /// A tap ends it.
@@ -156,48 +184,35 @@ public sealed partial class OpenCardPackPopup
         return Wait.Until(() => Time.Now >= _nextCardAt);
     }
 
-    /// Light in the pack gives good ones away before they turn; precious ones have the stage for themselves.
+    /// Light in the pack gives good ones away before they turn.
     private void Announce(CardFlipdownVisual card)
     {
         packVisual.Transform.PunchScale(new(0.06f, -0.08f, 0), 0.25f, 2).Named(this);
         var rarity = card.Entry.Rarity;
-        if (card.IsPrecious)
-        {
-            lane.FadeWash(0.25f, 0.4f, card.Owner);
-            lane.Shine(rarity, StageMiddle, 1, 1.1f);
-        }
-        else if (rarity > Rarity.Common) lane.Shine(rarity, PackMiddle, rarity == Rarity.Rare ? 0.35f : 0.7f, 0.2f);
+        if (rarity > Rarity.Common) lane.Shine(rarity, PackMiddle, rarity == Rarity.Rare ? 0.35f : 0.7f, 0.2f);
     }
 
     private void OnFlipUp(CardFlipdownVisual card)
     {
         var rarity = card.Entry.Rarity;
         lane.Wake(rarity switch { Rarity.Common => 2, Rarity.Rare => 3, Rarity.Epic => 4, _ => 6 });
-        if (rarity >= Rarity.Epic) lane.Cheer(card.IsPrecious ? 2.6f : 1);
-        if (rarity > Rarity.Common)
+        if (card.HasStage || rarity >= Rarity.Epic) lane.Cheer(card.IsPrecious ? 2.6f : card.HasStage ? 1.8f : 1);
+        if (card.HasStage || rarity > Rarity.Common)
         {
             stitches.Transform.Position = card.Heart;
             stitches.StartColor = NightLane.Glow(rarity);
-            stitches.StartSize = new(card.IsPrecious ? 2 : rarity == Rarity.Epic ? 1.3f : 1);
+            stitches.StartSize = new(card.HasStage ? 2 : rarity == Rarity.Epic ? 1.3f : 1);
             stitches.Play();
         }
-        if (!card.IsPrecious)
+        if (!card.HasStage)
         {
             lane.Dim(0.6f);
             return;
         }
-        Flash(0.7f);
-        confetti.Play();
-    }
-
-    /// The next one is due: whatever this one still did is over.
-    private void Settle(CardFlipdownVisual card)
-    {
-        if (!card.IsFlipedUp) card.Finish(OnFlipUp);
-        if (!card.IsPrecious) return;
-        card.HangUp();
-        lane.FadeWash(1, 0.25f);
-        lane.Dim(0.4f);
+        lane.Shine(rarity, NightLane.Stage, 1, 0.15f);
+        announcement.Show(card.Entry.Thing.Id);
+        Flash(card.IsPrecious ? 0.7f : 0.45f);
+        if (card.IsPrecious) confetti.Play();
     }
 
     private void ShowWayHome()

@@ -24,6 +24,7 @@ internal static class OpenCardPackTemplate
         popup.felt = stage.Picture("Felt", "GUI/Alley/Felt", 360, NightLane.Y(Alley.Ground));
         var wash = popup.lane.Wash;
         for (var i = 0; i < Places; i++) popup._cardVisuals.Add(wash.Part("Card", 360, 640, 0, 0).Add<CardFlipdownVisual>().Make());
+        popup.announcement = stage.Part("Announcement", 360, NightLane.Y(NightLane.Stage + 290), 0, 0).Add<CardAnnouncement>().Make();
 
         popup.bonusGroup = stage.Part("Bonus", 360, 240, 720, 120);
         popup.bonusBack = popup.bonusGroup.Picture("Back", "GUI/Alley/Back_Common", 252, 68);
