@@ -9,7 +9,6 @@ public static class ConstantVariables
     public const float deployFallToGroundDuration = 0.2f;
     public const float deployPunchScaleDuration = 0.2f;
 
-    public static readonly Vector3 DeployBarOffset = new(0, 0.2f, 0);
     public static readonly Vector3 deployOffsetFromGround = new(0, 0.3f, 0);
     public static readonly Vector3 deployPunchScale = new(0.2f, -0.2f, 0);
 }

@@ -56,10 +56,12 @@ public static class HudPrints
             Ring(canvas, 166.7f, 2.5f);
         }),
         ["Circle"] = (200, 200, canvas => Ring(canvas, 100, 5)),
-        ["Dial"] = (60, 60, canvas =>
+        ["Arrival"] = (160, 160, canvas =>
         {
-            using var dial = Outline.Disc(30, 30, 28);
-            canvas.Shape(dial, SKColors.White);
+            using var ring = Outline.Disc(80, 80, 64);
+            canvas.Line(ring, 26, SKColors.White.WithAlpha(50));
+            canvas.Line(ring, 19, SKColors.White.WithAlpha(70));
+            canvas.Line(ring, 11, SKColors.White);
         }),
         ["BannerWin"] = (620, 150, canvas => Banner(canvas, Tone.Blue)),
         ["BannerLose"] = (620, 150, canvas => Banner(canvas, Tone.Red)),

@@ -50,17 +50,19 @@ public sealed partial class BattleFieldManager
 
     public void AddUnit(List<BaseGameEntity> entities)
     {
-        if (entities.Count == 0) return;
+        var changesTheLand = false;
         foreach (var entity in entities)
         {
             if (CardManager.GetCardConfigData(entity.CardId, false) is not { } card) continue;
-            Keep(new()
+            var unit = new BFUnitData
             {
                 UId = entity.EntityId, TeamId = entity.TeamId, configData = card,
                 Position = new(entity.Position, 0), IsActive = card.TROOPTYPE != TroopType.Tower || entity.CurrentState != CharacterState.Deploy,
-            });
+            };
+            Keep(unit);
+            changesTheLand |= unit.ShapesTheLand;
         }
-        UpdateBuildableAera();
+        if (changesTheLand) UpdateBuildableAera();
     }
 
     /// A card that was just played and that the server doesn't know yet.
@@ -81,7 +83,7 @@ public sealed partial class BattleFieldManager
     {
         if (!uidToUnit.TryGetValue(uid, out var tower)) return;
         tower.IsActive = true;
-        UpdateBuildableAera(tower);
+        UpdateBuildableAera();
     }
 
     public void RemoveUnit(int uid)

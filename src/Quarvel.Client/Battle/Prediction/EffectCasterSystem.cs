@@ -16,6 +16,9 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
     private const int FlyingRibbon = 503, FoxWhistle = 501, TeaTime = 502, Frost = 1026;
     private const int ManaDrops = 5;
 
+    /// How far from its middle one pair of feet stands.
+    public const float AroundOne = 0.28f;
+
     // Where the castles stand
     public Vector3 playerCampPos = new(0, -3.1f, 0), opponentCampPos = new(0, 4.5f, 0);
 
@@ -77,11 +80,11 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         Cast(VFXId.BurningObject, opponentCampPos);
     }
 
-    public DeployUnitProgressBar? CreateDeployProgressBar(bool isAlly, Vector2 inputPosition, float fillTime, bool isAlwaysShow, int troopUID)
+    public DeployUnitProgressBar? CreateDeployProgressBar(bool isAlly, Vector2 inputPosition, float fillTime, bool isAlwaysShow, int troopUID, float reach = AroundOne)
     {
         if (GetEffect(VFXId.DeployUnit)?.Get<DeployUnitProgressBar>() is not { } bar) return null;
         bar.Transform.Position = new(inputPosition, 0);
-        bar.Init(isAlly, isAlly ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY, fillTime, isAlwaysShow, troopUID);
+        bar.Init(isAlly, isAlly ? GameplayGeneralVariables.COLOR_DEPLOY_ALLY : GameplayGeneralVariables.COLOR_DEPLOY_ENEMY, fillTime, isAlwaysShow, troopUID, reach);
         return bar;
     }
 

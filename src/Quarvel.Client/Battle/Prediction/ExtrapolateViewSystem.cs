@@ -13,7 +13,6 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
     /// Seconds beyond its deploy time after which a ghost gives up.
     private const float Patience = 1.2f;
 
-    private static readonly Vector2 BarOffset = new(0, 0.2f);
 
     private readonly Bag _disposable = new();
     private readonly List<ExtrapolateView> listVisualObject = [];
@@ -80,7 +79,17 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
         {
             fillTime = gameContext.snapshotQueue.value.Count * BattleConfigs.FRAME_DELTATIME;
         }
-        if (EffectCasterSystem.Instance.CreateDeployProgressBar(true, input.validatedPosition + BarOffset, fillTime, false, groupId) is { } bar && !listDeployUnitFX.Contains(bar)) listDeployUnitFX.Add(bar);
+        // Building sites have a ring of their own.
+        if (input.troopType == TroopType.Tower) return;
+        if (EffectCasterSystem.Instance.CreateDeployProgressBar(true, input.validatedPosition, fillTime, false, groupId, Reach(input.cardData)) is { } bar && !listDeployUnitFX.Contains(bar)) listDeployUnitFX.Add(bar);
+    }
+
+    /// Around the feet of all who come with a card.
+    private static float Reach(CardConfigData? card)
+    {
+        var reach = 0f;
+        for (var i = 0; i < card?.Count; i++) reach = Math.Max(reach, GameSingleton.Instance.GameConfigManager.GetOffsetWithFormation(card.Spawnformation, i).Length());
+        return reach + EffectCasterSystem.AroundOne;
     }
 
     private void CreateGhosts(InputFilterData input, CardConfigData card, int groupId)

@@ -3,10 +3,13 @@ using static Quarvel.Client.Battle.EffectParts;
 
 namespace Quarvel.Client.DevTools;
 
-/// A test shot: its trajectory moves it, and it leaves a mark where it lands.
+/// A test shot: its trajectory moves it, and it leaves a mark on whom it hits and one on the ground.
 public sealed class ProjectileViewController : Component
 {
     private const string Template = "Prefabs/Test/Shot";
+
+    // Pieces of the template
+    public string? onHitEffect, onHitGroundEffect;
 
     private BaseTrajectoryController? _baseTrajectoryController;
 
@@ -19,7 +22,8 @@ public sealed class ProjectileViewController : Component
 
     public void OnProjectileHitTarget()
     {
-        Pool.Spawn("Prefabs/Hits/Hit", null, Transform.Position);
+        foreach (var effect in new[] { onHitEffect, onHitGroundEffect })
+            if (effect is not null) Pool.Spawn(effect, null, Transform.Position);
         Pool.Recycle(Owner);
     }
 
@@ -46,7 +50,8 @@ internal static class TestShotTemplate
     {
         var shot = Lasting("Shot");
         shot.Air("Paper Dart", 1.7f);
-        shot.Add<ProjectileViewController>();
+        var view = shot.Add<ProjectileViewController>();
+        (view.onHitEffect, view.onHitGroundEffect) = ("Prefabs/Hits/Hit", "Prefabs/FX/BurnMarkType0");
         var wake = shot.Sparks(new(Sprites("Paper Dart")) { InWorld = true, Rate = 12, Life = (0.5f, 0.5f), Speed = (0, 0), Size = (0.3f, 0.3f), ColorOverLife = [Color.White.Faded(0.6f), Color.White.Faded(0)] });
         wake.Owner.Add<ProjectileParticleRotationController>();
         return shot;

@@ -94,7 +94,7 @@ public sealed class ChangeArenaPopup : BasePopup
         place.MoveAnchoredTo(CardPlace, FlySeconds).Eased(Ease.OutCubic).Named(this);
         place.RotateTo(new(0, 0, 8), FlySeconds).Eased(Ease.OutBack).Named(this);
         goose.RectTransform.AnchoredPosition = new(-820, 420);
-        goose.Look(Vector2.UnitX, runs: true);
+        goose.Look(Vector2.UnitX, FigureAct.Run);
         goose.RectTransform.MoveAnchoredTo(new(-110, 250), FlySeconds).Eased(Ease.OutCubic).Named(this);
         yield return Wait.Seconds(FlySeconds);
         goose.Look(Vector2.UnitX);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
@@ -36,7 +37,7 @@ internal sealed class RoadTailor : Component
     {
         while (true)
         {
-            _figure.Player.Play("Side_Attack_Human");
+            _figure.Look(Vector2.UnitX, FigureAct.Hit, "_Human");
             yield return Wait.Seconds(StitchSeconds);
         }
     }

@@ -65,7 +65,7 @@ public sealed class LampStreet : Component
 
     private void Walk(bool isWalking)
     {
-        foreach (var walker in new[] { _lighter, _fox }) walker.Look(Vector2.UnitX, runs: isWalking);
+        foreach (var walker in new[] { _lighter, _fox }) walker.Look(Vector2.UnitX, isWalking ? FigureAct.Run : FigureAct.Stand);
     }
 
     private void Show(float lit)

@@ -7,14 +7,20 @@ namespace Quarvel.Client.Battle;
 public sealed class ForbiddenLand : Component
 {
     private const byte Darkness = 120;
-    private const float FadeSeconds = 0.15f, LookAgain = 0.4f;
+    private const int Never = -1;
+    private const float FadeSeconds = 0.15f;
+
+    /// In cells: where one looks how much of the land is open.
+    private static readonly Vector2[] Around = [.. from x in Steps from y in Steps select new Vector2(x, y)];
+
+    private static float[] Steps => [-1.5f, -0.5f, 0.5f, 1.5f];
 
     public SpriteRenderer shade = null!;
 
     private readonly Bag _disposable = new();
     private CardConfigData? chosen;
     private Texture? texture;
-    private float untilNextLook;
+    private int painted;
 
     protected override void OnStart()
     {
@@ -35,9 +41,9 @@ public sealed class ForbiddenLand : Component
     /// Buildings come and fall while a card is held.
     protected override void OnUpdate()
     {
-        if (chosen is null || (untilNextLook -= Time.Delta) > 0) return;
-        untilNextLook = LookAgain;
-        Paint(chosen);
+        if (chosen is null || Contexts.sharedInstance.game.battlefield.value is not { } field || painted == field.LandChanges) return;
+        painted = field.LandChanges;
+        Paint(chosen, field);
     }
 
     private void Show(CardConfigData? card)
@@ -45,26 +51,30 @@ public sealed class ForbiddenLand : Component
         var isBound = card is { TROOPTYPE: not (TroopType.Spell or TroopType.HeroSkill) };
         if (isBound == chosen is not null && card == chosen) return;
         chosen = isBound ? card : null;
-        untilNextLook = 0;
+        painted = Never;
         Tweens.Kill(shade);
         shade.FadeTo(isBound ? 1 : 0, FadeSeconds);
     }
 
-    /// One pixel a cell, and a clear one around them: drawn large, all edges are soft.
-    private void Paint(CardConfigData card)
+    /// One pixel a cell, and a clear one around them. At the rings around the buildings half of the land nearby is forbidden: there the shade begins, softly.
+    private void Paint(CardConfigData card, BattleFieldManager field)
     {
-        var field = Contexts.sharedInstance.game.battlefield.value;
         var (wide, high) = (field.Cells.GetLength(0), field.Cells.GetLength(1));
         if (wide == 0 || GameSingleton.Instance.GameConfigManager.GetDeployRuleConfigsData(card.Id)?.DEPLOYRULES is not { } rule) return;
-        var (row, column) = (wide + 2, high + 2);
+        var (first, last) = (field.Cells[0, 0].Center.AsVector2(), field.Cells[wide - 1, high - 1].Center.AsVector2());
+        var (row, column, cellSize) = (wide + 2, high + 2, (last - first) / new Vector2(wide - 1, high - 1));
         var pixels = new byte[row * column * 4];
         foreach (var cell in field.Cells)
-            if (!BattleFieldManager.IsCellValid(cell, BattleSetup.Now.Team, rule)) pixels[((high - cell.y) * row + cell.x + 1) * 4 + 3] = Darkness;
-        var (first, last, old) = (field.Cells[0, 0].Center, field.Cells[wide - 1, high - 1].Center, texture);
+        {
+            var forbidden = 0;
+            foreach (var aside in Around)
+                if (!field.IsOpen(cell.Center.AsVector2() + aside * cellSize, BattleSetup.Now.Team, rule)) forbidden++;
+            pixels[((high - cell.y) * row + cell.x + 1) * 4 + 3] = (byte)(Darkness * Math.Max(0, 2 * forbidden - Around.Length) / Around.Length);
+        }
+        var old = texture;
         texture = new(row, column, pixels);
-        var cellSize = new Vector2(last.X - first.X, last.Y - first.Y) / new Vector2(wide - 1, high - 1);
         (shade.Sprite, shade.Size) = (new(texture, 1), cellSize * new Vector2(row, column));
-        shade.Transform.Position = (first + last) / 2;
+        shade.Transform.Position = new((first + last) / 2, 0);
         old?.Dispose();
     }
 }

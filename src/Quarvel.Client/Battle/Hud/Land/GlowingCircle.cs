@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Client.Battle;
 
-/// The reach of an own tower, on the ground.
+/// The land of an own building. It ends in a true circle, unlike what people see and strike.
 public sealed class GlowingCircle : Component
 {
     private const float UNITSCALE_GLOWING_EDGE = 0.375f;
@@ -19,7 +19,7 @@ public sealed class GlowingCircle : Component
     public void SetScale(float range)
     {
         var scale = range * UNITSCALE_GLOWING_EDGE;
-        Transform.LocalScale = new(scale, scale * BattleConfigs.Cir2EllipseScaleValue, 0);
+        Transform.LocalScale = new(scale, scale, 0);
     }
 
     public void ReturnPool() => Pool.Recycle(Owner);

@@ -37,12 +37,11 @@ public sealed class LightningBoundary : Component
         var (low, high) = (GameArea.bfBotLeft, GameArea.bfTopRight);
         foreach (var corner in new[] { new Vector2(low.X, high.Y), high, low, new Vector2(high.X, low.Y) })
         {
-            var reach = new Vector2(circle.currentRadius, circle.currentRadius * BattleConfigs.Cir2EllipseScaleValue);
-            var way = (corner - circle.center) / reach;
+            var way = (corner - circle.center) / circle.currentRadius;
             if (way.LengthSquared() >= 1) continue;
-            // Along each border the line ends where the ellipse crosses it.
-            var across = reach.X * MathF.Sqrt(1 - way.Y * way.Y);
-            var along = reach.Y * MathF.Sqrt(1 - way.X * way.X);
+            // Along each border the line ends where the circle crosses it.
+            var across = circle.currentRadius * MathF.Sqrt(1 - way.Y * way.Y);
+            var along = circle.currentRadius * MathF.Sqrt(1 - way.X * way.X);
             var first = new Vector2(circle.center.X + (corner.X > 0 ? -across : across), corner.Y);
             var second = new Vector2(corner.X, circle.center.Y + (corner.Y > 0 ? -along : along));
             OnDrawLine(circle, Vector2.Clamp(first, low, high), corner, Vector2.Clamp(second, low, high));

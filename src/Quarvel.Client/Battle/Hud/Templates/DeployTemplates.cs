@@ -14,12 +14,14 @@ internal static class ExtrapolateViewTemplate
 [Template("Prefabs/FX/DeployUnit")]
 internal static class DeployUnitTemplate
 {
+    private const int OverMarks = 20_000;
+
     public static SceneObject Build()
     {
         var clock = new SceneObject("DeployClock");
         var gauge = clock.Add<GaugeRenderer>();
-        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Dial"), new(0.42f), Fill.Clockwise, SortingLayer.Bars);
-        gauge.Background = Color.Hex("#2B1B2EB0");
+        (gauge.Sprite, gauge.Size, gauge.Fill) = (Resources.Load<Sprite>("GUI/Hud/Arrival"), new(2.5f, 1.8f), Fill.Clockwise);
+        (gauge.Background, gauge.SortingLayer, gauge.Order) = (Color.Hex("#2B1B2E60"), SortingLayer.Shadows, OverMarks);
         clock.Add<DeployUnitProgressBar>().gauge = gauge;
         return clock;
     }
@@ -32,8 +34,8 @@ internal static class BuildProgressTemplate
     {
         var site = new SceneObject("BuildingSite");
         var gauge = site.Add<GaugeRenderer>();
-        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new(2, 1.84f), Fill.Clockwise, SortingLayer.Shadows);
-        (gauge.Background, gauge.LowColor, gauge.HighColor) = (Color.Hex("#FFFFFF40"), Color.Hex("#F7A823B0"), Color.Hex("#F7A823"));
+        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Arrival"), new(2, 1.6f), Fill.Clockwise, SortingLayer.Shadows);
+        (gauge.Background, gauge.LowColor, gauge.HighColor) = (Color.Hex("#2B1B2E60"), Color.Hex("#F7A823"), Color.Hex("#FFD98A"));
         site.Add<TowerBuildProgress>().gauge = gauge;
         return site;
     }

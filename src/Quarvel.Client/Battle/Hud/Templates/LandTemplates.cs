@@ -35,8 +35,8 @@ internal static class TowerRangeTemplate
     {
         var range = new SceneObject("TowerRange");
         var ring = range.With(new("Ring")).Add<SpriteRenderer>();
-        // Its owner scales it for a picture that reaches 2.667 units.
-        (ring.Sprite, ring.Size, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new Vector2(5.76f), Color.Hex("#9BFFF0").Faded(0.3f), SortingLayer.Shadows);
+        // Its owner scales it for a rim at 2.667 units; the picture goes on a little beyond.
+        (ring.Sprite, ring.Size, ring.Color, ring.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new Vector2(6), Color.Hex("#9BFFF0").Faded(0.3f), SortingLayer.Shadows);
         range.Add<GlowingCircle>();
         return range;
     }

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Battle;
 public sealed class Troop1032DieFxController : Component
 {
     private const int PumpkinLad = 1032;
-    private const float dieAnimationDuration = 1, revivalFxTriggerTime = 0.4f, Lingers = 0.45f, BarHeight = 0.4f, FullBefore = 0.2f;
+    private const float dieAnimationDuration = 1, revivalFxTriggerTime = 0.4f, Lingers = 0.45f, FullBefore = 0.2f;
 
     // Piece of the template
     public BaseAnimationServiceV2 _animationService = null!;
@@ -26,8 +26,7 @@ public sealed class Troop1032DieFxController : Component
         _animationService.FlipX(isFlipX);
         _animationService.PlayAnimation("1032die_" + side);
         yield return Wait.Seconds(dieAnimationDuration);
-        var place = Transform.Position + ConstantVariables.DeployBarOffset;
-        EffectCasterSystem.Existing?.CreateDeployProgressBar(isAlly, new Vector2(place.X, place.Y + BarHeight), seconds - dieAnimationDuration - FullBefore, !BattleSetup.Now.HasFog, 0);
+        EffectCasterSystem.Existing?.CreateDeployProgressBar(isAlly, Transform.Position.AsVector2(), seconds - dieAnimationDuration - FullBefore, !BattleSetup.Now.HasFog, 0);
         yield return Wait.Seconds(seconds - dieAnimationDuration - revivalFxTriggerTime);
         _animationService.PlayAnimation("2032Revival_" + CharacterSide.Back);
         yield return Wait.Seconds(revivalFxTriggerTime);
