@@ -17,6 +17,7 @@ public class BotTests
         Assert.Equal("RFF", Run(new SelectorNode([no(), no()]), 3));
         Assert.Equal("RRS", Run(new RepeatNode(no(), 3), 3));
         Assert.Equal("RRS", Run(new WaitTimeNode(0.5f), 3));
+        Assert.Equal("FSR", Run(new InverterNode(new Step(KestrelStatus.Success, KestrelStatus.Failure, KestrelStatus.Running)), 3));
 
         var late = new Step(KestrelStatus.Running);
         Assert.Equal("S", Run(new OneOfParallelNode([yes(), late]), 1));

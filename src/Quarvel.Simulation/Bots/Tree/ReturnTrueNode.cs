@@ -1,6 +1,3 @@
 namespace Quarvel.Simulation;
 
-public class ReturnTrueNode : TreeNode
-{
-    public override KestrelStatus Tick(float timeTick, AISimulatorContext context) => KestrelStatus.Success;
-}
+public class ReturnTrueNode() : ActionNode((_, _) => KestrelStatus.Success);

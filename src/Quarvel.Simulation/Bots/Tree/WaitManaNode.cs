@@ -1,7 +1,3 @@
 namespace Quarvel.Simulation;
 
-public class WaitManaNode(int requiredMana) : TreeNode
-{
-    public override KestrelStatus Tick(float timeTick, AISimulatorContext context) =>
-        context.Mana >= requiredMana ? KestrelStatus.Success : KestrelStatus.Running;
-}
+public class WaitManaNode(int requiredMana) : ActionNode((_, context) => context.Mana >= requiredMana ? KestrelStatus.Success : KestrelStatus.Running);
