@@ -120,6 +120,10 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         }
     }
 
+    /// Somebody says something on the field itself.
+    public void CreateMessageObject(bool isAlly, int emojiID, Vector2 startPos, Vector2 targetPos) =>
+        Pool.Spawn(Game.VisualDatabaseManager.GetChatMessageObjectWorldspace())?.Get<ChatMessageObjectWorldspace>()?.Init(isAlly, emojiID, startPos, targetPos);
+
     private void OnPlayerInput(InputFilterData input)
     {
         if (input.troopType is not (TroopType.Spell or TroopType.HeroSkill) || input.troopIdSelecting == FlyingRibbon) return;

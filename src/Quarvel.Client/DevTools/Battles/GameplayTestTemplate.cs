@@ -34,7 +34,8 @@ internal static class GameplayTestTemplate
         panel.Switch("ArrowsSwitch", 230, 172).Changed += isOn => (arrows ??= FieldArrows.CreateDirMap()).Owner.SetActive(isOn);
         test.emojiInput = Number(panel, "EmojiNumber", 40, 28, 2);
         test.teamInput = Number(panel, "EmojiTeam", 106, 28, 2);
-        panel.Sign("SendEmoji", Meaning.Neutral, 214, 28, 130, Ui.SmallSign).Named("Emoji").Clicked += test.OnClick_SendTestEmoji;
+        panel.Sign("SendEmoji", Meaning.Neutral, 180, 28, 76, Ui.SmallSign).Named("Emoji").Clicked += test.OnClick_SendTestEmoji;
+        panel.Sign("ShowEmoji", Meaning.Neutral, 258, 28, 76, Ui.SmallSign).Named("On field").Clicked += test.ShowEmojiOnField;
         return panel;
     }
 

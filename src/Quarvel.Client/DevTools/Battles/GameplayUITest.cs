@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Numerics;
+using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
@@ -40,9 +42,14 @@ public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityC
     public void OnGameEntityCount(GameEntity entity, int value) => countText.Text = $"Total entity: {value}";
 
     /// As if it had been received.
-    public void OnClick_SendTestEmoji()
+    public void OnClick_SendTestEmoji() => MessageBus.Publish(new PlayerChatMessageReceive(Read(emojiInput), Read(teamInput)));
+
+    public void ShowEmojiOnField()
     {
-        if (int.TryParse(emojiInput.Text, CultureInfo.InvariantCulture, out var emoji) && int.TryParse(teamInput.Text, CultureInfo.InvariantCulture, out var team))
-            MessageBus.Publish(new PlayerChatMessageReceive(emoji, team));
+        var isAlly = GameSingleton.Instance.IsMyTeam(Read(teamInput));
+        var hall = EffectCasterSystem.Instance.GetCampPos(isAlly).AsVector2();
+        EffectCasterSystem.Instance.CreateMessageObject(isAlly, Read(emojiInput), hall, hall * 0.6f);
     }
+
+    private static int Read(TextInput field) => int.TryParse(field.Text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

@@ -1,54 +1,20 @@
 using System.Numerics;
-using Quarvel.Client.App;
 
 namespace Quarvel.Client.Battle;
 
-/// A bubble with a face in it: flies out, stays a while, shrinks away.
-public sealed class ChatMessageObjectGUI : Component
+/// What players say, on the canvas above the field.
+public sealed class ChatMessageObjectGUI : ChatMessageObject
 {
-    private const float startScale = 0.2f, disappearScale = 0;
-    private const float lifeDuration = 3, goTargetPosDuration = 0.35f, disappearDuration = 0.2f;
-
-    private static readonly string[] Voices = ["hello", "oops", "victory", "cry", "laugh", "angry", "yeah", "devious"];
-
     public FigureImage face = null!;
     public Image background = null!;
-    public Sprite? ownBubble, otherBubble;
 
-    private float timeTracking;
-    private bool isActivate;
+    protected override FigurePlayer Face => face.Player;
 
-    public void Init(bool isAlly, int emojiID, Vector2 startPosition, Vector2 targetPosition)
+    protected override void SetBubble(Sprite? sprite) => background.Sprite = sprite;
+
+    protected override Tween Fly(Vector2 startPosition, Vector2 targetPosition, float seconds)
     {
-        face.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Emotes);
-        face.Player.Play($"{emojiID}");
-        background.Sprite = isAlly ? ownBubble : otherBubble;
-        Transform.LocalScale = new(startScale);
         RectTransform.AnchoredPosition = GameArea.GetWorldspaceCanvasPosition(startPosition);
-        RectTransform.MoveAnchoredTo(GameArea.GetWorldspaceCanvasPosition(targetPosition), goTargetPosDuration).OnComplete(() => Transform.PunchScale(new(0.2f), 0.3f, 2, 0.4f));
-        Transform.ScaleTo(1, goTargetPosDuration);
-        (timeTracking, isActivate) = (0, true);
-        if ((uint)emojiID < (uint)Voices.Length) GameSingleton.Instance.SoundToolManager.PlayEffect("emote-" + Voices[emojiID]);
+        return RectTransform.MoveAnchoredTo(GameArea.GetWorldspaceCanvasPosition(targetPosition), seconds);
     }
-
-    protected override void OnUpdate()
-    {
-        if (!isActivate) return;
-        timeTracking += Time.Delta;
-        if (timeTracking >= lifeDuration) DisappearTrack();
-    }
-
-    protected override void OnDisabled()
-    {
-        isActivate = false;
-        Tweens.Kill(Owner);
-    }
-
-    public void DisappearTrack()
-    {
-        (isActivate, timeTracking) = (false, 0);
-        Transform.ScaleTo(disappearScale, disappearDuration).OnComplete(OnDisappearComplete);
-    }
-
-    public void OnDisappearComplete() => Pool.Recycle(Owner);
 }

@@ -42,9 +42,29 @@ internal static class ChatBubbleTemplate
         var message = bubble.Add<ChatMessageObjectGUI>();
         message.background = bubble.Add<Image>();
         message.background.BlocksTouches = false;
-        (message.ownBubble, message.otherBubble) = (Resources.Load<Sprite>("GUI/Hud/BlueBubble"), Resources.Load<Sprite>("GUI/Hud/RedBubble"));
+        message.Colour();
         message.face = bubble.Part("Face", 63, 78, 10, 10).Add<FigureImage>();
         (message.face.BlocksTouches, message.face.Transform.LocalScale) = (false, new(1.5f));
+        return bubble;
+    }
+
+    internal static void Colour(this ChatMessageObject message) =>
+        (message.ownBubble, message.otherBubble) = (Resources.Load<Sprite>("GUI/Hud/BlueBubble"), Resources.Load<Sprite>("GUI/Hud/RedBubble"));
+}
+
+[Template("Prefabs/FX/ChatMessageWorldspace")]
+internal static class FieldBubbleTemplate
+{
+    public static SceneObject Build()
+    {
+        var bubble = EffectParts.Lasting("FieldBubble");
+        var message = bubble.Add<ChatMessageObjectWorldspace>();
+        message.Colour();
+        message.background = bubble.Add<SpriteRenderer>();
+        (message.background.Size, message.background.SortingLayer) = (new(1.26f, 1.32f), SortingLayer.Air);
+        message.face = bubble.With(new("Face") { Layer = bubble.Layer }).Add<FigureRenderer>();
+        (message.face.SortingLayer, message.face.Order) = (SortingLayer.Air, 1);
+        (message.face.Transform.LocalPosition, message.face.Transform.LocalScale) = (new(0, 0.12f, 0), new(1.5f));
         return bubble;
     }
 }
