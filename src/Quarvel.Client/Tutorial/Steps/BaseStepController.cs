@@ -1,5 +1,7 @@
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 
@@ -59,6 +61,14 @@ public abstract class BaseStepController : Component
     protected void Finish()
     {
         if (IsCurrent) TutorialViewController.Instance.Leave();
+    }
+
+    /// Brings somebody into the battle inside the game, at the price of his card.
+    protected static void DeployTroop(int troopId, Vector2 position, int teamId)
+    {
+        if (GameSingleton.Instance.CardManager.GetCardConfigData(troopId, false) is not { } card || InputFilter.Instance.GetUid(teamId, card.Count) is not [var uid, ..]) return;
+        var input = new DeployTroop(UserInputType.SpawnTroop, teamId, troopId, uid, position, Game.gameFrame.value);
+        if (DataPacker.CreateInputData(input) is { } data) MessageBus.Publish(new ClientToServerDummyDataPacket(data));
     }
 
     protected static void Report(int step) => LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial(Lessons.GetMode(), step);

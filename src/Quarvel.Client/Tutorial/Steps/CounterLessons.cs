@@ -9,7 +9,9 @@ namespace Quarvel.Client.Tutorial;
 /// An enemy comes near, the battle stops, and the card that beats him is carried to where it does. This one: a duellist against somebody who splashes.
 public class TutV4Step9 : StepWithTextPopup
 {
-    private const float actionDragCooldown = 2, Patience = 25, LandingSeconds = 4, FramesToSecond = 0.2f;
+    private const float actionDragCooldown = 2, Patience = 25, SendFor = 10, LandingSeconds = 4, FramesToSecond = 0.2f;
+
+    private static readonly Vector2 BeforeHall = new(-0.8f, -1.2f);
 
     public SceneObject footerCover = null!;
 
@@ -19,7 +21,7 @@ public class TutV4Step9 : StepWithTextPopup
     private Vector2 _castlePosition;
     private int? pickedCardId;
     private float actionDragTracking, _waited;
-    private bool isStartStep, startActionDrag;
+    private bool isStartStep, startActionDrag, _isSentFor;
 
     protected virtual Trait GetTargetTrait() => Trait.Splash;
     protected virtual float GetCastleRange() => 6;
@@ -40,7 +42,7 @@ public class TutV4Step9 : StepWithTextPopup
     public override void BeginStep()
     {
         base.BeginStep();
-        (isStartStep, startActionDrag, _dropPosition, pickedCardId, _waited) = (false, false, null, null, 0);
+        (isStartStep, startActionDrag, _isSentFor, _dropPosition, pickedCardId, _waited) = (false, false, false, null, null, 0);
         Game.isPauseSuggestSystem = true;
         _allEntityGroup = Game.GetGroup(GameMatcher.AllOf(GameMatcher.EntityUID, GameMatcher.TroopView));
         _castlePosition = Game.GetEntityWithEntityUID(CastleUid(0)) is { } castle ? castle.transform.Place : default;
@@ -78,10 +80,19 @@ public class TutV4Step9 : StepWithTextPopup
             return;
         }
         _dropPosition ??= FindTarget();
+        if (_dropPosition is null && _waited > SendFor && !_isSentFor) SendForEnemy();
         var ready = Slots().FindAll(slot => slot.buttonCardReference is { isClickable: true, Owner.ActiveSelf: true });
         if (_dropPosition is not { } place || !IsPlayTroopStateFine() || FindRightCard(CardsOf(ready)) is not { } card || !GameResources.IsEnoughManaToDeployTroop(card.Id)) return;
         (pickedCardId, isStartStep) = (card.Id, true);
         StartBehavior(ready.Find(slot => slot.cardConfigDataOnSlot?.Id == card.Id)!, place);
+    }
+
+    /// The trainer forgot whom the lesson is about, or lost him on the way.
+    private void SendForEnemy()
+    {
+        _isSentFor = true;
+        var kind = GetTargetTrait() switch { Trait.Swarm => spawnGroundCardIDs, Trait.Single => meleeSingleCardIDs, _ => rangeSplashCardIDs };
+        DeployTroop(kind[0], EffectCasterSystem.Instance.GetCampPos(isAlly: false).AsVector2() + BeforeHall, teamId: 1);
     }
 
     private bool IsPlayTroopStateFine() => !_allEntityGroup.GetEntities(_units).Exists(unit => unit.entityData.value.teamId == 0 && Disturbing.Contains(unit.entityData.value.cardId));

@@ -28,7 +28,9 @@ public class HightlightObjectStep : BaseStepController
     protected virtual SceneObject? FindTarget() => TutorialObject.Find(_objectId)?.Owner;
 
     protected virtual bool SpeaksAtFoot => false;
-    protected virtual float LightAround => 8;
+
+    /// The battle sign's badge hangs over its edge.
+    protected virtual float LightAround => _objectId == TutorialObjectId.ButtonStartGame ? 30 : 8;
 
     protected virtual void OnButtonClick() => EndStep();
 
