@@ -10,7 +10,7 @@ public static class GameArea
     public static readonly Vector2 bfBotLeft = new(-3.05f, -4), bfTopRight = new(3.05f, 5.4f);
 
     private const float redLineBot = -4.4f, redBoxLeft = 2.5f, redBoxTop = -2.5f;
-    private const float Inset = 0.1f;
+    private const float Inset = 0.1f, Finger = 0.3f;
 
     /// Where a spell lands that is aimed outside.
     public static Vector2 GetClampedPositionOnBattlefield(Vector2 input)
@@ -39,6 +39,17 @@ public static class GameArea
                 && Vector2.DistanceSquared(unit.Position, position) < range * range)
                 return false;
         return true;
+    }
+
+    /// Whoever of the shown units stands nearest to the pointer, and under it.
+    public static BaseViewController? GetClickedObject()
+    {
+        var pointer = GameplayCamera.Instance.Camera.ToWorld(Pointer.Position);
+        return GameTools.GetAllBaseViewControllers()
+            .Where(view => view.CardConfig is { } card && Distance(view) <= Math.Max(card.Collisionradius, Finger))
+            .MinBy(Distance);
+
+        float Distance(BaseViewController view) => Vector2.Distance(view.BodyPosition.AsVector2(), pointer);
     }
 
     public static bool IsPointerOverGUI() => Pointer.IsOverUi;

@@ -73,7 +73,7 @@ public static class GameTools
 
     private static float AngleFromRight(Vector2 direction) => MathF.Abs(MathF.Atan2(direction.Y, direction.X)) * (180 / MathF.PI);
 
-    private static IEnumerable<BaseViewController> GetAllBaseViewControllers() =>
+    public static IEnumerable<BaseViewController> GetAllBaseViewControllers() =>
         Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Transform, GameMatcher.View)).GetEntities()
             .Select(entity => entity.view.instance).OfType<BaseViewController>();
 }

@@ -29,4 +29,12 @@ public static partial class GameplayGeneralVariables
 
         string Attack(string side, string ofTroop) => isHero ? $"{side}_Attack_{(isHeroOnCastle ? 1 : 3) + second}" : ofTroop;
     }
+
+    /// An attack in any direction: 0 is up the field, 1 and −1 are down, right is positive.
+    public static string GetAnimationNameFromAngle(float angle) => MathF.Abs(angle) switch
+    {
+        < 0.5f => "Back_Attack",
+        > 0.86f and <= 1 => "Front_Attack",
+        _ => $"Side_Attack_{Random.Shared.Next(2)}",
+    };
 }

@@ -45,6 +45,8 @@ public static partial class GameplayGeneralVariables
         "Captain", "Lord", "Wizard", "Spectre", "Stranger", "Infinity", "War", "Guardian", "Hero", "Goblin", "Archer",
     ];
 
+    private static readonly int[] fakePackWeights = [0, 0, 60, 40, 0, 0, 0];
+
     private static readonly string[] commonCountryCode = ["us", "gb", "fr", "de"];
 
     public static int CastleUid(int team) => 2 + team;
@@ -52,6 +54,18 @@ public static partial class GameplayGeneralVariables
     public static bool IsUseTowerEnergyBar() => GameplayModeLocalData.Now.ShowTowerEnergyBarCondition();
     public static bool IsSkillId(int cardId) => cardId is >= HERO_SKILL_ID_OFFSET and <= LastSkillId;
     public static int GetSkillId(int cardId) => cardId - HERO_SKILL_ID_OFFSET;
+
+    /// By its number alone.
+    public static TroopType GetTroopTypeByID(int id) => id switch
+    {
+        >= 0 and < HERO_SKILL_ID_OFFSET => TroopType.Hero,
+        >= HERO_SKILL_ID_OFFSET and < LastSkillId => TroopType.HeroSkill,
+        _ => TroopType.Troop,
+    };
+
+    /// What a victory brings that nobody won.
+    public static CardPackType GetFakeCardPackType() => (CardPackType)new CustomRandomService().GetRandomIndex(fakePackWeights);
+
     public static string GetRandomName() => $"{ranName[Random.Shared.Next(ranName.Length)]}{Random.Shared.Next(10000)}";
     public static string GetRandomCountryCode() => commonCountryCode[Random.Shared.Next(commonCountryCode.Length)];
 

@@ -33,7 +33,7 @@ public class BaseViewController : Component, IViewController
     public virtual bool IsAlly => entity is { hasEntityData: true } && gameSingleton.IsMyTeam(entity.entityData.value.teamId);
     public virtual bool IsManaSpring => cardConfig?.TROOPTYPE == TroopType.ManaSpring;
     public virtual bool IsSeenPast => entity is { hasReveal: true } && entity.reveal.value.isSeenPast;
-    public virtual bool IsSeenPresent => !BattleSetup.Now.HasFog || (entity is { hasReveal: true } && entity.reveal.value.isSeenPresent);
+    public virtual bool IsSeenPresent => !BattleSetup.Now.HasFog || entity is { hasVisible: true, visible.value: true };
 
     public virtual void InitializeView(Contexts contexts, GameEntity entity)
     {

@@ -22,7 +22,7 @@ public sealed class BattleWorldController : Component
         config.Init();
         var meta = _contexts.meta;
         meta.SetApplicationService(new EngineApplicationService());
-        meta.SetInputService(new EngineInputService());
+        meta.SetInputService(new EngineInputService(_contexts.input));
         meta.SetObjectPoolService(new PoolService());
         meta.SetConfigService(config);
         meta.SetViewService(new EngineViewService(meta));

@@ -35,7 +35,7 @@ public sealed class UITest_EndGame : Component
     internal static EndGamePopupData Invent(GameState state, GameplayScoreMode scoreMode)
     {
         var random = Random.Shared;
-        var reward = new WinRewardData(random.Next(1, 7), 1, random.Next(69));
+        var reward = new WinRewardData((int)GameplayGeneralVariables.GetFakeCardPackType(), 1, random.Next(69));
         var data = new EndGamePopupData
         {
             state = state, gameplayScoreMode = scoreMode, isTestData = true, winRewardData = reward,

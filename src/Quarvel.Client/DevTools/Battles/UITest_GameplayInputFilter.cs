@@ -2,7 +2,7 @@ using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.DevTools;
 
-/// Writes down what the battle's hand holds and waits for.
+/// Writes down what the battle's hand holds and waits for, and who is under the pointer.
 public sealed class UITest_GameplayInputFilter : Component
 {
     // Piece of the template
@@ -17,6 +17,8 @@ public sealed class UITest_GameplayInputFilter : Component
     {
         yield return $"Snapshot status = {filter.HaveSnapshot}";
         yield return $"Curent frame ID = {SnapShotDataReceiver.Instance.Latest?.FrameId}";
+        if (GameArea.GetClickedObject() is { Entity: { hasEntityUID: true } unit, CardConfig: { } who })
+            yield return $"Pointer: {who.Name} {unit.entityUID.entityUID}, {unit.characterState.value}, {unit.health.value:P0}";
         yield return $"Card deck {string.Join(' ', hand.Deck.CardList)} {hand.Deck.HeroId}";
         for (var i = 0; i < hand.normalCardSlot.Count; i++)
         {

@@ -86,7 +86,15 @@ public sealed class TestCharacterSceneManager : Component
     {
         if (number >= 0 && number < TestStates.Count) character.states.Switch(number);
         else if (number is 7 or 8 && Nearest(character) is { } enemy)
-            ProjectileViewController.Throw(character.mediator, enemy, number == 7 ? new StraightProjectileViewController(DartSpeed) : new ProjectileParabolViewController(DartSpeed));
+            Throw(character, enemy, number == 7 ? new StraightProjectileViewController(DartSpeed) : new ProjectileParabolViewController(DartSpeed));
+    }
+
+    private static void Throw(TestCharacterData character, CharacterMediator enemy, BaseTrajectoryController dart)
+    {
+        var way = enemy.Transform.Position - character.mediator.Transform.Position;
+        (character.atkCooldownCount, character.targetEnemyMediator) = (0, null);
+        character.mediator.animationController?.PlayAnimation(GameplayGeneralVariables.GetAnimationNameFromAngle(MathF.Atan2(way.X, way.Y) / MathF.PI), loop: false, isFlipX: way.X < 0);
+        ProjectileViewController.Throw(character.mediator, enemy, dart);
     }
 
     /// False when nobody stands near enough.

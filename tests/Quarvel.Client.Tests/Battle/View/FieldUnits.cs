@@ -16,6 +16,7 @@ internal static class FieldUnits
         unit.AddCharacterState(CharacterState.Deploy);
         unit.AddMoveDirection(Vector2.UnitY);
         unit.AddCharacterSide(CharacterSide.Side);
+        unit.AddVisible(false);
         unit.AddAsset(AssetType.Troop, card);
         return unit;
     }

@@ -42,6 +42,23 @@ public sealed class FogTests : IDisposable
         Assert.Equal(Seen, ghost!.GetRendererLayerID());
     }
 
+    [Fact]
+    public void What_was_done_to_somebody_comes_out_of_the_fog_with_him()
+    {
+        var enemy = game.Spawn(Baker, 5, 1, Far);
+        run.Frames(2);
+        var troop = (BaseTroopViewController)enemy.troopView.instance;
+        enemy.entityData.value.ccFlag = 1 << (int)EVisualEffect.HpRegen;
+        troop.OnUpdateDataFromSnapshot();
+        Assert.DoesNotContain(Seen, Layers());
+
+        enemy.transform.position = Near;
+        run.Frames(2);
+        Assert.Equal([Seen], Layers());
+
+        IEnumerable<int> Layers() => troop.Owner.GetAllInChildren<Renderer>().Where(picture => picture.Owner.Active).Select(picture => picture.Owner.Layer).Distinct();
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

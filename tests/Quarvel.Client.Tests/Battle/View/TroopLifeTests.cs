@@ -55,6 +55,19 @@ public sealed class TroopLifeTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void The_ground_tells_when_both_sides_want_a_lens()
+    {
+        var lens = game.Spawn(Fixtures.Lens, VictimUid, 1, default);
+        game.Spawn(Victim, Uid, 0, new(0.5f, 0, 0));
+        run.Seconds(0.5f);
+        var ground = ((Troop10003ViewController)lens.view.instance).crystalArcaneViewController.chargeCannon.ground.Owner;
+        Assert.False(ground.Active);
+        game.Spawn(Victim, Uid + 3, 1, new(-0.5f, 0, 0));
+        run.Seconds(0.5f);
+        Assert.True(ground.Active);
+    }
+
     [Theory]
     [InlineData(1008, "2")]
     [InlineData(1007, "3")]

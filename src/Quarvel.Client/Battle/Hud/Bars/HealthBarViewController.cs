@@ -104,10 +104,9 @@ public class HealthBarViewController : BaseViewController
     private void Reveal(GameEntity target)
     {
         var isThere = target is { hasView: true } && target.view.instance.Active;
-        var seen = target.reveal.value;
         Active = !BattleSetup.Now.HasFog ? isThere
-            : cardConfig?.TROOPTYPE is TroopType.Tower or TroopType.Castle ? seen.isSeenPast
-            : seen.isSeenPresent && isThere;
+            : target.isStaticTroop ? target.reveal.value.isSeenPast
+            : target.visible.value && isThere;
     }
 
     protected virtual void SetLevelBackgroundSprite()

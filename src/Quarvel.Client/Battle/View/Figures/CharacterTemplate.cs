@@ -7,8 +7,6 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/CharacterPrefabs/*")]
 internal static class CharacterTemplate
 {
-    private const int Skills = GameplayGeneralVariables.HERO_SKILL_ID_OFFSET;
-
     public static SceneObject? Build(string prefab)
     {
         if (!int.TryParse(prefab.Replace("Prefab", ""), out var card) || GameSingleton.Instance.CardManager.GetCardConfigData(card, false) is not { } row) return null;
@@ -19,5 +17,5 @@ internal static class CharacterTemplate
 
     private static Type? ViewOf(int card) =>
         ComponentTypes.Find($"Troop{card}ViewController") ?? ComponentTypes.Find($"Spell{card}ViewController")
-        ?? ComponentTypes.Find(card < Skills ? $"Hero{card}ViewController" : $"Skill{card - Skills}ViewController");
+        ?? ComponentTypes.Find(GameplayGeneralVariables.GetTroopTypeByID(card) == TroopType.Hero ? $"Hero{card}ViewController" : $"Skill{GameplayGeneralVariables.GetSkillId(card)}ViewController");
 }

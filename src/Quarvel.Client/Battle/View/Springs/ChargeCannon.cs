@@ -10,7 +10,9 @@ public sealed record ChargeCannonAsset(string Look, Color light);
 /// The lens as a cannon: its lamps light up one after another, then it shoots at a hall.
 public sealed class ChargeCannon : Component
 {
-    private const float LampStep = 0.3f;
+    private const float LampStep = 0.3f, Mark = 0.55f, Around = 1.2f, LookEverySeconds = 0.2f, TurnSeconds = 1.6f;
+
+    private static readonly TroopType[] listTargetType = [TroopType.Castle, TroopType.Hero, TroopType.Tower, TroopType.Troop];
 
     private static readonly ChargeCannonAsset
         neutralAsset = new("Neutral", Color.White.Faded(0.5f)),
@@ -25,7 +27,7 @@ public sealed class ChargeCannon : Component
     public FigureRenderer[] chargeStatus = [];
 
     private bool isMyTeam, isStartCharge;
-    private float chargeTime, chargeTimeTracking;
+    private float chargeTime, chargeTimeTracking, untilLook;
 
     private ChargeCannonAsset Asset => isMyTeam ? blueAsset : redAsset;
 
@@ -60,17 +62,41 @@ public sealed class ChargeCannon : Component
         foreach (var lamp in chargeStatus) lamp.Owner.SetActive(false);
     }
 
+    /// Then nobody gets it.
+    public bool CheckIfTroopBothTeamInRange() => IsNear(0) && IsNear(1);
+
     protected override void OnUpdate()
     {
-        if (!isStartCharge || chargeTimeTracking > chargeTime || Contexts.sharedInstance.game.isPausedGame) return;
+        if (Contexts.sharedInstance.game.isPausedGame) return;
+        if (isStartCharge) Charge();
+        else ShowQuarrel();
+    }
+
+    private void Charge()
+    {
+        if (chargeTimeTracking > chargeTime) return;
         chargeTimeTracking += Time.Delta;
         for (var i = 0; i < chargeStatus.Length; i++) chargeStatus[i].Owner.SetActive(chargeTimeTracking > chargeTime * LampStep * (i + 1));
+    }
+
+    private bool IsNear(int team) => GameTools.GetBaseViewControllersInRange(team, Transform.Position.AsVector2(), Around, listTargetType).Any();
+
+    /// The ground glows by turns in the colours of those who want it.
+    private void ShowQuarrel()
+    {
+        if ((untilLook -= Time.Delta) <= 0)
+        {
+            untilLook = LookEverySeconds;
+            ground.Owner.SetActive(CheckIfTroopBothTeamInRange());
+        }
+        var wave = MathF.Sin((float)(Time.Now % TurnSeconds) * MathF.Tau / TurnSeconds);
+        ground.Color = (wave > 0 ? blueAsset : redAsset).light.Faded(Mark * MathF.Abs(wave));
     }
 
     private void Wear(ChargeCannonAsset asset)
     {
         lens.Player.Play(asset.Look);
-        ground.Color = asset.light.Faded(0.55f);
+        ground.Color = asset.light.Faded(Mark);
         foreach (var lamp in chargeStatus) lamp.Player.Play("Charge_" + asset.Look);
     }
 }

@@ -34,7 +34,7 @@ public class BaseCCLogicView(Transform parent, Vector3 positionOnParent, string?
     /// Follows the figure above and below the fog.
     public void SetReveleState(bool revealed)
     {
-        if (ViewObject is { Active: true }) ViewObject.SetLayer(revealed ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
+        ViewObject?.SetLayer(revealed ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
     }
 
     public void SetVisible(bool isVisible)

@@ -1,11 +1,11 @@
 namespace Quarvel.Client.Battle;
 
 /// Keeps one view for each thing that can be done to a unit.
-public sealed class TroopEffectCcController(CharacterMediator characterMediator)
+public sealed class TroopEffectCcController(CharacterMediator characterMediator, bool isRevealed)
 {
     private readonly Dictionary<EVisualEffect, BaseCCLogicView> dicEffectObject = [];
     private readonly HashSet<EVisualEffect> _shown = [];
-    private bool currentVisibleState = true;
+    private bool currentVisibleState = true, _isRevealed = isRevealed;
 
     public void ShowHardCCEffect(EVisualEffect effectType)
     {
@@ -16,6 +16,7 @@ public sealed class TroopEffectCcController(CharacterMediator characterMediator)
         }
         _shown.Add(effectType);
         view.OnShowEffect();
+        view.SetReveleState(_isRevealed);
         view.SetVisible(currentVisibleState);
     }
 
@@ -26,6 +27,7 @@ public sealed class TroopEffectCcController(CharacterMediator characterMediator)
 
     public void SetRevealState(bool isRevealed)
     {
+        _isRevealed = isRevealed;
         foreach (var view in dicEffectObject.Values) view.SetReveleState(isRevealed);
     }
 

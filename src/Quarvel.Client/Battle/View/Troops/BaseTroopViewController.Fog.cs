@@ -10,17 +10,22 @@ public partial class BaseTroopViewController
 
     public override void SetupRevealData()
     {
-        var reveal = new EntityRevealData { defogRange = cardConfig?.Defogrange ?? 0, defogOffset = cardConfig?.Defogoffset ?? 0 };
+        var reveal = new EntityRevealData { defogOffset = cardConfig?.Defogoffset ?? 0 };
         entity!.AddReveal(reveal);
+        entity.AddFogOfWar(cardConfig?.Defogrange ?? 0);
         if (IsAlly) entity.isAllyTroop = true;
         else entity.isHiddenTroop = true;
-        reveal.isSeenPresent = reveal.isSeenPast = IsAlly || (BattleSetup.Now.HasFog && ShadowFogSystem.IsInSight(contexts.game, entity));
+        entity.isStaticTroop = cardConfig?.TROOPTYPE is TroopType.Tower or TroopType.Castle;
+        reveal.isSeenPast = IsAlly || (BattleSetup.Now.HasFog && ShadowFogSystem.IsInSight(contexts.game, entity));
+        entity.ReplaceVisible(reveal.isSeenPast);
+        entity.AddVisibleListener(this);
     }
 
-    /// Buildings that were found once stay on the map.
+    public void OnVisible(GameEntity entity, bool value) => _effectCcController?.SetRevealState(IsAlly || IsSeenPresent);
+
     public override void ProcessReveal()
     {
-        if (IsSeenPresent || (IsSeenPast && cardConfig?.TROOPTYPE is TroopType.Tower or TroopType.Castle)) GetCharacterMediator()?.SetRevealedState();
+        if (IsSeenPresent || (IsSeenPast && entity!.isStaticTroop)) GetCharacterMediator()?.SetRevealedState();
         else GetCharacterMediator()?.SetNormalRevealState();
     }
 

@@ -5,7 +5,7 @@ using Quarvel.Client.Cards;
 namespace Quarvel.Client.Battle;
 
 /// The picture of a unit that fights.
-public partial class BaseTroopViewController : BaseViewController, ITroopView
+public partial class BaseTroopViewController : BaseViewController, ITroopView, IVisibleListener
 {
     private const float SnapshotSeconds = 0.2f;
     private const float UntilCheer = 1.1f;
@@ -79,7 +79,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
     public virtual void GetRequiredComponents()
     {
         SetupAnimation();
-        if (GetCharacterMediator() is { } figure) _effectCcController = new(figure);
+        if (GetCharacterMediator() is { } figure) _effectCcController = new(figure, IsAlly || IsSeenPresent);
     }
 
     public void OnUpdateDataFromSnapshot()
@@ -97,7 +97,6 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView
 
     protected virtual void CheckEffectState()
     {
-        _effectCcController?.SetRevealState(IsAlly || IsSeenPresent);
         if (entity is not { hasEntityData: true } unit || unit.entityData.value.ccFlag == lastCCState) return;
         lastCCState = unit.entityData.value.ccFlag;
         foreach (var effect in Enum.GetValues<EVisualEffect>())

@@ -47,6 +47,10 @@ public sealed class CharacterFlipXComponent : IComponent;
 [Game, Event(EventTarget.Self)]
 public sealed class MoveDirectionComponent : IComponent { public Vector2 value; }
 
+/// How far the unit lifts the fog.
+[Game, Event(EventTarget.Self)]
+public sealed class FogOfWarComponent : IComponent { public float unitFogRange; }
+
 /// The unit reveals what the fog hides.
 [Game]
 public sealed class AllyTroopComponent : IComponent;
@@ -55,15 +59,21 @@ public sealed class AllyTroopComponent : IComponent;
 [Game]
 public sealed class HiddenTroopComponent : IComponent;
 
+/// The player sees the unit now: the fog doesn't hide it.
+[Game, Event(EventTarget.Self)]
+public sealed class VisibleComponent : IComponent { public bool value; }
+
+/// A building: found once, it stays on the map.
+[Game]
+public sealed class StaticTroopComponent : IComponent;
+
 [Game]
 public sealed class RevealComponent : IComponent { public EntityRevealData value = null!; }
 
 public sealed class EntityRevealData
 {
     public bool isSeenPast;
-    public bool isSeenPresent;
     public float tempRevealedTime;
-    public float defogRange;
     public float defogOffset;
     public int processCount;
 }

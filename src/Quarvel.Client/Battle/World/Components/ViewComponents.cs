@@ -8,6 +8,10 @@ public enum AssetType { Troop, Projectile, VisualFx, Suggestion }
 [Game]
 public sealed class AssetComponent : IComponent { public AssetType type; public int id; }
 
+/// Its picture is there.
+[Game]
+public sealed class AssetLoadedComponent : IComponent;
+
 [Game]
 public sealed class ViewComponent : IComponent { public IViewController instance = null!; }
 

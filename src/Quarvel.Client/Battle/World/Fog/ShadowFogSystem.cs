@@ -29,7 +29,7 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     }
 
     private static Group<GameEntity> FindAllies(GameContext game) =>
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.AllyTroop, GameMatcher.Transform, GameMatcher.View));
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.Reveal, GameMatcher.FogOfWar, GameMatcher.AllyTroop, GameMatcher.Transform, GameMatcher.View));
 
     private void Reveal(GameEntity area)
     {
@@ -44,7 +44,8 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     {
         var data = ally.reveal.value;
         if (data.processCount > 0) return;
-        data.isSeenPast = data.isSeenPresent = true;
+        data.isSeenPast = true;
+        See(ally, true);
         ally.view.instance.ProcessReveal();
         data.processCount++;
     }
@@ -52,15 +53,21 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     private void Look(GameEntity unit)
     {
         var data = unit.reveal.value;
-        data.isSeenPresent = data.tempRevealedTime > 0 || allyBuffer.Exists(ally => Sees(ally, unit));
-        data.isSeenPast |= data.isSeenPresent;
+        See(unit, data.tempRevealedTime > 0 || allyBuffer.Exists(ally => Sees(ally, unit)));
+        data.isSeenPast |= unit.visible.value;
         if (data.tempRevealedTime > 0) data.tempRevealedTime -= contexts.meta.deltaTime.Value;
+    }
+
+    /// Who listens hears only of changes.
+    private static void See(GameEntity unit, bool isSeen)
+    {
+        if (unit.visible.value != isSeen) unit.ReplaceVisible(isSeen);
     }
 
     private static bool Sees(GameEntity ally, GameEntity unit)
     {
         if (!ally.hasCharacterState || ally.characterState.value is CharacterState.None or CharacterState.Deploy or CharacterState.Dead) return false;
-        var sight = ally.reveal.value.defogRange - unit.reveal.value.defogOffset;
+        var sight = ally.fogOfWar.unitFogRange - unit.reveal.value.defogOffset;
         return sight >= 0 && Vector2.DistanceSquared(ally.transform.Place, unit.transform.Place) <= sight * sight;
     }
 }

@@ -1,22 +1,21 @@
 namespace Quarvel.Client.Battle;
 
-public sealed class EngineInputService : IInputService
+public sealed class EngineInputService(InputContext input) : IInputService
 {
     private readonly int[] troopCount = new int[2];
-    private bool _isHolding;
     private bool _isReleased;
 
     public bool IsTouch => Pointer.IsDown;
     public bool IsReleased() => _isReleased;
     public bool IsTouchDown() => Pointer.WasPressed;
-    public bool IsTouchHold() => _isHolding;
+    public bool IsTouchHold() => input.isMouseHolding;
 
     public void Update(float dt)
     {
         if (GameArea.IsPointerOverGUI()) return;
         var isDown = Pointer.IsDown;
-        _isReleased = !isDown && _isHolding;
-        _isHolding = isDown;
+        _isReleased = !isDown && input.isMouseHolding;
+        input.isMouseHolding = isDown;
     }
 
     public void DispatchInputEvent(InputFilterData inputFilterData) => MessageBus.Publish(inputFilterData);

@@ -19,13 +19,14 @@ public sealed class EngineViewService(MetaContext meta) : IViewService
         {
             AssetType.Troop => Config.CreateTroopObject(asset.id, Root),
             AssetType.Suggestion => Pool.Spawn("Prefabs/SuggestView", Root, at),
-            _ => Config.GetPrefab(asset.type, asset.id) is { } path ? Pool.Spawn(path, Root, at, Vector3.Zero) : null,
+            _ => Config.GetPrefab(asset.type, asset.id) is { } path ? Pool.Spawn(path, entity.hasTransformParent ? entity.transformParent.value.Owner : Root, at, Vector3.Zero) : null,
         };
         if (picture is null)
         {
             entity.isDestroyed = true;
             return;
         }
+        entity.isAssetLoaded = true;
         picture.Transform.Position = at;
         Link(contexts, entity, picture);
         if (picture.Get<ITroopView>() is { } troop) entity.AddTroopView(troop);

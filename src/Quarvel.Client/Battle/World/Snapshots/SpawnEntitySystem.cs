@@ -52,6 +52,7 @@ public sealed class SpawnEntitySystem(Contexts contexts) : IExecuteSystem
         entity.AddCharacterState(unit.CurrentState);
         entity.AddMoveDirection(default);
         entity.AddCharacterSide(isMine ? CharacterSide.Back : CharacterSide.Front);
+        entity.AddVisible(false);
         entity.AddAsset(AssetType.Troop, unit.CardId);
 
         var known = _gameContext.entityList;

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Battle;
 /// Gives a picture to whatever asks for one.
 public sealed class CreateViewSystem(Contexts contexts) : ReactiveSystem<GameEntity>(new(contexts.game.GetGroup(GameMatcher.Asset)))
 {
-    protected override bool Filter(GameEntity entity) => entity.hasAsset && !entity.hasView;
+    protected override bool Filter(GameEntity entity) => entity.hasAsset && !entity.isAssetLoaded;
 
     protected override void Execute(List<GameEntity> entities)
     {
