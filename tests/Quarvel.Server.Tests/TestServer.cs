@@ -48,6 +48,9 @@ internal sealed class TestServer : IAsyncDisposable
 
     public Task Announce(int minutes, string absence) => server.Announce(minutes, absence);
 
+    /// They forget what isn't stored, as when their server has died.
+    public async Task MoveAccounts() => await (await server.Get<IGrainFactory>()).GetGrain<IManagementGrain>(0).ForceActivationCollection(TimeSpan.Zero);
+
     /// Ends the server and starts another one on the same data and port.
     public async Task Restart()
     {

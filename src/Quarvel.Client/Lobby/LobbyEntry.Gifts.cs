@@ -25,6 +25,7 @@ public sealed partial class LobbyEntry
             TellResult(result);
             return;
         }
+        if (IsPlayerFree) GameSingleton.Instance.FriendManager.TellNewFriends();
         if (Gifts.Now.Next is not { } gift)
         {
             _areGiftsWanted = false;

@@ -33,6 +33,8 @@ public sealed class FriendManager : IManager
     private readonly Bag _disposable = new();
     private FriendLocalData _friendLocalData = new();
 
+    private readonly List<string> _saidYes = [];
+
     public FriendCacheData FriendData { get; private set; } = new();
 
     public void Init()
@@ -113,6 +115,17 @@ public sealed class FriendManager : IManager
             return;
         }
         MessageBus.Publish(new RequestAddFriend(userId));
+    }
+
+    /// Somebody whom the player has asked is his friend now.
+    public void HearYes(string name) => _saidYes.Add(name);
+
+    /// Names the new friends once the player has time for it.
+    public void TellNewFriends()
+    {
+        if (_saidYes.Count == 0) return;
+        Toast.Tell("TITLE_NEW_FRIEND", Ui.AsWritten(string.Join(", ", _saidYes)));
+        _saidYes.Clear();
     }
 
     /// Friends of a social network who play here are friends here, too.

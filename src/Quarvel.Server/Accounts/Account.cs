@@ -92,11 +92,12 @@ internal sealed partial class Account(
         return Task.CompletedTask;
     }
 
-    public async Task<Message[]> Attach(IPlayerLink link)
+    public async Task<Message[]> Attach(IPlayerLink link, Message? search = null)
     {
         // From before somebody else logged in.
         if (IsOnline && !link.Equals(this.link))
             return [];
+        var hasMoved = this.link is null;
         (this.link, attached) = (link, Environment.TickCount64);
         if (state.State.Battles.Table != "")
             WatchTable();
@@ -104,6 +105,9 @@ internal sealed partial class Account(
         await FollowSeason();
         await FollowDay();
         await FollowNeighbours();
+        // The player knows the answer.
+        if (hasMoved && search is not null)
+            await Ask(search);
         Message[] told = [.. missed];
         missed.Clear();
         return told;

@@ -18,8 +18,8 @@ internal interface IAccount : IGrainWithStringKey
     /// Tells the player something; when nobody is there it waits for the next `Attach`.
     Task Push(Message[] messages);
 
-    /// The player is still there. Repeated, because an account that moves forgets its link; the answer is what he has missed.
-    Task<Message[]> Attach(IPlayerLink link);
+    /// The player is still there. Repeated, because an account that moves forgets its link, and his search for an opponent; the answer is what he has missed.
+    Task<Message[]> Attach(IPlayerLink link, Message? search = null);
 
     Task Detach(IPlayerLink link);
 

@@ -25,6 +25,7 @@ internal partial class Player
             TellChest(chest);
         TellChallenges();
         HearNeighbours();
+        TellNewFriends();
         WelcomeBack();
         Record.LastVisit = Now;
     }

@@ -8,7 +8,7 @@ namespace Quarvel.Server;
 internal sealed class Visitor(string token, IGrainFactory grains, GameConfig config, FeedbackBox feedback, TimeProvider clock, ILogger log) : IPlayerLink
 {
     private const int MostRequestsInSecond = 40;
-    private static readonly TimeSpan AttachEvery = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan AttachEvery = TimeSpan.FromSeconds(20), AttachInSearch = TimeSpan.FromSeconds(3);
 
     /// How long a player without a link still counts as being there; how long his session waits, if nothing was sent to it
     /// meanwhile, and if something was.
@@ -22,6 +22,10 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
     private IPlayerLink? self;
     private IAccount? account;
     private ITable? table;
+
+    /// By which he looks for an opponent, until he has one or doesn't want any more.
+    private Message? search;
+
     private Link? link;
     private Task conversation = Task.CompletedTask;
     private long lost = Environment.TickCount64, attached, second;
@@ -81,14 +85,14 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
             // After a leap of the calendar there is news at once.
             var (last, today) = (lastTick, clock.GetUtcNow());
             lastTick = today;
-            if (now - attached > AttachEvery.TotalMilliseconds || today - last > AttachEvery)
+            if (now - attached > (search is null ? AttachEvery : AttachInSearch).TotalMilliseconds || today - last > AttachEvery)
                 _ = Attach();
             return true;
         }
         var absence = TimeSpan.FromMilliseconds(now - lost);
         if (absence > Absence && attached != 0)
         {
-            attached = 0;
+            (attached, search) = (0, null);
             account?.Detach(self!).Ignore();
         }
         // A stranger who never said who he is has nothing to come back for.
@@ -166,7 +170,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 case OperationsCode.ReadyBattle when account is not null: await Ready(); break;
                 case OperationsCode.InputUnit when account is not null: table?.Play(userId, request.Ints(ParameterCode.InputUnit)).Ignore(); break;
                 case OperationsCode.ChatInGame when account is not null: table?.Chat(userId, request.Int(ParameterCode.IdChat)).Ignore(); break;
-                case var _ when account is { } mine: Tell(await mine.Ask(request, self!)); break;
+                case var _ when account is { } mine: await Ask(mine, request); break;
                 // Sent once before the login, and again after it.
                 case OperationsCode.Country: break;
                 default: throw new Refusal(ErrorCode.PlayerInvalid, "Log in first");
@@ -190,6 +194,16 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         }
     }
 
+    private async Task Ask(IAccount account, Message request)
+    {
+        if (request.Operation == OperationsCode.CancelFindMatch)
+            search = null;
+        var answers = await account.Ask(request, self!);
+        if (Array.Exists(answers, answer => answer is { Kind: MessageKind.Operation, Operation: OperationsCode.FindMatch }))
+            search = request;
+        Tell(answers);
+    }
+
     private async Task Login(Message login)
     {
         // A new player who asks again is still the same one.
@@ -211,7 +225,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 await account.Detach(self);
             }
             // Not before: whoever is refused goes on as who he was.
-            (account, userId) = (wanted, id);
+            (account, userId, search) = (wanted, id, null);
             attached = Environment.TickCount64;
         }
         Tell(answers);
@@ -223,7 +237,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         {
             // From here on, what belongs to the battle goes straight to its table.
             if (message is { Kind: MessageKind.Event, Event: EventCode.Matching })
-                table = grains.GetGrain<ITable>(message.Text(ParameterCode.TableId));
+                (table, search) = (grains.GetGrain<ITable>(message.Text(ParameterCode.TableId)), null);
             session.Send(message);
         }
     }
@@ -253,7 +267,11 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         attached = Environment.TickCount64;
         try
         {
-            Tell(await account.Attach(self));
+            var wanted = search;
+            Tell(await account.Attach(self, wanted));
+            // Perhaps the search has just been taken up again after he gave it up.
+            if (wanted is not null && search is null)
+                await account.Ask(new(OperationsCode.CancelFindMatch), self);
         }
         catch (Exception e)
         {

@@ -12,7 +12,7 @@ internal sealed class AcceptFriend : IOperationWithOthers
         {
             Refusal.If(!circle.Requests.Contains(id), ErrorCode.UserNotFound, "He hasn't asked");
             circle.RefuseWhenFull(id);
-            await player.Write(id, new(OperationsCode.AcceptFriend));
+            await player.Write(id, new(OperationsCode.AcceptFriend) { [ParameterCode.UserName] = player.Record.Name });
             circle.Befriend(id);
         }
         player.Answer(OperationsCode.AcceptFriend);
@@ -22,7 +22,7 @@ internal sealed class AcceptFriend : IOperationWithOthers
     {
         other.Record.Circle.RefuseWhenFull(sender);
         if (other.Record.Circle.Befriend(sender))
-            other.Tell(new Message(EventCode.AcceptFriend));
-        return null;
+            other.HearYes(letter.Text(ParameterCode.UserName));
+        return new() { [ParameterCode.UserName] = other.Record.Name };
     }
 }

@@ -10,8 +10,7 @@ internal sealed class AddFriend : IOperationWithOthers
         var id = request.Text(ParameterCode.UserId);
         if (request.Int(ParameterCode.FriendType) == ByShortName)
             id = await Find(player, id.ToUpperInvariant());
-        await Ask(player, id);
-        player.Answer(OperationsCode.AddFriend);
+        player.Answer(OperationsCode.AddFriend, new() { [ParameterCode.UserName] = await Ask(player, id) });
     }
 
     private static async Task<string> Find(Player player, string shortName)
@@ -21,7 +20,8 @@ internal sealed class AddFriend : IOperationWithOthers
         return Townsfolk.All.FirstOrDefault(person => person.ShortName == shortName)?.UserId ?? await player.Others.GetGrain<IAlias>(shortName).Find();
     }
 
-    public static async Task Ask(Player player, string id)
+    /// The name of a friend who has asked before; null when he has yet to answer.
+    public static async Task<string?> Ask(Player player, string id)
     {
         Refusal.If(id == "" || id == player.Id, ErrorCode.UserNotFound, "Nobody else is called so");
         var circle = player.Record.Circle;
@@ -31,13 +31,14 @@ internal sealed class AddFriend : IOperationWithOthers
         if (Townsfolk.Find(id) is { } neighbour)
         {
             player.AskNeighbour(neighbour);
-            return;
+            return null;
         }
-        var reply = await player.Write(id, new(hasAsked ? OperationsCode.AcceptFriend : OperationsCode.AddFriend));
-        if (!hasAsked && !reply.Has(ParameterCode.Status))
-            return;
+        var reply = await player.Write(id, new(hasAsked ? OperationsCode.AcceptFriend : OperationsCode.AddFriend) { [ParameterCode.UserName] = player.Record.Name });
+        if (!reply.Has(ParameterCode.UserName))
+            return null;
         circle.Befriend(id);
         player.Tell(new Message(EventCode.AcceptFriend));
+        return reply.Text(ParameterCode.UserName);
     }
 
     public Parameters? Receive(Player other, string sender, Message letter)
@@ -45,7 +46,7 @@ internal sealed class AddFriend : IOperationWithOthers
         var circle = other.Record.Circle;
         // A server died before both had parted: without this they could never be friends again.
         if (circle.Friends.Contains(sender))
-            return new() { [ParameterCode.Status] = true };
+            return new() { [ParameterCode.UserName] = other.Record.Name };
         Refusal.If(circle.Requests.Contains(sender), ErrorCode.SameRequest, "Asked already");
         Refusal.If(circle.Requests.Count >= Circle.MostRequests, ErrorCode.TooManyRequest, "Too many ask for his friendship");
         circle.Requests.Add(sender);

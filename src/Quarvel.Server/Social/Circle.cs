@@ -13,6 +13,9 @@ internal sealed class Circle
     /// Neighbours whom the player has asked to be friends.
     public List<AskedNeighbour> Asked { get; set; } = [];
 
+    /// Names of new friends of whom the player hasn't heard.
+    public List<string> SaidYes { get; set; } = [];
+
     /// They wait for this player to fight them.
     public List<OfflineChallengeData> Challenges { get; set; } = [];
 

@@ -18,7 +18,7 @@ internal partial class Player
         {
             circle.Asked.Remove(asked);
             if (circle.Friends.Count < Circle.MostFriends && Townsfolk.Find(asked.UserId) is { } neighbour && neighbour.LikesPeople(asked.Answers) && circle.Befriend(neighbour.UserId))
-                Tell(new Message(EventCode.AcceptFriend));
+                TellNewFriend(neighbour.Name);
         }
     }
 }

@@ -33,6 +33,17 @@ public class BattleTests
     }
 
     [Fact]
+    public async Task A_search_goes_on_when_the_account_moves()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        await server.MoveAccounts();
+        player.Hear(EventCode.Matching);
+    }
+
+    [Fact]
     public async Task Two_players_fight_each_other_and_the_winner_is_rewarded()
     {
         await using var server = await TestServer.Start();

@@ -18,7 +18,7 @@ public class FriendTests
 
         b.Ask(To(OperationsCode.AcceptFriend, a));
         b.Ask(To(OperationsCode.AcceptFriend, a));
-        a.Hear(EventCode.AcceptFriend);
+        Assert.StartsWith("Player", a.Hear(EventCode.AcceptFriend).Text(ParameterCode.UserName));
         Assert.Equal(ErrorCode.IsFriend, a.Refused(ask));
         Assert.Empty(People(b, OperationsCode.RequestFriends));
         Assert.Equal([(b.UserId, 2)], People(a, OperationsCode.ListFriends).Select(row => (row.UserId, row.Status)));
@@ -34,14 +34,39 @@ public class FriendTests
     }
 
     [Fact]
+    public async Task Who_is_away_hears_of_a_new_friend_when_he_comes()
+    {
+        await using var server = await TestServer.Start();
+        using TestPlayer b = new(server);
+        var name = b.Login().Text(ParameterCode.UserName);
+        string asker;
+        using (var a = new TestPlayer(server))
+        {
+            a.Login();
+            a.Ask(To(OperationsCode.AddFriend, b));
+            asker = a.UserId;
+        }
+        // As if he had been away for long.
+        await server.MoveAccounts();
+        b.Ask(new(OperationsCode.AcceptFriend) { [ParameterCode.UserId] = asker });
+        foreach (var expected in new[] { 1, 0 })
+        {
+            using var again = new TestPlayer(server, asker);
+            again.Login();
+            again.Ask(new(OperationsCode.ListFriends));
+            Assert.Equal(expected, again.Heard.Count(message => message is { Kind: MessageKind.Event, Event: EventCode.AcceptFriend } && message.Text(ParameterCode.UserName) == name));
+        }
+    }
+
+    [Fact]
     public async Task Who_both_ask_are_friends_at_once()
     {
         await using var server = await TestServer.Start();
         using TestPlayer a = new(server), b = new(server);
-        a.Login();
+        var name = a.Login().Text(ParameterCode.UserName);
         b.Login();
-        a.Ask(To(OperationsCode.AddFriend, b));
-        b.Ask(To(OperationsCode.AddFriend, a));
+        Assert.False(a.Ask(To(OperationsCode.AddFriend, b)).Has(ParameterCode.UserName));
+        Assert.Equal(name, b.Ask(To(OperationsCode.AddFriend, a)).Text(ParameterCode.UserName));
         a.Hear(EventCode.AcceptFriend);
         Assert.Single(People(a, OperationsCode.ListFriends));
         Assert.Single(People(b, OperationsCode.ListFriends));

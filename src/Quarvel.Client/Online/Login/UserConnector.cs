@@ -41,7 +41,9 @@ public sealed class UserConnector : ServerConnector
         {
             case OperationsCode.AddFriend:
                 MessageBus.Publish(new FriendEvent_OnGetResponse(response.Code));
-                Toast.Tell("TITLE_FRIEND_REQUEST_SENT");
+                // He had asked, too.
+                if (response.Has(ParameterCode.UserName)) Toast.Tell("TITLE_NEW_FRIEND", Ui.AsWritten(response.Text(ParameterCode.UserName)));
+                else Toast.Tell("TITLE_FRIEND_REQUEST_SENT");
                 break;
             case OperationsCode.AcceptFriend or OperationsCode.DenyFriend or OperationsCode.DeleteFriend:
                 MessageBus.Publish(new FriendEvent_OnGetResponse(response.Code));
@@ -56,6 +58,7 @@ public sealed class UserConnector : ServerConnector
     public override void OnEvent(Message eventData)
     {
         if (eventData.Event is EventCode.AddFriend or EventCode.AcceptFriend or EventCode.DeleteFriend) Friends.ReloadCacheData(true);
+        if (eventData.Event == EventCode.AcceptFriend && eventData.Has(ParameterCode.UserName)) Friends.HearYes(eventData.Text(ParameterCode.UserName));
         else if (eventData.Event == EventCode.StatusFriend) Friends.UpdateFriendStatus(eventData.Text(ParameterCode.UserId), eventData.Int(ParameterCode.Status));
     }
 

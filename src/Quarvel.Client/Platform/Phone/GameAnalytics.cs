@@ -14,6 +14,7 @@ public sealed class GameAnalytics : BaseGameAnalytics
         base.Init();
         _desk.Open(() =>
         {
+            _desk.Describe("sign_up_method", "GamesService");
             isPlatformSdkReady = true;
             SendWaiting();
         });

@@ -49,6 +49,9 @@ public interface IReportDesk
 {
     void Open(Action ready);
 
+    /// What holds for the player in all reports to come.
+    void Describe(string property, string value);
+
     /// Values are texts, whole numbers or doubles.
     void Put(string report, IReadOnlyList<(string Name, object Value)> values);
 }
