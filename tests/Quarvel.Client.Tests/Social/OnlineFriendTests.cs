@@ -64,6 +64,21 @@ public class OnlineFriendTests
         run.Play("check no AddFriendButton");
     }
 
+    [Fact]
+    public void A_new_friend_is_told_of_once_the_player_has_time()
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        var toasts = GameRun.Listen<ToastPopupData>();
+        run.Play("wait 2");
+        PopupManager.Instance.ShowPopup(PopupType.SettingPopup);
+        foreach (var friend in new[] { "Bob", "Cleo" }) run.Game.FriendManager.HearYes(friend);
+        run.Play("wait 1");
+        Assert.Empty(toasts);
+        run.Play("press CloseButton\nwait for \"You are friends with Bob, Cleo now!\"");
+    }
+
     /// The line hangs: the player has pressed twice, and no answer comes to his closing.
     [Fact]
     public void Whoever_waits_for_a_friend_can_always_stop()
