@@ -22,6 +22,9 @@ public readonly record struct RequestCheckOffers(int status, List<int> offerIds)
 /// Brings the shop to that offer.
 public readonly record struct SelectOfferEvent(int offerId);
 
+/// Brings the shop down to the lucky clock.
+public readonly struct RequestScrollToLuckySpin;
+
 /// An offer was bought or is over.
 public readonly struct RefreshOfferUi;
 

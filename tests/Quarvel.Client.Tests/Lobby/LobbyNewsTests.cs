@@ -12,6 +12,21 @@ public class LobbyNewsTests
         [LobbyTabCode.Social] = ["4,321", "Season 6", "214", "Level 7", "Tilda"],
     };
 
+    [Fact]
+    public void A_drawer_that_tells_of_a_free_spin_leads_to_the_clock_once()
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        LuckySpinLocalData.Now.SetFreeTurnAmount(1);
+        LuckySpinLocalData.Now.SetNextTimeGetFreeSpin(GameTime.UtcNow);
+        var (news, ways) = (GameLoop.Find<ButtonShopTabNotifiIcon>()!, GameRun.Listen<RequestScrollToLuckySpin>());
+        Assert.True(news.notificationObject.ActiveSelf);
+        run.Play("press Shop/Touch\nwait 2\ncheck LuckyClock\npress Shop/Touch\nwait 1");
+        Assert.Single(ways);
+        Assert.False(news.notificationObject.ActiveSelf);
+    }
+
     /// News come in any order while the player leafs through his lobby.
     [Theory]
     [InlineData(1)]

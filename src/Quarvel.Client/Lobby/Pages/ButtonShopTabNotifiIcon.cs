@@ -2,21 +2,37 @@ using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
+using Quarvel.Client.Social;
 
 namespace Quarvel.Client.Lobby;
 
-/// Tells at the shop's drawer of an offer. Once the shop was visited, that is no news until the next start.
+/// Tells at the shop's drawer of an offer, else of free spins. Once the player has looked, that is no news until the next start.
 public sealed class ButtonShopTabNotifiIcon : BaseNotificationIcon
 {
+    private bool _tellsOfSpins;
+
     public override void Refresh()
     {
-        var game = GameSingleton.Instance;
-        notificationObject.SetActive(game.TutorialManager.TutorialOver && Preferences.GetInt(PlayerPrefKey.KEY_OPEN_SHOP) == 0 && game.UserOfferManager.IsAnyOfferLeft());
+        var (game, spins) = (GameSingleton.Instance, LuckySpinLocalData.Now.freeTurnAmount);
+        var hasOffer = game.UserOfferManager.IsAnyOfferLeft();
+        _tellsOfSpins = !hasOffer && spins > 0 && game.TutorialManager.TutorialOver && Preferences.GetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN) == 0;
+        notificationObject.SetActive(_tellsOfSpins || (hasOffer && game.TutorialManager.TutorialOver && Preferences.GetInt(PlayerPrefKey.KEY_OPEN_SHOP) == 0));
+        SetTextContent(_tellsOfSpins ? $"{spins}" : "%");
+    }
+
+    /// The drawer was pressed, and what it tells of lies far down.
+    public void LeadToSpins()
+    {
+        if (!_tellsOfSpins) return;
+        Preferences.SetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN, 1);
+        MessageBus.Publish(new RequestScrollToLuckySpin());
+        Refresh();
     }
 
     protected override void OnEnabled()
     {
         MessageBus.Subscribe<OnChangeArenaPopupClose>(_ => Refresh()).AddTo(_disposable);
+        MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RefreshOfferUi>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnTabOpened).AddTo(_disposable);
         Refresh();
@@ -26,8 +42,7 @@ public sealed class ButtonShopTabNotifiIcon : BaseNotificationIcon
 
     private void OnTabOpened(OpenTabInLobbyTrigger trigger)
     {
-        if (trigger.lobbyTabCode != LobbyTabCode.Shop) return;
-        Preferences.SetInt(PlayerPrefKey.KEY_OPEN_SHOP, 1);
+        if (trigger.lobbyTabCode == LobbyTabCode.Shop) Preferences.SetInt(PlayerPrefKey.KEY_OPEN_SHOP, 1);
         Refresh();
     }
 }

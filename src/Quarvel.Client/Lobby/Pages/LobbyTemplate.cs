@@ -69,7 +69,7 @@ internal static class LobbyTemplate
             var drawer = toggles[i].Get<Drawer>()!;
             switch (open._sceneTogo)
             {
-                case LobbyTabCode.Shop: drawer.News<ButtonShopTabNotifiIcon>("Green").SetTextContent("%"); break;
+                case LobbyTabCode.Shop: open.onClickEvents.Listeners.Add(drawer.News<ButtonShopTabNotifiIcon>("Green").LeadToSpins); break;
                 case LobbyTabCode.CardManagerTab:
                     drawer.News<ButtonCardManagerNotifiIcon>();
                     front.Teaches(TutorialObjectId.ButtonCardManager);

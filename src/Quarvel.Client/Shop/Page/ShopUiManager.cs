@@ -7,7 +7,7 @@ namespace Quarvel.Client.Shop;
 /// The market stall: today's deals, offers, packs and gold. Nobody sells gems, so the cat lives on that shelf.
 public sealed class ShopUiManager : BaseTab
 {
-    private const float Awning = 188, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, GlideSeconds = 0.3f;
+    private const float Awning = 188, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, GlideSeconds = 0.3f, LongGlideSeconds = 1;
 
     public RecycledList _scrollRect = null!;
 
@@ -26,7 +26,14 @@ public sealed class ShopUiManager : BaseTab
         _scrollRect.Reload(keepOffset: true);
     }
 
-    internal ListPlan Plan() => new ListPlan()
+    internal ListPlan Plan()
+    {
+        var plan = Goods();
+        if (ClockShelf.IsThere) plan.Row(TitleHeight, () => Title("TITLE_LUCKY_CLOCK", "Blue")).Row(ClockShelf.Height, ClockShelf.Make);
+        return plan.Space(Drawer.Height + 40);
+    }
+
+    private ListPlan Goods() => new ListPlan()
         .Space(Awning)
         .Rows(TitleHeight, () => Math.Min(1, Deals), DailyDealBar.Make, (bar, _) => bar.RefreshUi())
         .Rows(DealHeight, () => Deals, () => ShopShelf.Make(DealHeight), (shelf, i) => shelf.Show(Shop.DailyDealItems, i, GameSingleton.Instance.GameConfigManager.ConstantsConfig.Castlelvunlockdailydealslot))
@@ -36,8 +43,7 @@ public sealed class ShopUiManager : BaseTab
         .Row(TitleHeight, () => Title("TITLE_GOLD", "Gold"))
         .Rows(GoldHeight, () => Shelves(Shop.ShopGoldItems.Count), () => ShopShelf.Make(GoldHeight), (shelf, i) => shelf.Show(Shop.ShopGoldItems, i))
         .Row(TitleHeight, () => Title("TITLE_GEMS", "Red"))
-        .Row(GemHeight, SleepingCat.Make)
-        .Space(Drawer.Height + 40);
+        .Row(GemHeight, SleepingCat.Make);
 
     public void OnGetEventSelectShop(SelectShopEvent wish)
     {
@@ -74,6 +80,7 @@ public sealed class ShopUiManager : BaseTab
     {
         MessageBus.Subscribe<SelectShopEvent>(OnGetEventSelectShop).AddTo(_disposable);
         MessageBus.Subscribe<SelectOfferEvent>(OnSelectOfferEvent).AddTo(_disposable);
+        MessageBus.Subscribe<RequestScrollToLuckySpin>(_ => _scrollRect.ScrollTo(int.MaxValue, LongGlideSeconds)).AddTo(_disposable);
         MessageBus.Subscribe<RefreshDailyDealShopGroup>(_ => _scrollRect.Reload(keepOffset: true)).AddTo(_disposable);
         MessageBus.Subscribe<RefreshOfferUi>(_ => _scrollRect.Reload(keepOffset: true)).AddTo(_disposable);
     }
