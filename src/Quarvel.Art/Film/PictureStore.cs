@@ -39,6 +39,9 @@ public sealed class PictureStore
     /// A card pack by the number of its type: Idle, Openable, Open.
     public Atlas Pack(int type, float scale = 4) => Draw($"pack {type} {scale}", () => Tokens.Pack(type, scale));
 
+    /// What jumps out of such a pack, while it opens: Open.
+    public Atlas Surprise(int type, float scale = 3) => Draw($"surprise {type} {scale}", () => Surprises.Shoot(type, scale));
+
     /// What players say to each other; the clips are named by number.
     public Atlas Emotes(float scale = 2) => Draw($"emotes {scale}", () => Tokens.Emotes(scale));
 

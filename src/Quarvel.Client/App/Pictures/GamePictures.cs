@@ -38,7 +38,10 @@ public static class GamePictures
     public static IReadOnlyList<string> Countries { get; } = [.. Flags.Recipes.Keys.Select(code => code.ToLowerInvariant()).Order()];
 
     /// Idle, Openable and Open.
-    public static string Pack(CardPackType type) => $"Figures/Pack/{(int)(TestConfig.Instance.TestCardPackEnable ? TestConfig.Instance.TestCardPackType : type)}";
+    public static string Pack(CardPackType type) => $"Figures/Pack/{Number(type)}";
+
+    /// What jumps out of it first.
+    public static string Surprise(CardPackType type) => $"Figures/Surprise/{Number(type)}";
 
     /// Missiles, hits, spells and glows, each a movement of its own.
     public const string Effects = "Figures/Effects";
@@ -73,6 +76,7 @@ public static class GamePictures
         Atlas DrawHalf() => store.Draw($"half field {ground} {arena} {FieldSharpness}", () => Atlas.Of(Draw()).Halved());
     }
 
+    private static int Number(CardPackType type) => (int)(TestConfig.Instance.TestCardPackEnable ? TestConfig.Instance.TestCardPackType : type);
     private static Team Town(bool isAlly) => isAlly ? Team.Blue : Team.Red;
 
     private static Atlas? FindFigure(PictureStore store, string[] path) => path switch
@@ -80,6 +84,7 @@ public static class GamePictures
         [_, "Effects"] => store.Effects(),
         [_, "Emotes"] => store.Emotes(),
         [_, "Pack", var type] => store.Pack(int.Parse(type)),
+        [_, "Surprise", var type] => store.Surprise(int.Parse(type)),
         [_, "Card", var card, var town] => store.Figure(int.Parse(card), Enum.Parse<Team>(town), 1.25f),
         [_, "Named", var name, var town] => store.Figure(name, Enum.Parse<Team>(town), 1.25f),
         [_, "Stage", var card, var town] => store.Stage(Art.Figures.Roster.Names[int.Parse(card)], Enum.Parse<Team>(town)),

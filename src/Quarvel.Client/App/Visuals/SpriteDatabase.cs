@@ -8,9 +8,6 @@ public sealed record SpriteRow<TKey>(TKey type, string path)
 
 public sealed record CardNameColorData(Rarity rarity, Color color);
 
-/// A pack's moving picture and the effects around it, by the templates' resource paths.
-public sealed record CardPackSkeletalData(CardPackType type, string SkeletonDataAsset, string? fxAsset, string? fxAssetParticle);
-
 /// Which picture and which colour stands for what.
 public sealed class SpriteDatabase
 {
@@ -62,9 +59,6 @@ public sealed class SpriteDatabase
         new(Rarity.Common, Color.Hex("#4F6C8F")), new(Rarity.Rare, Color.Hex("#A8612A")), new(Rarity.Epic, Color.Hex("#6E3F96")),
         new(Rarity.Legendary, Color.Hex("#A67C16")), new(Rarity.Hero, Color.Hex("#20776C")),
     ];
-
-    public List<CardPackSkeletalData> cardPackSkeletalDatas = [.. Enum.GetValues<CardPackType>().Select(type =>
-        new CardPackSkeletalData(type, "Prefabs/Packs/" + type, null, type >= CardPackType.MagicalPack ? "Prefabs/Packs/Sparkle" : null))];
 
     private static List<SpriteRow<Rarity>> ByRarity(string path) =>
         [.. Enum.GetValues<Rarity>().Where(rarity => rarity != Rarity.Length).Select(rarity => new SpriteRow<Rarity>(rarity, string.Format(path, rarity)))];

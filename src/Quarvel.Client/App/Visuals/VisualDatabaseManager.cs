@@ -34,7 +34,6 @@ public sealed class VisualDatabaseManager : IManager
     public GameplayVisualDataItem? GetTroopVisualDataItem(int cardId) => gameplayVisuals.ListTroopVisual.Find(troop => troop.cardId == cardId);
     public CastleVisualProfile? GetCastleVisualProfile(GameplayMode mode) => gameplayVisuals.CastleVisualProfiles.Find(profile => profile.GamepMode == mode);
     public CardPackTimelineConfigData? GetCardPackTimeLine(CardPackType type) => cardPackTimelineConfig.dataConfigs.Find(pack => pack.type == type);
-    public CardPackSkeletalData? GetCardPackSkeletalData(CardPackType type) => spriteDatabase.cardPackSkeletalDatas.Find(pack => pack.type == type);
 
     // Pictures by what they stand for
     public Sprite? GetNotiIcon(NotificationIconType type) => Find(spriteDatabase.ListNotificationSprite, type);

@@ -24,6 +24,7 @@ public sealed partial class OpenCardPackPopup
     public NightLane lane = null!;
     public CardAnnouncement announcement = null!;
     public PackFigure packVisual = null!;
+    public PackSurprise packVisualFX = null!;
     public Image whiteFlashFX = null!, felt = null!, bonusBack = null!;
     public SceneObject btnConfirm = null!, bonusGroup = null!, lagIndicator = null!;
     public ParticleEffect confetti = null!, stitches = null!;
@@ -67,6 +68,7 @@ public sealed partial class OpenCardPackPopup
         foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, announcement.Owner, whiteFlashFX.Owner }) thing.SetActive(false);
         (felt.Color, packVisual.Transform.LocalScale, packVisual.RectTransform.AnchoredPosition) = (Color.White, Vector3.One, new(360, NightLane.Y(Alley.Ground)));
         packVisual.Show(_packType);
+        packVisualFX.Expect(_packType);
         packVisual.Hop();
     }
 
@@ -113,6 +115,7 @@ public sealed partial class OpenCardPackPopup
         yield return Wait.Seconds(Gulp);
         Game.SoundToolManager.PlaySound(SoundId.UI_CardPack_Open);
         packVisual.Open();
+        packVisualFX.Leap();
         packVisual.Transform.ScaleTo(new Vector3(0.9f, 1.3f, 1), 0.14f).Eased(Ease.OutQuad).Named(this).OnComplete(() => packVisual.Transform.ScaleTo(0.78f, 0.4f).Eased(Ease.OutBack).Named(this));
         packVisual.Transform.PunchPosition(new(0, 60, 0), 0.5f, 1).Named(this);
         yield return Wait.Seconds(Math.Max(times.whiteFlashScreenTimeLine - times.openPackTimeLine, 0));

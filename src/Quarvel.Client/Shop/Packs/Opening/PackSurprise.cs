@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quarvel.Art.Interface;
+using Quarvel.Client.App;
+using Quarvel.Client.Kit;
+
+namespace Quarvel.Client.Shop;
+
+/// The first thing out of a pack is never for the player: it flies up and hits the moon on the nose.
+public sealed class PackSurprise : Component
+{
+    private const float Seconds = 0.55f, Size = 4.4f;
+
+    private static readonly Vector2 Mouth = new(360, NightLane.Y(Alley.Ground - 170)), Nose = new(432, NightLane.Y(262));
+
+    private FigureImage _image = null!;
+
+    internal PackSurprise Make()
+    {
+        _image = Owner.Part("Thing", 0, 0, 0, 0).Add<FigureImage>();
+        _image.BlocksTouches = false;
+        Owner.SetActive(false);
+        return this;
+    }
+
+    public void Expect(CardPackType type)
+    {
+        Owner.SetActive(false);
+        _image.Player.Sheet = null;
+        Resources.LoadInBackground<FigureSheet>(GamePictures.Surprise(type)).OnDone(sheet => _image.Player.Sheet = sheet);
+    }
+
+    public void Leap()
+    {
+        // Nobody waits for a joke.
+        if (_image.Player.Sheet is null) return;
+        Owner.SetActive(true);
+        _image.Player.Play("Open");
+        _image.Alpha = 1;
+        Tweens.Value(0f, 1, Seconds, part =>
+        {
+            RectTransform.AnchoredPosition = Vector2.Lerp(Mouth, Nose, part) - new Vector2(130 * MathF.Sin(part * MathF.PI), 0);
+            Transform.LocalScale = new(Size * (0.4f + MathF.Sin(part * MathF.PI * 0.8f) * 0.6f));
+        }).Eased(Ease.OutQuad).For(this).OnComplete(Fall);
+    }
+
+    private void Fall()
+    {
+        RectTransform.MoveAnchoredTo(Nose + new Vector2(-150, -260), 0.5f).Eased(Ease.InQuad).Named(this);
+        _image.FadeTo(0, 0.5f).Eased(Ease.InQuad).Named(this).OnComplete(() => Owner.SetActive(false));
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+}
