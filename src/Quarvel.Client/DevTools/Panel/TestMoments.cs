@@ -39,6 +39,7 @@ internal static class TestMoments
         ("Nest", _ => Popups.ShowDailyRewardPopup()),
         ("Stars", _ => AskForStars()),
         ("Video", _ => PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(isSeen => LogMessage.Log("Test ad reward result nothing happened " + isSeen))),
+        ("Video for slot", ShortenWait),
         ("Video's gift", _ => MessageBus.Publish(new ResponseClaimAdReward())),
         ("Sign-in", _ => Popups.ShowRegisterPopup()),
         ("Lessons no.", version => GameSingleton.Instance.TutorialManager.SetMode(version)),
@@ -55,6 +56,12 @@ internal static class TestMoments
         if (!Enum.IsDefined((CardPackType)number)) return;
         Popups.ShowCardPackPopup((CardPackType)number, () => MessageBus.Publish(new TestRequestCardPack((CardPackType)number)));
     }
+
+    /// Players pay gems when they can't wait for a pack; the server would take a video, too.
+    private static void ShortenWait(int slot) => PlatformServicesProvider.Instance.gameAdReward?.ShowRewardVideo(isSeen =>
+    {
+        if (isSeen) MessageBus.Publish(new RequestReduceUnlockTime(slot, GameSingleton.Instance.GameConfigManager.GetUnlockChestReduceTimeByPlayingAds()));
+    });
 
     private static void ChangeRoad(Action change)
     {
