@@ -24,7 +24,8 @@ internal static class TestMoments
         ("Road claimed", step => ChangeRoad(() => RoadmapLocalData.Now.gotRewardCheckPoint = step)),
         ("Free turns", count => LuckySpinLocalData.Now.SetFreeTurnAmount(count)),
         ("Hero no.", PickHero),
-        ("Offer no.", SelectOffer),
+        ("Offer no.", offer => OpenShop(new SelectOfferEvent(offer))),
+        ("Shelf no.", shelf => OpenShop(new SelectShopEvent((ShopGroupId)shelf))),
         ("Letter", _ => Write()),
         ("Quests", GiveQuests),
         ("Draw deals", _ => DrawDeals()),
@@ -76,11 +77,11 @@ internal static class TestMoments
         PickHeroLocalData.Now.SetPickedHeroID(hero);
     }
 
-    private static void SelectOffer(int offer)
+    private static void OpenShop<T>(T wish)
     {
         if (!GameSingleton.Instance.TutorialManager.TutorialOver) return;
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
-        Timers.AfterFrames(1, () => MessageBus.Publish(new SelectOfferEvent(offer)));
+        Timers.AfterFrames(1, () => MessageBus.Publish(wish));
     }
 
     /// As the server would on a day without a gift, but nobody sells them.

@@ -21,6 +21,7 @@ public sealed class PackFigure : Component
     }
 
     public Color Color { set => _image.Color = value; }
+    public bool IsFrozen { get => _image.Player.IsFrozen; set => _image.Player.IsFrozen = value; }
 
     /// Its pictures have come.
     public bool IsReady { get; private set; }

@@ -42,7 +42,7 @@ public sealed class NightLane : Component
     public static void Expect(CardPackType pack)
     {
         Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Alley");
-        Resources.LoadInBackground<FigureSheet>(GamePictures.Pack(pack));
+        foreach (var figure in new[] { GamePictures.Pack(pack), GamePictures.Surprise(pack) }) Resources.LoadInBackground<FigureSheet>(figure);
     }
 
     /// What is seen only for a moment must be there in time.

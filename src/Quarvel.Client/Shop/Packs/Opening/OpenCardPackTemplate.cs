@@ -37,7 +37,7 @@ internal static class OpenCardPackTemplate
         popup.bonusGroup.Sign("BonusButton", Meaning.Neutral, 531, 60, 318, 92, "TITLE_ONE_MORE", "MagicLantern").Clicked += popup.ClaimBonus;
         // A card peeps out behind it.
         popup.packVisual = stage.Pack("Pack", 360, NightLane.Y(Alley.Ground), PackHeight);
-        popup.packVisualFX = stage.Part("Surprise", 0, 0, 0, 0).Add<PackSurprise>().Make();
+        popup.packVisualFX = stage.Part("Surprise", 0, 0, 0, 0).Add<PackSurprise>();
         popup.confetti = stage.Part("Confetti", 360, 1340, 10, 10).Add<ParticleEffect>();
         (popup.confetti.Recipe, popup.confetti.PlaysWhenEnabled, popup.confetti.SortingLayer) = (Confetti(), false, SortingLayer.Top);
         popup.stitches = stage.Part("Stitches", 360, 640, 10, 10).Add<ParticleEffect>();

@@ -14,26 +14,18 @@ public sealed class PackSurprise : Component
 
     private FigureImage _image = null!;
 
-    internal PackSurprise Make()
-    {
-        _image = Owner.Part("Thing", 0, 0, 0, 0).Add<FigureImage>();
-        _image.BlocksTouches = false;
-        Owner.SetActive(false);
-        return this;
-    }
-
     public void Expect(CardPackType type)
     {
-        Owner.SetActive(false);
-        _image.Player.Sheet = null;
-        Resources.LoadInBackground<FigureSheet>(GamePictures.Surprise(type)).OnDone(sheet => _image.Player.Sheet = sheet);
+        Tweens.Kill(this);
+        _image.Owner.SetActive(false);
+        _image.Player.Wear(GamePictures.Surprise(type));
     }
 
     public void Leap()
     {
         // Nobody waits for a joke.
         if (_image.Player.Sheet is null) return;
-        Owner.SetActive(true);
+        _image.Owner.SetActive(true);
         _image.Player.Play("Open");
         _image.Alpha = 1;
         Tweens.Value(0f, 1, Seconds, part =>
@@ -43,11 +35,18 @@ public sealed class PackSurprise : Component
         }).Eased(Ease.OutQuad).For(this).OnComplete(Fall);
     }
 
-    private void Fall()
+    protected override void OnCreated()
     {
-        RectTransform.MoveAnchoredTo(Nose + new Vector2(-150, -260), 0.5f).Eased(Ease.InQuad).Named(this);
-        _image.FadeTo(0, 0.5f).Eased(Ease.InQuad).Named(this).OnComplete(() => Owner.SetActive(false));
+        _image = Owner.Part("Thing", 0, 0, 0, 0).Add<FigureImage>();
+        _image.BlocksTouches = false;
+        _image.Owner.SetActive(false);
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);
+
+    private void Fall()
+    {
+        RectTransform.MoveAnchoredTo(Nose + new Vector2(-150, -260), 0.5f).Eased(Ease.InQuad).Named(this);
+        _image.FadeTo(0, 0.5f).Eased(Ease.InQuad).Named(this).OnComplete(() => _image.Owner.SetActive(false));
+    }
 }
