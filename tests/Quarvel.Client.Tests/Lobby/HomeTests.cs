@@ -121,6 +121,21 @@ public class HomeTests
     }
 
     [Fact]
+    public void A_grown_cards_experience_counts_when_its_stars_land()
+    {
+        using var run = AtHome();
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(1);
+        var house = GameLoop.Find<HousePlate>()!;
+        MessageBus.Publish(new RequestUpgradeCardData(1007));
+        Player.Me.SetCurrentLevel(new(7, 0));
+        MessageBus.Publish(new OnUserExpChanged());
+        Assert.Equal("1", house.Level.text);
+        MessageBus.Publish(new PlayerCastleLevelUpdate());
+        Assert.Equal("7", house.Level.text);
+    }
+
+    [Fact]
     public void Offers_take_turns_and_those_that_end_first_come_first()
     {
         using var run = AtHome();

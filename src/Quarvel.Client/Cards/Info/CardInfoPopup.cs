@@ -137,6 +137,13 @@ public sealed class CardInfoPopup : AnimatedPopup
         MessageBus.Publish(new PlayerCastleLevelUpdate());
     }
 
+    /// Who leaves before the stars land finds them counted.
+    internal override void EndShowing()
+    {
+        base.EndShowing();
+        MessageBus.Publish(new PlayerCastleLevelUpdate());
+    }
+
     private NextLvRequirementAndReward? NextLevel(CardDatabaseItem owned) =>
         owned.Level >= Config.ConstantsConfig.Unitmaxlevel ? null : Config.GetNextLvRequirementAndReward(owned.Level, cardConfigData.RARITY);
 }

@@ -1,8 +1,15 @@
+using System.Numerics;
+
 namespace Quarvel.Client.Kit;
 
 /// Blue enamel with the number of the player's house, which is his level.
 public sealed class HousePlate : Component
 {
+    private const int Whole = 1000;
+    private const float GrowSeconds = 0.5f;
+
+    private int _level, _progress;
+
     public SetTextBlock Level { get; private set; } = null!;
     public SetTextBlock Name { get; private set; } = null!;
     public CustomProgressBar Experience { get; private set; } = null!;
@@ -24,8 +31,25 @@ public sealed class HousePlate : Component
 
     public void Show(string name, int level, float progress)
     {
+        (_level, _progress) = (level, (int)(progress * Whole));
         Level.Set($"{level}");
         Name.Set(name);
-        Experience.SetNormal((int)(progress * 1000), 1000, ProgressType.Percent, ProgressBarType.Linear);
+        Experience.SetNormal(_progress, Whole, ProgressType.Percent, ProgressBarType.Linear);
+    }
+
+    /// What was learned has arrived: the tube fills, and a new number is a reason to jump.
+    public void Grow(string name, int level, float progress)
+    {
+        var (isNew, before) = (level != _level, _progress);
+        Show(name, level, progress);
+        if (!isNew && _progress == before) return;
+        Experience.SetProgressUp(isNew ? 0 : before, _progress, Whole, GrowSeconds, ProgressType.Percent);
+        Transform.PunchScale(new(isNew ? 0.14f : 0.05f), GrowSeconds, 2).For(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(this);
+        Transform.LocalScale = Vector3.One;
     }
 }
