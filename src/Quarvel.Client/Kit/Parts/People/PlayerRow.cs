@@ -7,12 +7,13 @@ public sealed class PlayerRow : Component
     public const float Pitch = 100;
 
     private const float NameLeft = 166, FlagWidth = 40;
+    private const int Badges = 3;
 
     private static readonly Color Awake = Color.Hex("#0E8C92"), Pale = Color.Hex("#BFD6F6");
 
     private SceneObject _strip = null!, _sign = null!;
     private Label _rank = null!, _name = null!, _state = null!, _trophies = null!;
-    private Image _flag = null!, _lamp = null!;
+    private Image _flag = null!, _lamp = null!, _badge = null!;
     private float _width;
 
     public Portrait Portrait { get; private set; } = null!;
@@ -24,6 +25,7 @@ public sealed class PlayerRow : Component
         _strip = Owner.Piece("Strip", "Row", width / 2, middle, width, 92).Owner.Parent!;
         _sign = Owner.Piece("Sign", "OwnRow", width / 2, middle, width, 90).Owner.Parent!;
         _rank = Owner.Text("Rank", 40, middle, 56, 40, Letters.OnSign with { Size = 27 });
+        _badge = Owner.Picture("Badge", "", 40, middle, new(60, 60));
         Portrait = Owner.Part("Portrait", 110, middle, 78, 78).Add<Portrait>().Make(78);
         _name = Owner.Text("Name", 0, middle + 15, 0, 36, Letters.OnSign with { Size = 27, Align = TextAlign.Left }).AsWritten();
         _flag = Owner.Picture("Flag", "", 0, middle + 14, new(FlagWidth + 4, 30));
@@ -41,6 +43,10 @@ public sealed class PlayerRow : Component
         _sign.SetActive(player.IsOwn);
         foreach (var label in new[] { _rank, _name, _trophies }) label.Color = player.IsOwn ? Letters.Chalk : Letters.Ink;
         (_rank.Text, _name.Text, _trophies.Text) = (player.Rank > 0 ? $"{player.Rank}" : "---", player.Name, $"{player.Trophies:N0}");
+        var hasBadge = player.Rank is > 0 and <= Badges;
+        _rank.Owner.SetActive(!hasBadge);
+        _badge.Owner.SetActive(hasBadge);
+        if (hasBadge) _badge.Show(Resources.Load<Sprite>($"GUI/Social/rank{player.Rank}"));
         Portrait.Show(player.Avatar, player.Presence, player.SocialId);
 
         var room = _width - 92 - _trophies.Measure(10000).X - NameLeft - FlagWidth;
