@@ -14,12 +14,20 @@ public sealed class TabCardManagerTabNavigationCellView : TabCardMangerBaseCellV
 
     public override void Refresh() => _order.Set(Ui.Local("TITLE_" + _category));
 
-    /// After the last order comes the first one again.
-    public void IncreaseCategory()
+    /// Whoever comes back finds his cards in the usual order.
+    public override void Enter()
     {
-        _category = (CardCollectionCategory)(((int)_category + 1) % Enum.GetValues<CardCollectionCategory>().Length);
+        if (_category != CardCollectionCategory.Mana) Sort(CardCollectionCategory.Mana);
+    }
+
+    /// After the last order comes the first one again.
+    public void IncreaseCategory() => Sort((CardCollectionCategory)(((int)_category + 1) % Enum.GetValues<CardCollectionCategory>().Length));
+
+    private void Sort(CardCollectionCategory category)
+    {
+        _category = category;
         Refresh();
-        MessageBus.Publish(new ChangeCategoryEvent(_category));
+        MessageBus.Publish(new ChangeCategoryEvent(category));
     }
 
     protected override void OnEnabled()

@@ -27,7 +27,7 @@ public sealed class TabCardManagerV2 : BaseTab
     {
         Report.Send(GameAnalyticsEvent.general_collection_screen);
         base.Show();
-        foreach (var cell in _scroller.Cells) cell.Get<TabCardMangerBaseCellView>()?.Enter();
+        foreach (var cell in _scroller.Cells.ToArray()) cell.Get<TabCardMangerBaseCellView>()?.Enter();
     }
 
     internal ListPlan Plan() => new ListPlan()
@@ -73,7 +73,7 @@ public sealed class TabCardManagerV2 : BaseTab
         Order = order;
         LoadData();
         foreach (var card in _scroller.Owner.GetAllInChildren<BaseCardUi>())
-            if (card.tile?.Get<Button>() is not null) card.Swing();
+            if (card.tile?.String is not null) card.Swing();
     }
 
     private void ShowHeroes()
