@@ -73,7 +73,7 @@ internal static class CasualButtonTemplate
         open.casualButtonFake = Sign("RipeSign", Meaning.Confirm);
         open.pumpkin = place.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", Wide / 2, 116, new(102, 102));
         open.customProgressBar = place.Bar("Wins", Wide / 2, 31, 128, 26);
-        open.giantQuestNotiBubble = place.Badge("New", Wide - 20, Tall - 2).Owner.Parent!;
+        open.giantQuestNotiBubble = place.Badge("New", Wide - 32, Tall - 2).Owner.Parent!;
         open.giantQuestNotiBubble.RectTransform.Sized(76, 30);
         var word = open.giantQuestNotiBubble.Find("Text")!.Get<Label>()!;
         word.RectTransform.Stretch(6, 0, 6, 0);

@@ -15,12 +15,9 @@ internal static class BattleTabTemplate
         var place = page.Part("Place", 0, 0, 0, 0);
         place.RectTransform.At(0.5f, 0.5f, -4, -198);
         tab.place = place.Add<LivingPlace>();
-        var square = page.Part("Hero", 0, 0, 10, 10);
+        var square = page.Part("Square", 0, 0, 0, 0);
         square.RectTransform.At(0.5f, 0, -4, 416);
-        tab.hero = square.Add<HeroOnSquare>();
-        tab.hero.figure = square.Add<FigureImage>();
-        tab.hero.figure.BlocksTouches = false;
-        square.Transform.LocalScale = new(3.1f);
+        tab.hero = HeroOnSquare.Build(square, 0, 0, 3.1f);
         var words = page.Part("Words", 0, 0, 368, 108);
         words.RectTransform.At(0.5f, 0, 10, 750);
         tab.words = words.Add<HeroWords>();

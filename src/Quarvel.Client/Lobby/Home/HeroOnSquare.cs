@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
+using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Lobby;
 
@@ -8,10 +9,22 @@ public sealed class HeroOnSquare : Component
 {
     private const float RiseSeconds = 0.35f;
 
-    public FigureImage figure = null!;
+    private FigureImage figure = null!;
 
     private int _hero = -1;
-    private Vector3? _size;
+    private Vector3 _size;
+
+    /// x, y: where she stands.
+    internal static HeroOnSquare Build(SceneObject square, float x, float y, float size)
+    {
+        var place = square.Part("Hero", x, y, 0, 0);
+        place.Picture("Shadow", "GUI/Kit/Glow", 0, 0, new Vector2(84, 30) * size).Color = Letters.Ink.Faded(0.9f);
+        var hero = place.Add<HeroOnSquare>();
+        hero.figure = place.Part("Figure", 0, 0, 10, 10).Add<FigureImage>();
+        hero.figure.BlocksTouches = false;
+        hero.figure.Transform.LocalScale = hero._size = new(size);
+        return hero;
+    }
 
     public void Show(int hero)
     {
@@ -27,14 +40,13 @@ public sealed class HeroOnSquare : Component
     protected override void OnEnabled()
     {
         figure.Player.Play("Idle");
-        _size ??= Transform.LocalScale;
-        Transform.LocalScale = _size.Value * new Vector3(1.06f, 0.5f, 1);
-        Transform.ScaleTo(_size.Value, RiseSeconds).Eased(Ease.OutBack).Named(this);
+        figure.Transform.LocalScale = _size * new Vector3(1.06f, 0.5f, 1);
+        figure.Transform.ScaleTo(_size, RiseSeconds).Eased(Ease.OutBack).Named(this);
     }
 
     protected override void OnDisabled()
     {
         Tweens.Kill(this);
-        Transform.LocalScale = _size!.Value;
+        figure.Transform.LocalScale = _size;
     }
 }

@@ -69,9 +69,11 @@ public sealed class ArenaCell : ListCell
     private void HangCards(List<CardConfigData> cards, bool isOpen)
     {
         var shown = cards.Where(card => card.TROOPTYPE is not (TroopType.ManaSpring or TroopType.Castle)).OrderBy(card => card.TROOPTYPE != TroopType.Hero).ThenBy(card => card.RARITY).ToList();
-        var inLine = Math.Max(CardsInLine, (shown.Count + 1) / 2);
-        var lines = (shown.Count + inLine - 1) / inLine;
-        var size = Math.Min(lines > 1 ? 0.72f : 1, Widest / inLine / 152);
+        var heroes = shown.Count(card => card.TROOPTYPE == TroopType.Hero);
+        // A whole company of heroes has a line of its own.
+        var first = Math.Min(shown.Count, heroes > CardsInLine ? heroes : Math.Max(CardsInLine, (shown.Count + 1) / 2));
+        var lines = shown.Count > first ? 2 : 1;
+        var size = Math.Min(lines > 1 ? 0.72f : 1, Widest / Math.Max(first, shown.Count - first) / 152);
         for (var i = 0; i < _lines.Count; i++) _lines[i].SetActive(i < lines);
         while (_cards.Count < shown.Count) _cards.Add(Peg(_column.CardTile("Card", 0, 0)));
         for (var i = 0; i < _cards.Count; i++)
@@ -79,11 +81,11 @@ public sealed class ArenaCell : ListCell
             var card = _cards[i];
             card.Owner.SetActive(i < shown.Count);
             if (i >= shown.Count) continue;
-            var (line, inThis) = (i / inLine, Math.Min(inLine, shown.Count - i / inLine * inLine));
+            var (line, place, inThis) = i < first ? (0, i, first) : (1, i - first, shown.Count - first);
             var top = lines > 1 ? 432 - line * 196 : 400;
-            if (i % inLine == 0) _lines[line].RectTransform.AnchoredPosition = new(Middle, top);
+            if (place == 0) _lines[line].RectTransform.AnchoredPosition = new(Middle, top);
             card.Transform.LocalScale = new(size);
-            card.RectTransform.AnchoredPosition = new(Middle + (i % inLine - (inThis - 1) / 2f) * 152 * size, top - 104 * size);
+            card.RectTransform.AnchoredPosition = new(Middle + (place - (inThis - 1) / 2f) * 152 * size, top - 104 * size);
             card.Show(shown[i].Id);
             card.IsGrey = !isOpen;
         }
@@ -107,11 +109,7 @@ public sealed class ArenaCell : ListCell
         }
         cell._sight = column.Picture("Sight", "GUI/Sights/arena_1", Middle, 830);
         cell._sight.Transform.LocalScale = new(0.85f);
-        var square = column.Part("Hero", Middle, 644, 10, 10);
-        cell._hero = square.Add<HeroOnSquare>();
-        cell._hero.figure = square.Add<FigureImage>();
-        cell._hero.figure.BlocksTouches = false;
-        square.Transform.LocalScale = new(1.7f);
+        cell._hero = HeroOnSquare.Build(column, Middle, 644, 1.7f);
         cell._plate = column.Picture("Sign", "GUI/Kit/Nameplate_Violet", Middle + 20, 520);
         cell._name = column.Text("Name", Middle + 44, 522, 330, 64, Letters.OnSign with { Size = 38 });
         cell._badge = column.Picture("Badge", "GUI/ArenaBadges/badge_arena_1", Middle - 216, 526, new(132, 132));

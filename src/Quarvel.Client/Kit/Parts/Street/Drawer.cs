@@ -10,6 +10,7 @@ public sealed class Drawer : Component
     private Toggle _toggle = null!;
     private RectTransform _front = null!, _icon = null!, _plate = null!;
     private SceneObject _inside = null!, _padlock = null!;
+    private Transform? _news;
     private float _pull;
     private int _place, _count;
 
@@ -35,11 +36,11 @@ public sealed class Drawer : Component
         }
     }
 
-    /// At the corner of its picture, which grows with the drawer.
+    /// At the corner of its picture, until the drawer is open: then the news themselves are seen.
     public T News<T>(string tone = "Red") where T : BaseNotificationIcon, new()
     {
         var news = _icon.Owner.News<T>(0, 0, tone);
-        news.notificationObject.RectTransform.At(1, 1, 19, 9);
+        _news = news.notificationObject.RectTransform.At(1, 1, 19, 9);
         return news;
     }
 
@@ -89,6 +90,7 @@ public sealed class Drawer : Component
         Put(_icon, wide / 2, float.Lerp(92, Height + 22, Pull), 66 + Pull * 40, 66 + Pull * 40);
         Put(_plate, wide / 2, float.Lerp(34, 66, Pull), wide - 20 - Pull * 8, 38 + Pull * 12);
         Put(_inside.RectTransform, wide / 2, Height + 4, wide - 6, 40);
+        _news?.LocalScale = new(Math.Max(0, 1 - Pull));
         var isOpen = Pull > 0.5f;
         if (_inside.ActiveSelf == isOpen) return;
         _inside.SetActive(isOpen);
