@@ -1,7 +1,7 @@
 namespace Quarvel.Server;
 
-/// How a battle ended for one player. `Won` and `Lost` are the trophies that either result would bring.
-internal sealed record BattleEnd(BattleResult Result, int[] LastSnapshot, int Won, int Lost)
+/// How a battle ended for one player. `Won` and `Lost` are the trophies that either result would bring, `Best` the troops that did most damage.
+internal sealed record BattleEnd(BattleResult Result, int[] LastSnapshot, int Won, int Lost, int[]? Best)
 {
     public Message Tell() => new(EventCode.GameOver)
     {
@@ -9,5 +9,6 @@ internal sealed record BattleEnd(BattleResult Result, int[] LastSnapshot, int Wo
         [ParameterCode.SnapShot] = LastSnapshot,
         [ParameterCode.TrophyWin] = Won,
         [ParameterCode.TrophyLose] = Lost,
+        [ParameterCode.ListCards] = Best ?? [],
     };
 }

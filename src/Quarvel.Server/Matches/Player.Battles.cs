@@ -48,7 +48,7 @@ internal partial class Player
             (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore), result.Float(ParameterCode.Param_1));
         if (outcome == BattleResult.Win && !kind.IsFriendly)
             TellWinReward(kind.IsRanked ? TakeWinReward() : TakeCasualReward(kind.Mode));
-        battles.Unheard = new(outcome, result.Ints(ParameterCode.SnapShot), won, lost);
+        battles.Unheard = new(outcome, result.Ints(ParameterCode.SnapShot), won, lost, result[ParameterCode.ListCards] as int[]);
         Tell(battles.Unheard.Tell());
     }
 

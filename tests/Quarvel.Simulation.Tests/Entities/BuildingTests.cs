@@ -96,4 +96,15 @@ public class BuildingTests
         Assert.Equal(1, statistics.GetNumberTroopDestroyedByTroopIds(0, [1001]));
         Assert.True(statistics.GetTotalDamage(0) >= 10001);
     }
+
+    [Fact]
+    public void The_hardest_hitters_are_troops_of_the_deck_by_their_damage()
+    {
+        var battle = new TestBattle(GameplayMode.Classic, 1000, 1007);
+        var statistics = new GamePlayStatisticModule(battle.Simulator, battle);
+        var (broom, baker, stranger, victim) = (battle.Place(1000, 0, 0, 0), battle.Place(1007, 0, 0, 0), battle.Place(1014, 0, 0, 0), battle.Place(1001, 1, 2, 2));
+        battle.Tick();
+        foreach (var (hitter, damage) in new[] { (broom, 2), (baker, 3), (stranger, 9), (broom, 2) }) victim.OnTakenDamage(new DamageData(hitter.EntityId, damage, 0));
+        Assert.Equal([1000, 1007], statistics.GetHardestHitters(0));
+    }
 }

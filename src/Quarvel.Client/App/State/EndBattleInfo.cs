@@ -12,6 +12,9 @@ public sealed class EndBattleInfo
     public int loseTrophyValue;
     public WinRewardData? winRewardData;
 
+    /// The player's troops that did most damage, the hardest first.
+    public int[] hardestHitters = [];
+
     /// The player has it already, but it still flies to his purse at home.
     public int GoldUnderWay => isIncreseGold ? winRewardData?.gold ?? 0 : 0;
 

@@ -25,6 +25,7 @@ public sealed class ClientDummyDataTransfer : DataTransfer
     public void OnEndGame()
     {
         statisticModule?.GetGameResult();
+        EndBattleInfo.Last.hardestHitters = statisticModule?.GetHardestHitters(GameSingleton.Instance.TeamId) ?? [];
         disposables.Clear();
     }
 

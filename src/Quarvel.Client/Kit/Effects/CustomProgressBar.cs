@@ -19,6 +19,9 @@ public sealed class CustomProgressBar : Component
     public PunchScaleBlock? punchScaleBlock;
     public SceneObject? fullFillEffect;
 
+    /// What the text says of a value and the most there is, in place of both numbers.
+    public Func<int, int, string>? read;
+
     private Tween? tween;
     private ProgressType type;
 
@@ -79,7 +82,7 @@ public sealed class CustomProgressBar : Component
     }
 
     private void Write(int value, int most) =>
-        textProgress?.Set(type == ProgressType.Percent ? (value * 100f / most).ToString(CultureInfo.InvariantCulture) + "%" : $"{value:N0}/{most:N0}");
+        textProgress?.Set(read is not null ? read(value, most) : type == ProgressType.Percent ? (value * 100f / most).ToString(CultureInfo.InvariantCulture) + "%" : $"{value:N0}/{most:N0}");
 
     private void Fill(float part, ProgressBarType shape)
     {

@@ -4,9 +4,11 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Lobby;
 
-/// The road's next reward under the bar that runs to the next arena: it hangs where it is won.
+/// The road's next reward below the bar that runs to the next arena: it hangs where it is won. What waits already stands at the bar's end.
 public sealed class RoadReward : Component
 {
+    private const float Below = -84, AtEnd = 51, Furthest = 0.86f;
+
     public SceneObject box = null!;
     public RewardGroup rewardGroup = null!;
 
@@ -16,8 +18,9 @@ public sealed class RoadReward : Component
         var isReady = RewardGroup.GetListRewardCanCollect().Count > 0;
         var next = config.roadmapRewardSearchHelper.GetUpcomingReward(road.currentTrophyMax);
         var most = Math.Max(1, config.arenaConfigDataSearchHelper.GetArenaUpThreshold(Player.Me.Arena));
-        var place = isReady || next is null ? 1 : Math.Min(1, next.Trophy / (float)most);
+        var place = isReady || next is null ? 1 : Math.Min(Furthest, next.Trophy / (float)most);
         (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
+        box.RectTransform.AnchoredPosition = isReady ? new(AtEnd, 0) : new(0, Below);
         rewardGroup.Init();
         GetInParents<ProgressTrophy>()?.isRewardReached = NormalRoadBar.IsFull;
     }
@@ -26,14 +29,11 @@ public sealed class RoadReward : Component
 [Template("Prefabs/Popups/Gameplay/RoadReward")]
 internal static class RoadRewardTemplate
 {
-    private const float Below = -84;
-
     private static SceneObject Build()
     {
         var bar = SceneObject.Rect("RoadReward");
         var reward = bar.Add<RoadReward>();
         reward.box = bar.Part("Reward", 0, 0, 10, 10);
-        reward.box.RectTransform.AnchoredPosition = new(0, Below);
         PlayerInforTemplate.BuildReward(reward.box, reward.rewardGroup = reward.box.Add<RewardGroup>(), 5, 5);
         return bar;
     }

@@ -34,6 +34,7 @@ public sealed partial class MatchingConnector
         UDPServer.Instance.Disconnect();
         EndBattleInfo.Last.winTrophyValue = end.Int(ParameterCode.TrophyWin);
         EndBattleInfo.Last.loseTrophyValue = end.Int(ParameterCode.TrophyLose);
+        EndBattleInfo.Last.hardestHitters = end[ParameterCode.ListCards] as int[] ?? [];
         if (GameSceneLoader.Instance.isLoaded) ShowEnd(end);
         else this.end = end;
     }

@@ -25,6 +25,7 @@ public class GamePlayStatisticModule
     private readonly DeckData[] deckDatas;
     private readonly Dictionary<int, TroopStatisticData>[] _troopStatisticData = [[], []];
     private readonly int[] _totalDamage = new int[2];
+    private readonly Dictionary<int, float>[] _damageOfTroops = [[], []];
     private BattleStatisticData? _battleStatisticData;
 
     public GamePlayStatisticModule(BattleSimulator simulator, ILog log)
@@ -34,13 +35,17 @@ public class GamePlayStatisticModule
         simulator.eventBus.Subscribe<RetreatEvent>(e => RetreatCount[e.teamId]++);
         simulator.eventBus.Subscribe<SpawnTroopEvent>(OnTroopSpawned);
         simulator.eventBus.Subscribe<DestroyTroopEvent>(OnTroopDestroyed);
-        simulator.eventBus.Subscribe<TroopDealDamageEvent>(e => _totalDamage[e.damageData.FromUid & 1] += (int)e.damageData.Value);
+        simulator.eventBus.Subscribe<TroopDealDamageEvent>(e => OnDamage(e.damageData, simulator.GetEntity(e.damageData.FromUid)?.CardId ?? 0));
         simulator.eventBus.Subscribe<GameOverEvent>(e => _battleStatisticData = e.statisticData);
     }
 
     public int[] RetreatCount { get; } = new int[2];
 
     public int GetTotalDamage(int teamId) => _totalDamage[teamId];
+
+    /// The troops of a deck that did any damage, the hardest hitter first.
+    public int[] GetHardestHitters(int teamId) =>
+        [.. _damageOfTroops[teamId].OrderByDescending(troop => troop.Value).ThenBy(troop => troop.Key).Select(troop => troop.Key)];
 
     public int GetWinTeamId() => _battleStatisticData?.winTeamId ?? 0;
 
@@ -79,6 +84,14 @@ public class GamePlayStatisticModule
         foreach (var type in Enum.GetValues<TroopType>())
             _log.LogDebug($"Debug Quest PlayCardWithTroopType: {type} count:{GetNumberTroopSpawnedByTroopType(0, type)}");
         _log.LogDebug($"Debug Quest DealDamage of team 0: {_totalDamage[0]}");
+    }
+
+    private void OnDamage(DamageData damage, int cardId)
+    {
+        var team = damage.FromUid & 1;
+        _totalDamage[team] += (int)damage.Value;
+        if (_troopStatisticData[team].GetValueOrDefault(cardId)?.troopType == TroopType.Troop && HasCardInDeck(team, [cardId]))
+            _damageOfTroops[team][cardId] = _damageOfTroops[team].GetValueOrDefault(cardId) + damage.Value;
     }
 
     private void OnTroopSpawned(SpawnTroopEvent e)

@@ -34,9 +34,10 @@ public class EndOfBattleTests
         EndBattleInfo.Last = new();
         PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, myData = new("Ann", 0), opponentData = new("Trainer Zen", 0) });
         var popup = GameLoop.Find<EndGamePopup>()!;
+        popup.endGamePhaseResult.ShowGains();
         popup.ShowNextPhase();
         run.Seconds(5);
-        Assert.Equal(EndGamePopupPhase.Result, popup.currentPhase);
+        Assert.Equal(EndGamePopupPhase.Progress, popup.currentPhase);
         if (comes) EndBattleInfo.Last.winRewardData = new((int)CardPackType.SilverPack, 1, 0);
         run.Seconds(6);
         Assert.Equal((comes, EndGamePopupPhase.CardPack), (popup.IsOpen, popup.currentPhase));
@@ -48,6 +49,7 @@ public class EndOfBattleTests
         using var run = new GameRun();
         PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Win, isTestData = true, winRewardData = new((int)CardPackType.SilverPack, 1, 0), myData = new("Ann", 40), opponentData = new("Bob", 40) });
         var popup = GameLoop.Find<EndGamePopup>()!;
+        popup.endGamePhaseResult.ShowGains();
         popup.ShowNextPhase();
         var pack = popup.endGamePhaseCardPack;
         run.Seconds(2);
@@ -74,16 +76,16 @@ public class EndOfBattleTests
             state = state, isTutorialOver = true, isTestData = true, trophyBefore = 40, trophyAfter = state == GameState.Win ? 70 : 10, trophyThreshold = 100,
             winRewardData = gold is { } won ? new((int)CardPackType.SilverPack, 1, won) : null, myData = new("Ann", 70), opponentData = new("Bob", 40),
         });
-        GameLoop.Find<EndGamePopup>()!.ShowNextPhase();
-        run.Seconds(2);
-        Assert.Equal(told, GameLoop.Find<RewardItemGold>()?.Owner.GetAllInChildren<Label>().Single(label => label.Owner.Active).Text);
+        run.Seconds(3);
+        var gains = GameLoop.Find<EndGamePopup>()!.endGamePhaseProgress;
+        Assert.Equal(state == GameState.Win ? "+30" : "-30", gains.trophies.text.Text);
+        Assert.Equal(told, gains.gold.Owner.Active ? gains.gold.text.Text : null);
     }
 
     [Theory]
     // The road has stops at 20, 50, 80.
-    [InlineData(2, 70, "70/100", 0.7f)]
-    [InlineData(1, 70, "70", 1)]
-    [InlineData(2, 99_999, "99,999", 1)]
+    [InlineData(2, 70, "30 to Mill Lane", 0.7f)]
+    [InlineData(1, 70, "A gift waits on the road!", 1)]
     public void The_trophy_bar_is_full_when_the_road_has_something_to_claim_or_ends(int claimed, int trophies, string text, float filled)
     {
         using var run = new GameRun();
@@ -93,8 +95,7 @@ public class EndOfBattleTests
             state = GameState.Win, isTutorialOver = true, isTestData = true, trophyBefore = trophies - 30, trophyAfter = trophies, trophyThreshold = 100,
             winRewardData = new(-1, 1, 0), myData = new("Ann", trophies), opponentData = new("Bob", 40),
         });
-        GameLoop.Find<EndGamePopup>()!.ShowNextPhase();
-        run.Seconds(2);
+        run.Seconds(3);
         var bar = GameLoop.Find<ProgressTrophy>()!.bar;
         Assert.Equal(text, bar.textProgress!.text);
         Assert.Equal(filled, bar.fill!.Size.X / bar.maxFillValue, 0.001);

@@ -77,8 +77,15 @@ public sealed class EndGamePhaseResult : Component
     public void OnClick_SkipPhase()
     {
         LogMessage.Log("Endgame result skip phase!");
-        buttonTapToSkipPhase.SetActive(false);
         animator.Play(endGamePopupData.state + "_Skip");
+        ShowGains();
+    }
+
+    /// Who won is clear: now what it brought.
+    public void ShowGains()
+    {
+        buttonTapToSkipPhase.SetActive(false);
+        if (endGamePopup.currentPhase == EndGamePopupPhase.Result) endGamePopup.ShowNextPhase();
     }
 
     public void OnClick_ContinueButton()
@@ -98,12 +105,12 @@ public sealed class EndGamePhaseResult : Component
     private static string Music(GameState state) => state == GameState.Win ? "music-victory" : "music-defeat";
     public static string Valley(GameState state) => "GUI/LobbyBackground/" + state switch { GameState.Win => "Victory", GameState.Draw => "Draw", _ => "Defeat" };
 
-    /// The hero and two of the cards that fought; after a defeat the hero stands alone.
+    /// The hero and the two who did most damage; after a defeat the hero stands alone.
     private static IEnumerable<int> Troupe(GameState state)
     {
         var deck = Game.CardManager.CurrentDeck;
         var others = deck.CardList.Where(card => Game.CardManager.GetCardConfigData(card)?.TROOPTYPE == TroopType.Troop);
-        return others.Take(state == GameState.Win ? 2 : 0).Prepend(deck.HeroId);
+        return EndBattleInfo.Last.hardestHitters.Union(others).Take(state == GameState.Win ? 2 : 0).Prepend(deck.HeroId);
     }
 
     private void ShowTroupe(bool isWin)

@@ -8,7 +8,7 @@ namespace Quarvel.Client.Battle;
 
 public enum EndGamePopupPhase { Result, Progress, CardPack }
 
-/// The end of a battle: who won, what it brought, and the pack.
+/// The end of a battle: one page tells who won and what it brought, another one opens the pack.
 public sealed class EndGamePopup : BasePopup
 {
     public EndGamePhaseResult endGamePhaseResult = null!;
@@ -46,16 +46,17 @@ public sealed class EndGamePopup : BasePopup
     {
         switch (currentPhase)
         {
-            case EndGamePopupPhase.Result when IsRewardDue:
-                if (!isWaiting) Run(WaitForReward());
-                break;
             case EndGamePopupPhase.Result:
-                endGamePhaseResult.Show(false);
                 currentPhase = EndGamePopupPhase.Progress;
                 endGamePhaseProgress.Init(this, endGamePopupData);
                 break;
+            case EndGamePopupPhase.Progress when IsRewardDue:
+                if (!isWaiting) Run(WaitForReward());
+                break;
             case EndGamePopupPhase.Progress:
+                endGamePhaseResult.Show(false);
                 endGamePhaseProgress.Show(false);
+                endGamePopupData.winRewardData = Reward;
                 currentPhase = EndGamePopupPhase.CardPack;
                 endGamePhaseCardPack.Init(this, endGamePopupData);
                 break;
@@ -63,7 +64,9 @@ public sealed class EndGamePopup : BasePopup
     }
 
     /// After a lesson the server hears of the victory from the game, and answers when it can.
-    private bool IsRewardDue => endGamePopupData is { state: GameState.Win, winRewardData: null, isTestData: false };
+    internal bool IsRewardDue => endGamePopupData is { state: GameState.Win, isTestData: false } && Reward is null;
+
+    internal WinRewardData? Reward => endGamePopupData.winRewardData ?? EndBattleInfo.Last.winRewardData;
 
     private IEnumerator WaitForReward()
     {
@@ -73,7 +76,7 @@ public sealed class EndGamePopup : BasePopup
         yield return Wait.Until(() => EndBattleInfo.Last.winRewardData is not null || Time.UnscaledNow - asked > LongestAnswer);
         PopupManager.Instance.HideProgressPopup();
         isWaiting = false;
-        endGamePopupData.winRewardData = EndBattleInfo.Last.winRewardData ?? new(-1, -1, -1);
+        endGamePopupData.winRewardData = Reward ?? new(-1, -1, -1);
         if (endGamePopupData.winRewardData is { packId: >= 0 } won) Resources.LoadInBackground<FigureSheet>(GamePictures.Pack((CardPackType)won.packId));
         ShowNextPhase();
     }

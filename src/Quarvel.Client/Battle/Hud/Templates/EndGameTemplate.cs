@@ -17,7 +17,7 @@ internal static class EndGameTemplate
         var screen = SceneObject.Rect("EndGame");
         var popup = screen.Add<EndGamePopup>();
         popup.endGamePhaseResult = BuildResult(screen);
-        popup.endGamePhaseProgress = BuildProgress(screen);
+        popup.endGamePhaseProgress = ProgressPhaseTemplate.Build(BuildPanel(screen, "Progress"));
         popup.endGamePhaseCardPack = PackPhaseTemplate.Build(BuildPanel(screen, "CardPack"));
         return screen;
     }
@@ -36,14 +36,14 @@ internal static class EndGameTemplate
         result.background = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
         (result.background.BlocksTouches, result.background.IsOpaque) = (true, true);
 
-        result.figures = [BuildFigure(panel, "Hero", 356, 558, 2.7f), BuildFigure(panel, "Left", 116, 568, 1.9f), BuildFigure(panel, "Right", 598, 584, 1.9f)];
-        result.banner = panel.Picture("Banner", "GUI/Hud/BannerWin", Middle, 1080);
+        result.figures = [BuildFigure(panel, "Hero", 356, 556, 2.45f), BuildFigure(panel, "Left", 116, 568, 1.9f), BuildFigure(panel, "Right", 598, 584, 1.9f)];
+        result.banner = panel.Picture("Banner", "GUI/Hud/BannerWin", Middle, 1108);
         result.title = result.banner.Owner.Text("Title", result.banner.RectTransform.SizeDelta.X / 2, 84, 500, 110, Letters.OnSign with { Size = 76, SmallestSize = 30 });
 
-        var board = panel.Panel("Board", Middle, 300, 672, 170);
-        result.player0Infor = BuildPlayer(board, "Player", "GUI/Hud/BlueName", 184);
-        result.player1Infor = BuildPlayer(board, "Opponent", "GUI/Hud/RedName", 504);
-        result.buttonAddFriend = board.Sign("AddFriendButton", Meaning.Confirm, 504, 176, 264, 62, "TITLE_AddFriend", "Friends").Owner.Add<AddFriendButton>();
+        var names = panel.Part("Names", Middle, 934, 672, 90);
+        result.player0Infor = BuildPlayer(names, "Player", "GUI/Hud/BlueName", 184);
+        result.player1Infor = BuildPlayer(names, "Opponent", "GUI/Hud/RedName", 504);
+        result.buttonAddFriend = names.Sign("AddFriendButton", Meaning.Confirm, 504, -28, 264, 62, "TITLE_AddFriend", "Friends").Owner.Add<AddFriendButton>();
         result.buttonAddFriend.location = AddFriendLocation.EndGame;
 
         var home = panel.Sign("HomeButton", Meaning.Neutral, 124, 118, 200, Ui.LargeSign, "TITLE_HOME");
@@ -57,7 +57,7 @@ internal static class EndGameTemplate
         result.buttonPlayAgain = again.Owner;
 
         // Whoever won may still say so.
-        ControlsTemplate.BuildChat(panel, 664, 950);
+        ControlsTemplate.BuildChat(panel, 664, 790);
 
         result.confetti = panel.Part("Confetti", Middle, 1340, 10, 10).Add<ParticleEffect>();
         (result.confetti.Recipe, result.confetti.SortingLayer) = (Confetti(), SortingLayer.Top);
@@ -66,24 +66,24 @@ internal static class EndGameTemplate
         skip.TouchArea();
         skip.Add<Button>().Clicked += result.OnClick_SkipPhase;
         result.animator = panel.Add<Animator>();
-        foreach (var state in new[] { "Win", "Lose", "Draw" }) Choreograph(result.animator, state, skip);
+        foreach (var state in new[] { "Win", "Lose", "Draw" }) Choreograph(result, state);
         return result;
     }
 
-    /// The banner falls, everybody hops in, the board and the buttons follow.
-    private static void Choreograph(Animator animator, string state, SceneObject skip)
+    /// The banner falls, everybody hops in, and a moment later comes what it brought.
+    private static void Choreograph(EndGamePhaseResult result, string state)
     {
-        var entrance = animator.Add(state)
+        var entrance = result.animator.Add(state)
             .MoveY("Banner", new(0, 420), new(0.45f, 0, Ease.OutBounce))
+            .Scale("Names", new(0.4f, 0), new(0.65f, 1, Ease.OutBack))
             .Scale("Hero", new(0.3f, 0), new(0.65f, 1, Ease.OutBack))
             .Scale("Left", new(0.5f, 0), new(0.8f, 1, Ease.OutBack))
             .Scale("Right", new(0.6f, 0), new(0.9f, 1, Ease.OutBack))
-            .MoveY("Board", new(0.7f, -700), new(1.05f, 0, Ease.OutBack))
-            .Scale("HomeButton", new(1.2f, 0), new(1.4f, 1, Ease.OutBack))
-            .Scale("OnwardButton", new(1.2f, 0), new(1.4f, 1, Ease.OutBack))
-            .Scale("PlayAgainButton", new(1.25f, 0), new(1.5f, 1, Ease.OutBack))
-            .Call(1.5f, () => skip.SetActive(false));
-        animator.Add(state + "_Skip").EndOf(entrance);
+            .Call(1.25f, result.ShowGains)
+            .Scale("HomeButton", new(1.8f, 0), new(2, 1, Ease.OutBack))
+            .Scale("OnwardButton", new(1.8f, 0), new(2, 1, Ease.OutBack))
+            .Scale("PlayAgainButton", new(1.85f, 0), new(2.1f, 1, Ease.OutBack));
+        result.animator.Add(state + "_Skip").EndOf(entrance);
     }
 
     private static FigureImage BuildFigure(SceneObject panel, string name, float x, float y, float size)
@@ -106,55 +106,6 @@ internal static class EndGameTemplate
         infor.playerFlag = sign.Picture("Flag", "", 126, middle.Y - 18, new(42, 29));
         infor.playerFlag.PreservesAspect = true;
         return infor;
-    }
-
-    private static EndGamePhaseProgress BuildProgress(SceneObject screen)
-    {
-        var panel = BuildPanel(screen, "Progress");
-        var progress = panel.Add<EndGamePhaseProgress>();
-        progress.valley = panel.Picture("Valley", "GUI/LobbyBackground/Victory", Middle, 640, new(960, 1570));
-        (progress.valley.BlocksTouches, progress.valley.IsOpaque) = (true, true);
-        var trophies = panel.Part("Trophies", Middle, 640, 700, 400).Add<ProgressTrophy>();
-        trophies.Owner.Picture("Cup", "GUI/Icons/Trophy", 350, 376, new(200, 200));
-        trophies.trophyTextProgress = trophies.Owner.Text("Change", 350, 248, 300, 70, OverStreet with { Size = 60 });
-        trophies.rewardItemGold = BuildGold(trophies.Owner);
-        trophies.bar = BuildBar(trophies.Owner, "Gold");
-        // Next reward of the trophy road
-        if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) trophies.Owner.With(reward).RectTransform.At(0, 0, 94, 70).Sized(512, 0);
-        progress.progressTrophy = trophies;
-
-        var wings = panel.Part("Wings", Middle, 640, 700, 400).Add<ProgressDrumstick>();
-        wings.pumpkin = wings.Owner.Picture("Pumpkin", "GUI/CasualMode/Pumpkin_0", 380, 322, new(270, 270));
-        wings.can = wings.Owner.Picture("WateringCan", "GUI/Icons/WateringCan", 180, 452, new(170, 170));
-        wings.drumstickChange = wings.Owner.Text("Change", 350, 182, 300, 70, OverStreet with { Size = 60 });
-        wings.bar = BuildBar(wings.Owner, "Sky");
-        progress.progressDrumstick = wings;
-
-        var skip = progress.buttonTapToSkipPhase = panel.Part("SkipProgress", Middle, 640, 960, 1570);
-        skip.TouchArea();
-        skip.Add<Button>().Clicked += progress.OnClick_SkipPhase;
-        var next = panel.Sign("ContinueButton", Meaning.Main, Middle, 118, 456, Ui.LargeSign, "TITLE_CONTINUE");
-        next.Clicked += progress.OnClick_ContinueButton;
-        progress.buttonTapToContinue = next.Owner;
-        return progress;
-    }
-
-    private static RewardItemGold BuildGold(SceneObject parent)
-    {
-        var slip = parent.Piece("Gold", "Tag_Slip_52", 350, 182, 190, 52);
-        slip.BlocksTouches = false;
-        var tag = slip.Owner.Parent!;
-        var gold = tag.Add<RewardItemGold>();
-        gold.goldIcon = tag.Icon("Coin", 36, 26, 46);
-        gold.setTextGold = tag.Text("Value", 116, 26, 120, 52, Letters.OnSign with { Size = 32 }, Letters.Ink).Counting();
-        gold.noRewardWarning = tag.Text("NoReward", 284, 26, 440, 52, Letters.OnSign with { Size = 26 }, Letters.Ink).Says("TITLE_NO_GOLD_TODAY").Owner;
-        return gold;
-    }
-
-    private static CustomProgressBar BuildBar(SceneObject parent, string tone)
-    {
-        parent.Panel("Board", 350, 76, 620, 128);
-        return parent.Bar("Bar", 350, 76, 530, 44, tone);
     }
 
     internal static ParticleRecipe Confetti() => new(Resources.Load<Sprite>("GUI/Hud/Scrap") is { } scrap ? [scrap] : [])
