@@ -1,5 +1,6 @@
 using Quarvel.Engine;
 using Quarvel.Protocol;
+using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 
@@ -67,6 +68,28 @@ public class LessonReturnTests
         // A pause is one: no lesson runs out behind it.
         GameLoop.Find<PauseButtonController>()!.ShowPausePopup();
         run.Play("wait 30\ncheck PausePopupV5\ncheck TutV4Step10/HandCover");
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_lesson_sends_for_its_enemy_when_the_trainer_forgot_him()
+    {
+        using var run = new GameRun(() =>
+        {
+            TutorialViewController.skipTut = false;
+            Preferences.SetInt("qvl_tut_battle_index", 1);
+        });
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        run.Load(SceneName.LobbyScene);
+        MessageBus.Subscribe<LoadSceneEvent>(_ => BattleSetup.Coming = BattleSetup.Coming with { Bot = new(AIBotId.DoNothingBot) });
+        run.Play("""
+            press BattleButton
+            wait for battle = Playing within 60
+            wait 1
+            drag Slot1/Card to 0.36 0.42
+            press TutV4Step8/GoButton
+            wait for TutV4Step9/Card within 24
+            """);
         Assert.Empty(run.Errors);
     }
 

@@ -63,7 +63,8 @@ public abstract class BaseStepController : Component
         if (IsCurrent) TutorialViewController.Instance.Leave();
     }
 
-    /// Brings somebody into the battle inside the game, at the price of his card.
+    /// Plays a card of that team's deck in the battle inside the game.
+    /// `position`: As that team sees the field, its own hall at the bottom.
     protected static void DeployTroop(int troopId, Vector2 position, int teamId)
     {
         if (GameSingleton.Instance.CardManager.GetCardConfigData(troopId, false) is not { } card || InputFilter.Instance.GetUid(teamId, card.Count) is not [var uid, ..]) return;

@@ -9,9 +9,9 @@ namespace Quarvel.Client.Tutorial;
 /// An enemy comes near, the battle stops, and the card that beats him is carried to where it does. This one: a duellist against somebody who splashes.
 public class TutV4Step9 : StepWithTextPopup
 {
-    private const float actionDragCooldown = 2, Patience = 25, SendFor = 10, LandingSeconds = 4, FramesToSecond = 0.2f;
+    private const float actionDragCooldown = 2, Patience = 25, SendFor = 15, LandingSeconds = 4, FramesToSecond = 0.2f;
 
-    private static readonly Vector2 BeforeHall = new(-0.8f, -1.2f);
+    private static readonly Vector2 BeforeHall = new(0.8f, 2);
 
     public SceneObject footerCover = null!;
 
@@ -91,8 +91,9 @@ public class TutV4Step9 : StepWithTextPopup
     private void SendForEnemy()
     {
         _isSentFor = true;
-        var kind = GetTargetTrait() switch { Trait.Swarm => spawnGroundCardIDs, Trait.Single => meleeSingleCardIDs, _ => rangeSplashCardIDs };
-        DeployTroop(kind[0], EffectCasterSystem.Instance.GetCampPos(isAlly: false).AsVector2() + BeforeHall, teamId: 1);
+        var deck = TestServerSimulation.Instance.battleSimulator?.deckData[1].GetListCardId() ?? [];
+        foreach (var card in deck.Where(card => GameSingleton.Instance.GameConfigManager.GetTraitId(card) == GetTargetTrait()).Take(1))
+            DeployTroop(card, EffectCasterSystem.Instance.GetCampPos(isAlly: true).AsVector2() + BeforeHall, teamId: 1);
     }
 
     private bool IsPlayTroopStateFine() => !_allEntityGroup.GetEntities(_units).Exists(unit => unit.entityData.value.teamId == 0 && Disturbing.Contains(unit.entityData.value.cardId));
