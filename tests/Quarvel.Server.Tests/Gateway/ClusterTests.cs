@@ -1,3 +1,5 @@
+using Quarvel.Simulation;
+
 namespace Quarvel.Tests.Gateway;
 
 /// Needs an empty PostgreSQL database: QUARVEL_DATABASE="Host=127.0.0.1;Username=postgres;Database=quarvel".
@@ -27,6 +29,24 @@ public class ClusterTests
         await second.DisposeAsync();
         using var again = new TestPlayer(first, b.UserId);
         Assert.Equal(30, again.Login().Int(ParameterCode.Trophy));
+    }
+
+    [Fact]
+    public async Task A_server_that_goes_takes_no_search_along()
+    {
+        Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
+        await using var first = await TestServer.Join(Database, 12);
+        var second = await TestServer.Join(Database, 13);
+        // Of their accounts some lie on each server.
+        var players = Enumerable.Range(0, 8).Select(_ => new TestPlayer(first)).ToArray();
+        foreach (var player in players)
+            player.Login();
+        foreach (var player in players)
+            player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.MatchMakingTime] = 12f, [ParameterCode.Param_2] = 0 });
+        await second.DisposeAsync();
+        foreach (var player in players)
+            using (player)
+                player.Hear(EventCode.Matching);
     }
 
     [Fact]

@@ -27,7 +27,9 @@ internal static class TutorialBattle
     {
         Report.Send(GameAnalyticsEvent.progress_match_start, Report.Cup, Report.Opponent, Report.Arena, Report.PlayTime, Report.Whole(match_count, battle),
             Report.BattlesInMode, Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.GameStage, Report.Score);
-        Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, BattleSetup.Now.Opponent.username ?? ""), Report.Text(type, "Start"),
-            Report.Whole(tutorial_bot_battle_index, battle), Report.Cup, Report.Whole(match_time, 0));
+        // Where the report of the end has its result, this one says again what it is.
+        var start = Report.Text(type, "Start");
+        Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, BattleSetup.Now.Opponent.username ?? ""), start,
+            Report.Whole(tutorial_bot_battle_index, battle), Report.Cup, start, Report.Whole(match_time, 0));
     }
 }
