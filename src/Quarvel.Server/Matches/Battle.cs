@@ -12,11 +12,11 @@ internal sealed class Battle : DataTransfer
     private readonly MatchKind kind;
     private readonly Seat[] seats;
     private readonly DeckData[] decks;
-    private readonly AIPlayer[] bots;
     private readonly BattleHall hall;
     private readonly long opened;
     private readonly Dictionary<int, int>[] cardsPlayed = [[], []];
     private readonly int[] retreats = [0, 0];
+    private AIPlayer[] bots;
     private BattleHost? host;
     private GamePlayStatisticModule? statistics;
     private long firstFrame;
@@ -118,7 +118,7 @@ internal sealed class Battle : DataTransfer
         IsOver = true;
         foreach (var seat in seats)
             seat.IsDone = true;
-        hall.Close(this);
+        Clear();
     }
 
     void DataTransfer.SendData(int[] data) => hall.Show(seats, data);
@@ -229,6 +229,13 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.Cards] = RecordJson.Write(new PlayerUseCardAnalyticData(
                     [.. cardsPlayed[0].Keys], [.. cardsPlayed[1].Keys], [.. cardsPlayed[0].Values], [.. cardsPlayed[1].Values])),
             });
+        Clear();
+    }
+
+    /// The table is remembered for a quarter of an hour; all that fought on it would take a third of a megabyte so long.
+    private void Clear()
+    {
+        (host, statistics, bots) = (null, null, []);
         hall.Close(this);
     }
 
