@@ -9,7 +9,7 @@ internal static class WayHome
 
     private static readonly ScriptTarget Home = new("BattleButton", false), Middle = new(new System.Numerics.Vector2(0.5f, 0.5f));
 
-    private static readonly ScriptTarget[] Onward = [.. new[] { "OnwardButton", "OpenPackButton", "TakeHomeButton", "TakeButton", "CollectButton", "ContinueButton", "SkipOfferLeave", "HomeOfferLeave", "CloseButton", "ConfirmButton", "Home" }.Select(name => new ScriptTarget(name, false))];
+    private static readonly ScriptTarget[] Onward = [.. new[] { "OnwardButton", "OpenPackButton", "TakeHomeButton", "TakeButton", "CollectButton", "ContinueButton", "SkipOfferLeave", "HomeOfferLeave", "CloseButton", "ConfirmButton", "NeutralButton", "Home" }.Select(name => new ScriptTarget(name, false))];
 
     public static IEnumerator Go(ScriptLine line)
     {

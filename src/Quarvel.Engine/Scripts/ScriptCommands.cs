@@ -133,8 +133,14 @@ public static class ScriptCommands
         var name = line.Word("A key");
         var seconds = line.TryNumber(out var held) ? held : 0;
         line.End();
-        return HoldKeys([.. name.Split('+').Select(part => Enum.TryParse<Key>(part, true, out var key) ? key : throw new ScriptFailure($"the game knows no key {part}"))], seconds);
+        // Of a digit the game hears only what it writes.
+        var isDigit = name is [>= '0' and <= '9'];
+        if (isDigit) Keys.FeedText(name[0]);
+        return HoldKeys(isDigit ? [] : [.. name.Split('+').Select(Named)], seconds);
     }
+
+    private static Key Named(string name) =>
+        Enum.GetValues<Key>().Cast<Key?>().FirstOrDefault(key => name.Equals($"{key}", StringComparison.OrdinalIgnoreCase)) ?? throw new ScriptFailure($"the game knows no key {name}");
 
     private static IEnumerator Back(ScriptLine line)
     {
