@@ -16,7 +16,7 @@ public class CanvasBenchmarks
     {
         GameLoop.Reset();
         GameLoop.Draw = () => DrawOrder.Draw(painter);
-        Font.Default = new(FontFiles.Inter("Bold"));
+        Font.Default = new(() => FontFiles.Inter("Bold"));
         screen = SceneObject.Rect("Canvas");
         screen.Add<Canvas>().Camera = SceneObject.Create("Camera").Add<Camera>();
         screen.Enter();

@@ -17,7 +17,7 @@ internal sealed class ControlsScene : Component, IListSource
 
     protected override void OnCreated()
     {
-        Font.Default ??= new(FontFiles.Inter("Bold"));
+        Font.Default ??= new(() => FontFiles.Inter("Bold"));
         _green = Draw(120, 80, new(30, 26, 30, 26), c => c.Button(new(4, 4, 116, 76), Meaning.Main));
         _paper = Draw(80, 80, new(20), c => c.Box(new(2, 2, 78, 78), 14, new(0xFFF3E6C8), new(0xFFE0CBA0)));
         _bar = Draw(40, 24, new(11, 0, 11, 0), c => c.Box(new(0, 0, 40, 24), 12, new(0xFF7BD84A), new(0xFF3F9A2A)));

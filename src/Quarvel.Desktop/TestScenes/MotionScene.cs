@@ -14,7 +14,7 @@ internal sealed class MotionScene : Component
 
     protected override void OnCreated()
     {
-        Font.Default ??= new(FontFiles.Inter("Bold"));
+        Font.Default ??= new(() => FontFiles.Inter("Bold"));
         _canvas = TestScreen.Canvas("#2E4A5E").Enter();
 
         foreach (var ease in Enum.GetValues<Ease>())

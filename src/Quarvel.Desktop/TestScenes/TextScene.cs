@@ -10,7 +10,7 @@ internal static class TextScene
 {
     private static void Build()
     {
-        Font.Default ??= new(FontFiles.Inter("Bold"), () => FontFiles.Having('한', "ko"), () => FontFiles.Having('日', "ja"));
+        Font.Default ??= new(() => FontFiles.Inter("Bold"), () => FontFiles.Having('한', "ko"), () => FontFiles.Having('日', "ja"));
         var canvas = TestScreen.Canvas("#3E6C8F").Enter();
 
         var outlined = new TextStyle { Size = 34, Outline = 3, OutlineColor = Color.Hex("#1B2740"), Shadow = new(0, -3), ShadowColor = Color.Hex("#1B2740"), SmallestSize = 12 };

@@ -11,18 +11,20 @@ public static class Templates
     /// All that are known; those that end in * cover many.
     public static IEnumerable<string> Paths => [.. ByPath.Keys, .. Families.Select(family => family.Start + "*")];
 
-    /// All classes with a `TemplateAttribute`.
+    /// All classes with a `TemplateAttribute`; each is loaded when its first object is built.
     public static void Register(Assembly assembly)
     {
-        foreach (var type in assembly.GetTypes())
+        foreach (var (path, load) in ClassTable.Of(assembly).Marked(nameof(TemplateAttribute)))
         {
-            if (!type.IsDefined(typeof(TemplateAttribute), false)) continue;
-            var build = type.GetMethod("Build", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-                ?? throw new InvalidOperationException($"The template {type.Name} has no static method Build.");
-            foreach (var template in type.GetCustomAttributes<TemplateAttribute>())
+            if (path.EndsWith('*'))
             {
-                if (build.GetParameters().Length == 0) Register(template.Path, build.CreateDelegate<Func<SceneObject?>>());
-                else Register(template.Path, build.CreateDelegate<Func<string, SceneObject?>>());
+                var build = new Lazy<Func<string, SceneObject?>>(() => Builder(load()).CreateDelegate<Func<string, SceneObject?>>());
+                Register(path, rest => build.Value(rest));
+            }
+            else
+            {
+                var build = new Lazy<Func<SceneObject?>>(() => Builder(load()).CreateDelegate<Func<SceneObject?>>());
+                Register(path, () => build.Value());
             }
         }
     }
@@ -53,4 +55,8 @@ public static class Templates
 
     /// Null when there is no such template.
     public static SceneObject? Build(string path) => Find(path)?.Invoke();
+
+    private static MethodInfo Builder(Type type) =>
+        type.GetMethod("Build", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+        ?? throw new InvalidOperationException($"The template {type.Name} has no static method Build.");
 }

@@ -9,14 +9,19 @@ public static class TestScenes
     public static List<string> Register(Assembly assembly)
     {
         var names = new List<string>();
-        foreach (var type in assembly.GetTypes())
+        foreach (var (name, load) in ClassTable.Of(assembly).Marked(nameof(TestSceneAttribute)))
         {
-            if (type.GetCustomAttribute<TestSceneAttribute>() is not { Name: var name }) continue;
-            Scenes.Register(name, type.IsSubclassOf(typeof(Component)) ? () => SceneObject.Create(type.Name).Add(type) : Builder(type));
+            Scenes.Register(name, () => Open(load()));
             names.Add(name);
         }
         names.Sort(StringComparer.Ordinal);
         return names;
+    }
+
+    private static void Open(Type type)
+    {
+        if (type.IsSubclassOf(typeof(Component))) SceneObject.Create(type.Name).Add(type);
+        else Builder(type)();
     }
 
     private static Action Builder(Type type) =>

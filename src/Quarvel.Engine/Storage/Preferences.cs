@@ -53,9 +53,10 @@ public static class Preferences
         var values = new Dictionary<string, object>();
         try
         {
-            foreach (var (key, stored) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(content) ?? throw new JsonException("It is empty."))
-                if (Value(stored) is { } value) values[key] = value;
-                else Log.Error($"{file}: {key} cannot be {stored.GetRawText()}");
+            using var document = JsonDocument.Parse(content);
+            foreach (var stored in document.RootElement.EnumerateObject())
+                if (Value(stored.Value) is { } value) values[stored.Name] = value;
+                else Log.Error($"{file}: {stored.Name} cannot be {stored.Value.GetRawText()}");
         }
         catch (Exception damage) when (damage is JsonException or InvalidOperationException)
         {

@@ -4,16 +4,15 @@ namespace Quarvel.Engine;
 internal readonly record struct Letter(FontFace? Face, int Glyph, float Advance);
 
 /// A typeface and those that stand in for letters that it lacks.
-/// `file`: The bytes of a TrueType or OpenType file.
-/// `others`: Read only when a text needs them; null when there is none.
-public sealed class Font(byte[] file, params Func<byte[]?>[] others)
+/// `files`: Give the bytes of TrueType or OpenType files, each asked only when a text needs it; null when there is none.
+public sealed class Font(params Func<byte[]?>[] files)
 {
     /// Capitals stand this high at size 1, whatever the file says, so that all faces of a text match.
     internal const float CapitalHeight = 8f / 11;
 
     internal const float Ascent = 0.97f, LineHeight = 1.21f;
 
-    private readonly List<FontFace?> _faces = [new(file)];
+    private readonly List<FontFace?> _faces = [];
     private readonly Dictionary<int, Letter> _letters = [];
 
     /// For labels that name none. Without any font a text still has a size, but cannot be seen.
@@ -33,12 +32,12 @@ public sealed class Font(byte[] file, params Func<byte[]?>[] others)
     private Letter Look(int code)
     {
         if (IsMute(code)) return default;
-        for (var i = 0; i <= others.Length; i++)
+        for (var i = 0; i < files.Length; i++)
         {
-            if (i == _faces.Count) _faces.Add(Open(others[i - 1]));
+            if (i == _faces.Count) _faces.Add(Open(files[i]));
             if (_faces[i]?.Find(code) is { } found) return found;
         }
-        return _faces[0]!.Missing;
+        return _faces[0]?.Missing ?? Unseen(code);
     }
 
     private static FontFace? Open(Func<byte[]?> read)

@@ -33,7 +33,7 @@ public class LayoutTests : Stage
         column.Add<ColumnLayout>().Spacing = 10;
         column.Add<ContentFitter>();
         var text = Box("Text", 0, 0, 300, 10, column);
-        text.Add<Label>().Style = new() { Font = new(FontFiles.Inter("Bold")), Size = 20 };
+        text.Add<Label>().Style = new() { Font = new(() => FontFiles.Inter("Bold")), Size = 20 };
         text.Add<ContentFitter>();
         Box("Foot", 0, 0, 50, 40, column);
 

@@ -11,7 +11,7 @@ public class WritingTests : Stage
         var field = Box("Field", 0, 0, 300, 60);
         field.Add<Image>();
         var label = Box("Label", 0, 0, 280, 50, field).Add<Label>();
-        label.Style = new() { Font = new(FontFiles.Inter("Bold")), Align = TextAlign.Left, Wraps = false, Size = 20 };
+        label.Style = new() { Font = new(() => FontFiles.Inter("Bold")), Align = TextAlign.Left, Wraps = false, Size = 20 };
         _input = field.Add<TextInput>();
         (_input.Label, _input.Placeholder) = (label, Box("Hint", 0, 0, 280, 50, field).Add<Label>());
     }

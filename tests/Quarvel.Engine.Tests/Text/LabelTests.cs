@@ -5,7 +5,7 @@ namespace Quarvel.Engine.Tests;
 
 public class LabelTests : Stage
 {
-    private static readonly Font Inter = new(FontFiles.Inter("Bold"));
+    private static readonly Font Inter = new(() => FontFiles.Inter("Bold"));
     private static readonly TextStyle Style = new() { Font = Inter, Size = 20 };
 
     private Label Write(string text, TextStyle style, float width = 200, float height = 100)

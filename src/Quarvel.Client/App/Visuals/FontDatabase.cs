@@ -10,12 +10,12 @@ public sealed record FontData(Font font, TextStyle[] listMaterial);
 public sealed class FontDatabase
 {
     private static readonly Func<byte[]?> Korean = () => FontFiles.Having('한', "ko"), Japanese = () => FontFiles.Having('日', "ja");
-    private static readonly FontData Usual = Wear(new(FontFiles.Inter("Bold"), Korean, Japanese));
+    private static readonly FontData Usual = Wear(new(() => FontFiles.Inter("Bold"), Korean, Japanese));
 
     /// Korean and Japanese share signs that each draws in its own way.
-    private static readonly FontData InJapan = Wear(new(FontFiles.Inter("Bold"), Japanese, Korean));
+    private static readonly FontData InJapan = Wear(new(() => FontFiles.Inter("Bold"), Japanese, Korean));
 
-    private static readonly Font Light = new(FontFiles.Inter("Medium"), Korean, Japanese), LightInJapan = new(FontFiles.Inter("Medium"), Japanese, Korean);
+    private static readonly Font Light = new(() => FontFiles.Inter("Medium"), Korean, Japanese), LightInJapan = new(() => FontFiles.Inter("Medium"), Japanese, Korean);
 
     /// For whole pages: bold letters tire the eye.
     public static Font ToRead => ReadWriteDataSetting.Language == (int)LANGUAGE_KEY.JP ? LightInJapan : Light;

@@ -16,7 +16,7 @@ internal sealed class GalleryScene : Component
 
     protected override void OnCreated()
     {
-        Font.Default ??= new(FontFiles.Inter("Bold"));
+        Font.Default ??= new(() => FontFiles.Inter("Bold"));
         var store = new PictureStore(Path.Combine(DataFolder.Default, "cache", "pictures"));
         var canvas = TestScreen.Canvas("#7FB2B8").Enter();
 
