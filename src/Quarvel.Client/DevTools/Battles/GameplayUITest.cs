@@ -23,7 +23,7 @@ public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityC
         _listeners[1].AddGameEntityCountListener(this);
     }
 
-    protected override void OnUpdate() => fpsText.Text = fPSCounter.currentFPSString;
+    protected override void OnUpdate() => fpsText.Text = $"{fPSCounter.currentFPSString} ({fPSCounter.minFPSString} to {fPSCounter.maxFPSString})";
 
     protected override void OnDestroyed()
     {

@@ -45,11 +45,17 @@ public sealed class TerritoryTests : IDisposable
                 var input = new DeployTroop(UserInputType.DeployCardInHand, team, 0, 4, new(cell.Center.X, cell.Center.Y));
                 var sent = (DeployTroop)DataPacker.DecocdeInputData(DataPacker.CreateInputData(input)!)!;
                 var isAllowed = Territory.Allows(battle, team, card.Id, sent.Position);
-                if (land.Contains(cell)) Assert.True(isAllowed, $"{card.Name} is refused at {cell.Center}");
+                if (land.Contains(cell))
+                {
+                    Assert.True(isAllowed, $"{card.Name} is refused at {cell.Center}");
+                    Assert.True(IsLit(cell, sheets.GetDeployRule(card.Id)!.Value), $"{card.Name} lands in the shade at {cell.Center}");
+                }
                 else if (sheets.GetDeployRule(card.Id) == DeployRules.InTerritoryGround && IsFarFromOwnLand(cell))
                     Assert.False(isAllowed, $"{card.Name} is allowed at {cell.Center}");
             }
         }
+
+        bool IsLit(MapCell cell, DeployRules rule) => field.Cells.Cast<MapCell>().Any(near => Math.Abs(near.x - cell.x) <= 1 && Math.Abs(near.y - cell.y) <= 1 && field.IsOpen(new(near.Center.X, near.Center.Y), team, rule));
 
         bool IsFarFromOwnLand(MapCell cell) => field.Cells.Cast<MapCell>().All(other => other.BuildAreaCount[team] == 0 || other.SqrDistance(cell) > 0.4f);
     }

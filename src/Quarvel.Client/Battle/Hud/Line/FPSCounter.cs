@@ -2,7 +2,7 @@ using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Battle;
 
-/// Counts drawn frames: now, at worst and on average.
+/// Counts drawn frames: now, at worst, at best and on average.
 public sealed class FPSCounter : Component
 {
     private const float UpdateInterval = 1;
@@ -12,10 +12,11 @@ public sealed class FPSCounter : Component
     private static readonly string[] _stringsFrom00To300 = [.. Enumerable.Range(0, Most + 1).Select(i => i.ToString("D2"))];
 
     private float _framesAccumulated, _framesDrawnInTheInterval, _timeLeft = UpdateInterval;
-    private int _currentFPS, _minFPS = 60, _averageFPS = 60;
+    private int _currentFPS, _minFPS = 60, _maxFPS, _averageFPS = 60;
 
     public string currentFPSString => _stringsFrom00To300[_currentFPS];
     public string minFPSString => _stringsFrom00To300[_minFPS];
+    public string maxFPSString => _stringsFrom00To300[_maxFPS];
     public string averageFPSString => _stringsFrom00To300[_averageFPS];
 
     protected override void OnUpdate()
@@ -27,6 +28,7 @@ public sealed class FPSCounter : Component
         if (_timeLeft > 0) return;
         _currentFPS = (int)Math.Clamp(_framesAccumulated / _framesDrawnInTheInterval, 0, Most);
         _minFPS = Math.Min(_minFPS, _currentFPS);
+        _maxFPS = Math.Max(_maxFPS, _currentFPS);
         _averageFPS = (_currentFPS + _averageFPS) / 2;
         (_framesAccumulated, _framesDrawnInTheInterval, _timeLeft) = (0, 0, UpdateInterval);
     }

@@ -5,17 +5,28 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/FX/LighthouseBeam")]
 internal static class LighthouseBeamTemplate
 {
+    private const int WaveLength = 32;
+
     private static SceneObject Build()
     {
         var beam = Lasting("LighthouseBeam");
         var controller = beam.Add<LazerController>();
         (controller.glow, controller.core) = (beam.Beam(0.2f, "#FFF3C2", 0.5f), beam.Beam(0.07f, "#FFFFFF", 1));
+        (controller.glow.Texture, controller.glow.TileLength, controller.glow.Scroll) = (Waves(), 0.45f, 3);
         controller.originSpark = beam.With(new("Lamp") { Layer = beam.Layer });
         controller.originSpark.Air("Glow", 0.6f).Color = Color.Hex("#FFF3C2");
         controller.targetSpark = beam.With(new("Burn") { Layer = beam.Layer });
         controller.targetSpark.Air("Glow", 0.5f).Color = Color.Hex("#FFB12E");
         controller.targetSpark.Sparks(new(Sprites("Ember")) { Loops = true, Rate = 30, Life = (0.2f, 0.4f), Speed = (0.6f, 1.6f), Gravity = new(0, -2), Size = (0.04f, 0.08f), Spread = 200, InWorld = true, SizeOverLife = [1, 0] });
         return beam;
+    }
+
+    /// Light that swells and falls on its way to whom it burns.
+    private static Texture Waves()
+    {
+        var pixels = new byte[WaveLength * 4];
+        for (var i = 0; i < WaveLength; i++) pixels.AsSpan(i * 4, 4).Fill((byte)(165 + 90 * MathF.Cos(MathF.Tau * i / WaveLength)));
+        return new(WaveLength, 1, pixels) { Repeats = true };
     }
 }
 

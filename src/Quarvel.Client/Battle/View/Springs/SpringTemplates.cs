@@ -37,7 +37,7 @@ internal static class StreetLampTemplate
     {
         var ring = lamp.With(new("Lighting") { Layer = lamp.Layer });
         var gauge = ring.Add<GaugeRenderer>();
-        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Circle"), new(width, width * BattleConfigs.Cir2EllipseScaleValue), Fill.Clockwise, SortingLayer.Shadows);
+        (gauge.Sprite, gauge.Size, gauge.Fill, gauge.SortingLayer) = (Resources.Load<Sprite>("GUI/Hud/Arrival"), new(width, width * BattleConfigs.Cir2EllipseScaleValue), Fill.Clockwise, SortingLayer.Shadows);
         gauge.Background = Color.Black.Faded(0.25f);
         var bar = ring.Add<ManaSpringTransformProgressBar>();
         bar._spriteRenderer = gauge;
