@@ -10,10 +10,8 @@ public sealed class ForbiddenLand : Component
     private const int Never = -1;
     private const float FadeSeconds = 0.15f;
 
-    /// In cells: where one looks how much of the land is open.
-    private static readonly Vector2[] Around = [.. from x in Steps from y in Steps select new Vector2(x, y)];
-
-    private static float[] Steps => [-1.5f, -0.5f, 0.5f, 1.5f];
+    /// So many corners of cells, each way, tell how dark a cell is.
+    private const int Near = 4;
 
     public SpriteRenderer shade = null!;
 
@@ -63,13 +61,17 @@ public sealed class ForbiddenLand : Component
         if (wide == 0 || GameSingleton.Instance.GameConfigManager.GetDeployRuleConfigsData(card.Id)?.DEPLOYRULES is not { } rule) return;
         var (first, last) = (field.Cells[0, 0].Center.AsVector2(), field.Cells[wide - 1, high - 1].Center.AsVector2());
         var (row, column, cellSize) = (wide + 2, high + 2, (last - first) / new Vector2(wide - 1, high - 1));
+        var isForbidden = new bool[wide + Near - 1, high + Near - 1];
+        for (var x = 0; x < wide + Near - 1; x++)
+            for (var y = 0; y < high + Near - 1; y++)
+                isForbidden[x, y] = !field.IsOpen(first + new Vector2(x - 1.5f, y - 1.5f) * cellSize, BattleSetup.Now.Team, rule);
         var pixels = new byte[row * column * 4];
         foreach (var cell in field.Cells)
         {
             var forbidden = 0;
-            foreach (var aside in Around)
-                if (!field.IsOpen(cell.Center.AsVector2() + aside * cellSize, BattleSetup.Now.Team, rule)) forbidden++;
-            pixels[((high - cell.y) * row + cell.x + 1) * 4 + 3] = (byte)(Darkness * Math.Max(0, 2 * forbidden - Around.Length) / Around.Length);
+            for (var corner = 0; corner < Near * Near; corner++)
+                if (isForbidden[cell.x + corner % Near, cell.y + corner / Near]) forbidden++;
+            pixels[((high - cell.y) * row + cell.x + 1) * 4 + 3] = (byte)(Darkness * Math.Max(0, 2 * forbidden - Near * Near) / (Near * Near));
         }
         var old = texture;
         texture = new(row, column, pixels);
