@@ -1,13 +1,14 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Shop;
 
 /// The market stall: today's deals, offers, packs and gold. Nobody sells gems, so the cat lives on that shelf.
 public sealed class ShopUiManager : BaseTab
 {
-    private const float Awning = 188, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, GlideSeconds = 0.3f, LongGlideSeconds = 1;
+    private const float Awning = 188, TitleHeight = 84, DealHeight = 318, OfferHeight = 520, PackHeight = 256, GoldHeight = 296, GemHeight = 190, ClockHeight = 340, GlideSeconds = 0.3f, LongGlideSeconds = 1;
 
     public RecycledList _scrollRect = null!;
 
@@ -29,7 +30,8 @@ public sealed class ShopUiManager : BaseTab
     internal ListPlan Plan()
     {
         var plan = Goods();
-        if (ClockShelf.IsThere) plan.Row(TitleHeight, () => Title("TITLE_LUCKY_CLOCK", "Blue")).Row(ClockShelf.Height, ClockShelf.Make);
+        if (PlatformServicesProvider.Instance.RemoteConfigService?.GetBoolValue(MarketingConfig.KEY_FUNCTION_LUCKYSPIN) != false)
+            plan.Row(TitleHeight, () => Title("TITLE_LUCKY_CLOCK", "Blue")).Row(ClockHeight, () => Templates.Find("Prefabs/Shop/LuckyClock")!()!);
         return plan.Space(Drawer.Height + 40);
     }
 
