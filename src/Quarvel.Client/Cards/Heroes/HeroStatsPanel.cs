@@ -7,11 +7,11 @@ public enum HeroRole { None, Support, DamageDealer }
 /// What is told of a hero who is not yet known: ranks from 1 to 5, and a role.
 public sealed record HeroInfo(HeroRole Role, params (string Name, int Rank)[] Stats);
 
+/// Who she is, how she fights, and what she can do; a tap on a skill explains it.
 public sealed class HeroStatsPanel : Component
 {
     private const int Most = 5;
-
-    private static readonly int[] Skills = [5, 6, 7];
+    private const float Width = 692, Height = 300, Roll = 152, Flame = 22;
 
     private static readonly HeroInfo[] Heroes =
     [
@@ -20,44 +20,40 @@ public sealed class HeroStatsPanel : Component
     ];
 
     private readonly List<(Label Name, SceneObject[] Flames)> _lines = [];
-    private readonly List<(TroopSquareIcon Picture, Label Name)> _skills = [];
-    private Label _role = null!;
+    private CardInforHeroSkill _skills = null!;
+    private Label _who = null!, _role = null!;
 
     public void SetCurrentHero(int currentHero)
     {
         var hero = Heroes[currentHero];
+        _who.Text = Ui.Local($"HERO_WHO_{currentHero}");
         for (var i = 0; i < _lines.Count; i++)
         {
             _lines[i].Name.Text = Ui.Local("TITLE_" + hero.Stats[i].Name);
             for (var rank = 0; rank < Most; rank++) _lines[i].Flames[rank].SetActive(rank < hero.Stats[i].Rank);
         }
         _role.Text = Ui.Local("TITLE_" + hero.Role);
-        for (var i = 0; i < _skills.Count; i++)
-        {
-            var skill = CardManager.GetSkill(currentHero, Skills[i]);
-            _skills[i].Picture.Show(skill);
-            _skills[i].Name.Text = Ui.Local($"SKILL_NAME_{skill}");
-        }
+        _skills.Init(currentHero);
     }
 
     internal static HeroStatsPanel Build(SceneObject place, float x, float y)
     {
-        var board = place.Panel("Hero", x, y, 692, 262);
+        var board = place.Panel("Hero", x, y, Width, Height);
         var panel = board.Add<HeroStatsPanel>();
-        var words = Letters.OnSign with { Size = 24, Align = TextAlign.Left };
+        panel._who = board.Text("Who", Width / 2, 262, Width - 64, 48, Letters.OnPaper with { Size = 28, SmallestSize = 17, LineSpacing = 0.9f }, Letters.Ink);
+        var words = Letters.OnSign with { Size = 21 };
+        var wide = (Width - 44) / (Heroes[0].Stats.Length + 1);
         for (var i = 0; i < Heroes[0].Stats.Length; i++)
         {
-            var middle = 217 - i * 41;
-            var name = board.Text("Name", 94, middle, 124, 38, words, Letters.Ink);
-            panel._lines.Add((name, [.. Enumerable.Range(0, Most).Select(rank => board.Piece("Flame", "Flame", 182 + rank * 35, middle + 2, 34, 38).Owner.Parent!)]));
+            var middle = 22 + (i + 0.5f) * wide;
+            var name = board.Text("Name", middle, 222, wide - 8, 28, words, Letters.Faint);
+            panel._lines.Add((name, [.. Enumerable.Range(0, Most).Select(rank => board.Piece("Flame", "Flame", middle + (rank - 2) * Flame, 192, 22, 25).Owner.Parent!)]));
         }
-        board.Text("Role", 94, 53, 124, 38, words, Letters.Ink).Says("TITLE_Role");
-        panel._role = board.Text("HeroRole", 254, 53, 184, 38, words, Color.Hex("#2F6CCB"));
-        for (var i = 0; i < Skills.Length; i++)
-        {
-            var middle = 206 - i * 73;
-            panel._skills.Add((TroopSquareIcon.Build(board, "Skill", 396, middle, 68), board.Text("SkillName", 552, middle, 224, 60, words with { Size = 25, Wraps = true, LineSpacing = 0.9f }, Letters.Ink)));
-        }
+        var last = Width - 22 - wide / 2;
+        board.Text("Role", last, 222, wide - 8, 28, words, Letters.Faint).Says("TITLE_Role");
+        panel._role = board.Text("HeroRole", last, 191, wide - 4, 38, words with { Size = 22, Wraps = true, LineSpacing = 0.8f }, Color.Hex("#2F6CCB"));
+        panel._skills = CardInforHeroSkill.Build(board, Width - 36, Roll);
+        panel._skills.RectTransform.AnchoredPosition = new(Width / 2, 13 + Roll / 2);
         return panel;
     }
 }

@@ -65,6 +65,17 @@ public sealed class PickHeroPopup : BasePopup
         pickHeroText.Set($"{Ui.Local("TITLE_PICK")} {GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Title.ToUpperInvariant()}");
     }
 
+    public void OnTapHero(int heroID)
+    {
+        if (heroID != lastHeroID)
+        {
+            OnSelectHeroButtonClick(heroID);
+            return;
+        }
+        listHeroPanel[heroID].Figure.Player.Play("Cheer");
+        Sounds.PlaySound(heroID, TroopSoundId.Deploy);
+    }
+
     /// The account has its hero when the server says so.
     public void OnConfirmPickHero()
     {

@@ -21,7 +21,15 @@ internal static class PickHeroTemplate
         place.Picture("House", "GUI/Kit/WeatherHouse", 360, High - 420, new(700, 640));
         popup.turntable = place.Piece("Turntable", "Turntable", 360, High - 761, 440, 190).Owner.Parent!;
         var heroes = place.Part("Heroes", 360, High / 2, 720, High);
-        foreach (var door in Doors) popup.listHeroPanel.Add(StageFigure.Build(heroes, door, High - 704, PickHeroPopup.Near));
+        for (var i = 0; i < Doors.Length; i++)
+        {
+            var (hero, figure) = (i, StageFigure.Build(heroes, Doors[i], High - 704, PickHeroPopup.Near));
+            popup.listHeroPanel.Add(figure);
+            // Whoever is tapped comes out, or says again who she is.
+            var body = figure.Owner.Part($"Touch{i}", 5, 130, 240, 280);
+            body.TouchArea();
+            body.Add<Button>().Clicked += () => popup.OnTapHero(hero);
+        }
 
         place.Ribbon(640, "Blue").uiTextMesh!.Says("PICK_HERO_TITLE");
         place.Find("Ribbon")!.RectTransform.AnchoredPosition = new(-8, -26);
@@ -39,8 +47,8 @@ internal static class PickHeroTemplate
             popup.heroButton.Add(sign);
             popup.heroButtonHighlight.Add(plate);
         }
-        popup.heroStatsPanel = HeroStatsPanel.Build(place, 360, High - 1011);
-        var pick = place.Sign("PickButton", Meaning.Main, 360, High - 1208, 600, Ui.LargeSign);
+        popup.heroStatsPanel = HeroStatsPanel.Build(place, 360, High - 1012);
+        var pick = place.Sign("PickButton", Meaning.Main, 360, High - 1220, 600, Ui.LargeSign);
         pick.Clicked += popup.OnConfirmPickHero;
         popup.pickHeroText = pick.Caption();
         return screen;

@@ -6,6 +6,8 @@ namespace Quarvel.Client.Cards;
 /// A leather roll with the things that a hero can do besides fighting.
 public sealed class CardInforHeroSkill : Component
 {
+    private const float LargestPicture = 110;
+
     private static readonly int[] Indices = [5, 6, 7];
 
     private readonly List<(SceneObject Owner, Image Picture, Label Name)> listItems = [];
@@ -44,8 +46,11 @@ public sealed class CardInforHeroSkill : Component
         place.Add<Button>().Clicked += () => PopupManager.Instance.ShowSkillInfoPopup(Indices[i], _hero, place.Transform.Position);
         place.Add<GameButtonFXPunch>();
         place.Add<GameButtonSound>();
-        place.Piece("Frame", "Portrait", wide / 2, height - 70, 110, 110).BlocksTouches = false;
-        var picture = place.Picture("Picture", "", wide / 2, height - 70, new(96, 96));
-        listItems.Add((place, picture, place.Text("Name", wide / 2, 32, wide - 16, 40, Letters.OnSign with { Size = 24, Wraps = true, LineSpacing = 0.85f })));
+        var size = Math.Min(LargestPicture, height - 56);
+        var middle = height - 14 - size / 2;
+        place.Piece("Frame", "Portrait", wide / 2, middle, size, size).BlocksTouches = false;
+        var picture = place.Picture("Picture", "", wide / 2, middle, new(size - 14));
+        place.Icon("GUI/Kit/Sign_Info", (wide + size) / 2, middle + size / 2 - 6, 34);
+        listItems.Add((place, picture, place.Text("Name", wide / 2, 29, wide - 16, 38, Letters.OnSign with { Size = 24, Wraps = true, LineSpacing = 0.85f })));
     }
 }

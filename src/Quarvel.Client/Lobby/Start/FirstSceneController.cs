@@ -11,8 +11,9 @@ namespace Quarvel.Client.Lobby;
 /// Waits until the player is signed in, has a hero and a season, and opens the lobby.
 public sealed class FirstSceneController : Component
 {
-    /// Brona is in this scene already.
-    private const int Kessa = 1;
+    private const float LongestPainting = 8;
+
+    private static readonly int[] HeroesToPick = [0, 1];
 
     private readonly Bag _disposable = new();
     private readonly List<ConditionItem> checklist = [new(EConditions.UserLogin), new(EConditions.ConfirmHero), new(EConditions.SeasonReady)];
@@ -23,8 +24,8 @@ public sealed class FirstSceneController : Component
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatus).AddTo(_disposable);
         MessageBus.Subscribe<ConditionPassEvent>(OnCondition).AddTo(_disposable);
         MessageBus.Subscribe<AddConditionEvent>(added => AddCondition(added.conditionId)).AddTo(_disposable);
-        // While the player reads the house rules; otherwise he would find one door of the weather house empty.
-        if (!PickHeroLocalData.Now.IsPickedHero()) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Kessa));
+        // While the player reads the house rules.
+        if (!PickHeroLocalData.Now.IsPickedHero()) PaintHeroes();
     }
 
     protected override void OnDisabled() => _disposable.Clear();
@@ -77,6 +78,9 @@ public sealed class FirstSceneController : Component
         var hero = PickHeroLocalData.Now;
         if (hero.IsFunctionEnable())
         {
+            // Nobody chooses between empty doors.
+            var (heroes, asked) = (PaintHeroes(), Time.UnscaledNow);
+            yield return Wait.Until(() => heroes.TrueForAll(painted => painted.IsDone) || Time.UnscaledNow - asked > LongestPainting);
             PopupManager.Spawn<BasePopup>("Prefabs/Popups/PickHero/PickHeroPopup")?.Init(BasePopupType.Overlay);
             Report.Send(GameAnalyticsEvent.general_pick_hero_screen);
             yield break;
@@ -84,6 +88,8 @@ public sealed class FirstSceneController : Component
         hero.SetPickedHeroID(0);
         MessageBus.Publish(new PickHeroEvent(0));
     }
+
+    private static List<Loading<FigureSheet>> PaintHeroes() => [.. HeroesToPick.Select(hero => Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(hero)))];
 
     private void CheckConditionsToStartGame()
     {
