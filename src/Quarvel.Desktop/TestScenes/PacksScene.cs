@@ -65,7 +65,8 @@ internal sealed class PacksScene : Component
         slots.SetChestSlotData(new() { Slot = 1, IdArena = 3, PackId = (int)CardPackType.GoldenPack, State = StateChest.Waiting, TimeToOpenInSec = 28800 });
         slots.SetChestSlotData(new() { Slot = 2, IdArena = 3, PackId = (int)CardPackType.GiantPack, State = StateChest.Ready, TimeToOpenInSec = 28800 });
         slots.SetChestSlotData(new() { Slot = 3, IdArena = 3, PackId = (int)CardPackType.MagicalPack, State = StateChest.Waiting, TimeToOpenInSec = 43200 });
-        Pool.Spawn("Prefabs/Popups/BattleTab/ChestGroup", root);
+        // Above the signs.
+        Pool.Spawn("Prefabs/Popups/BattleTab/ChestGroup", root)!.RectTransform.AnchoredPosition = new(0, -220);
     }
 
     private static void ShowKeys(int keys)

@@ -40,7 +40,9 @@ public sealed class FeedbackTab : Component
         (input.IsMultiline, input.Limit) = (true, LongestLetter);
         input.Placeholder = Write("Hint", Letters.Faint.Faded(0.7f)).Says("MAIL_HINT");
         input.Label = Write("Text", Color.Hex("#2B3A66"));
-        tab._postmaster = sheet.Picture("Postmaster", "GUI/Kit/Actor_Writer", 536, 104).Owner;
+        var postmaster = sheet.Picture("Postmaster", "GUI/Kit/Actor_Writer", 536, 104);
+        postmaster.Placeholder = Color.Clear;
+        tab._postmaster = postmaster.Owner;
         tab._postmaster.Add<Breath>();
         place.Text("Device", 310, 138, 600, 32, Letters.OnPaper with { Size = 21 }, Letters.Faint).Says("MAIL_DEVICE");
         place.Sign("SendButton", Meaning.Main, 310, 62, 460, Ui.LargeSign, "TITLE_SEND").Clicked += tab.OnConfirmClicked;
