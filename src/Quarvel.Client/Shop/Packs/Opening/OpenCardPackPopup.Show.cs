@@ -174,10 +174,18 @@ public sealed partial class OpenCardPackPopup
         yield return Wait.Seconds(Glance);
         yield return Pause(OnStage - Glance);
         announcement.Leave();
+        StepAside(false);
         card.HangUp();
         lane.FadeWash(1, 0.25f);
         lane.Dim(0.4f);
         yield return Pause(Landing);
+    }
+
+    /// High lids would stand before what is said about a card.
+    private void StepAside(bool isAside)
+    {
+        packVisual.Transform.ScaleTo(isAside ? 0.68f : 0.78f, 0.2f).Named(this);
+        packVisual.RectTransform.MoveAnchoredYTo(NightLane.Y(Alley.Ground + (isAside ? 125 : 0)), 0.25f).Eased(Ease.OutQuad).Named(this);
     }
 
     /// A tap ends it.
@@ -214,6 +222,7 @@ public sealed partial class OpenCardPackPopup
         }
         lane.Shine(rarity, NightLane.Stage, 1, 0.15f);
         announcement.Show(card.Entry.Thing.Id);
+        StepAside(true);
         Flash(card.IsPrecious ? 0.7f : 0.45f);
         if (card.IsPrecious) confetti.Play();
     }
