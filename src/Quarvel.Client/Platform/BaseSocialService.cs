@@ -6,5 +6,6 @@ public class BaseSocialService
     public BaseSocialService() => Init();
 
     public virtual void Init() { }
+    public virtual void OnPause(bool isPaused) { }
     public virtual void RequestFriendList(string userSocialId, Action<List<string>>? callback) { }
 }

@@ -67,6 +67,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
     protected override void OnPause(bool paused)
     {
         if (paused) TryPushNotify();
+        socialService?.OnPause(paused);
     }
 
     public void CreateChecklist()

@@ -70,9 +70,7 @@ public class PhoneTests
         var first = Player.Account.UserId;
         PlatformServicesProvider.Instance.gameLogin!.TryToLinkGamesServiceAccount();
         run.Until(() => Player.Account.GamesServiceId != "");
-
-        run.Seconds(1);
-
+        run.Until(() => GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true });
         Phone.SwitchOn(isNew: true);
         run.Until(() => Player.Account.UserId != first);
         PlatformServicesProvider.Instance.gameLogin!.TryToLinkGamesServiceAccount();

@@ -17,7 +17,7 @@ internal sealed class PretendNetwork(PretendPhone phone) : PretendAccount(phone,
 {
     public event Action<bool>? Covers;
 
-    public void Start() => Covers?.Invoke(false);
+    public void Start(params string[] rights) => Covers?.Invoke(false);
 
     public void FetchFriends(Action<IReadOnlyList<string>?> done) => Phone.Ask(Outsider.SocialNetwork, error => done(error is null ? ["social-bob", "social-cyd"] : null));
 

@@ -65,7 +65,7 @@ public sealed class PretendPhone : IPhone, IOperatorsValues, IReportDesk, IRemin
 
     void IReportDesk.Describe(string property, string value) => Tell($"{property} is {value}");
     void IReportDesk.Put(string report, IReadOnlyList<(string Name, object Value)> values) => Tell($"report {report} ({values.Count})");
-    void IReminders.Plan(string title, string text, int seconds) => Tell($"remind in {seconds} s: {text}");
+    void IReminders.Plan(string title, string text, int seconds, string icon, Color colour) => Tell($"remind in {seconds} s: {text}");
     void IReminders.CancelAll() => Tell("no reminders");
 
     void IPostOffice.Start(string attributionKey, string package) => Ask(Outsider.Reports, error =>

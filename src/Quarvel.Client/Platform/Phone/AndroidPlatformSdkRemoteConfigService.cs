@@ -8,6 +8,12 @@ public sealed class AndroidPlatformSdkRemoteConfigService : IRemoteConfigService
 {
     private const float Pause = 10;
 
+    /// What holds where operators set nothing. Those called test are for trying out whether their values arrive.
+    private static readonly Dictionary<string, string> Defaults = new()
+    {
+        ["test_string"] = "String Testttt", ["test_int"] = "88", ["test_float"] = "99.99", ["test_bool"] = "false", ["key_enable_quest"] = "false",
+    };
+
     private readonly IOperatorsValues _values = IPhone.Here!.OperatorsValues;
     private bool remoteConfigInitialized;
 
@@ -27,8 +33,8 @@ public sealed class AndroidPlatformSdkRemoteConfigService : IRemoteConfigService
         else Timers.AfterRealSeconds(Pause, FetchData);
     });
 
-    public int GetIntValue(string key) => long.TryParse(_values.Find(key), CultureInfo.InvariantCulture, out var value) ? unchecked((int)value) : 0;
-    public string GetStringValue(string key) => _values.Find(key) ?? "";
-    public bool GetBoolValue(string key) => bool.TryParse(_values.Find(key), out var value) && value;
+    public int GetIntValue(string key) => long.TryParse(GetStringValue(key), CultureInfo.InvariantCulture, out var value) ? unchecked((int)value) : 0;
+    public string GetStringValue(string key) => _values.Find(key) ?? Defaults.GetValueOrDefault(key, "");
+    public bool GetBoolValue(string key) => bool.TryParse(GetStringValue(key), out var value) && value;
     public bool IsReady() => remoteConfigInitialized;
 }

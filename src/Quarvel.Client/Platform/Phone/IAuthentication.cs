@@ -45,7 +45,8 @@ public interface ISocialNetwork : IAccountElsewhere
     /// Its own pages cover the game, or don't any more.
     event Action<bool>? Covers;
 
-    void Start();
+    /// The game has come to the front. `rights`: What it would like to read of the player when he signs in.
+    void Start(params string[] rights);
 
     /// Those who play this game, too; null when nobody can say.
     void FetchFriends(Action<IReadOnlyList<string>?> done);

@@ -74,6 +74,7 @@ public interface IPostOffice
 /// Rings when the game isn't open.
 public interface IReminders
 {
-    void Plan(string title, string text, int seconds);
+    /// `icon`: The game's own, by its name, in that colour.
+    void Plan(string title, string text, int seconds, string icon, Color colour);
     void CancelAll();
 }

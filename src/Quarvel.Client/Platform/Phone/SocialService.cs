@@ -10,7 +10,12 @@ public sealed class SocialService : BaseSocialService
     {
         LogMessage.Log("The social network starts");
         _network.Covers += isCovered => Time.Scale = isCovered ? 0 : 1;
-        _network.Start();
+        Start();
+    }
+
+    public override void OnPause(bool isPaused)
+    {
+        if (!isPaused) Start();
     }
 
     /// Always those of whoever is signed in.
@@ -22,4 +27,6 @@ public sealed class SocialService : BaseSocialService
             if (friends is { Count: > 0 }) callback?.Invoke([.. friends]);
         });
     }
+
+    private void Start() => _network.Start("public_profile", "email", "user_friends");
 }
