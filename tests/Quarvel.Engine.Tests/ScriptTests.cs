@@ -71,6 +71,7 @@ public class ScriptTests : Stage
     [InlineData("check scene = Lobby", "Scene is Empty")]
     [InlineData("dance", "There is no such command")]
     [InlineData("wait 1 please", "Please makes no sense here")]
+    [InlineData("key 12", "The game knows no key 12")]
     public void A_failing_script_names_the_line_the_reason_and_what_is_there(string step, string reason)
     {
         AddButton("LockedButton", "Shop", 300).Interactable = false;

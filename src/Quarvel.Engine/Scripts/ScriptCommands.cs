@@ -84,7 +84,8 @@ public static class ScriptCommands
         yield return Reach(to, end);
         Pointer.Feed(start.At, true);
         yield return null;
-        for (var passed = 0f; passed < seconds; passed += Time.UnscaledDelta)
+        // A list follows from the second step on: the first one is the same on every machine.
+        for (var passed = seconds / 20; passed < seconds; passed += Time.UnscaledDelta)
         {
             Pointer.Feed(Vector2.Lerp(start.At, end.At, passed / seconds), true);
             yield return null;
