@@ -79,6 +79,9 @@ public sealed class Canvas : Renderer
 
     private bool IsDrawnBy(Camera camera) => StandsAlone && (Root._camera.OrNull() is not { } own || own == camera);
 
+    /// Whether the player would see any of it there. Nobody sees what is turned edge-on.
+    public bool Shows(RectTransform part) => part.WorldBox() is { Width: > 0.001f, Height: > 0.001f } box && Viewer?.View.Overlaps(box) != false;
+
     /// The topmost thing at that point of the world that stops the pointer.
     public Graphic? Hit(Vector2 world, SceneObject? ignored = null)
     {

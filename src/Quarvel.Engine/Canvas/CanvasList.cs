@@ -7,7 +7,10 @@ namespace Quarvel.Engine;
 internal sealed class CanvasList
 {
     private record struct Item(Graphic Graphic, int Group, int Mask);
-    private record struct Group(CanvasGroup Owner, int Parent, float Alpha);
+
+    /// What fades together: below a canvas group, or on a picture that carries it.
+    private record struct Group(CanvasGroup? Owner, Image? Ground, int Parent, float Alpha);
+
     private record struct Mask(RectMask Owner, int Parent, Box Box);
 
     private readonly List<Item> _items = [];
@@ -37,15 +40,14 @@ internal sealed class CanvasList
         for (var i = _items.Count - 1; i >= 0; i--)
         {
             var (graphic, group, mask) = _items[i];
-            if (mask < 0 && graphic is Image { HidesAll: true } image && image.Alpha >= 1 && (group < 0 || _groups[group].Alpha >= 1) && image.RectTransform.WorldBox().Contains(view)) return i;
+            if (mask < 0 && (group < 0 || _groups[group].Alpha >= 1) && graphic is Image { Alpha: >= 1, HidesAll: true } image && image.RectTransform.WorldBox().Contains(view)) return i;
         }
         return -1;
     }
 
-    /// `from`: What comes before this can't be seen.
+    /// `from`: What comes before this can't be seen, as `FindCover` has just told.
     public void Draw(Painter painter, int from)
     {
-        Fade();
         var mask = -1;
         foreach (var item in CollectionsMarshal.AsSpan(_items)[Math.Max(0, from)..])
         {
@@ -88,7 +90,7 @@ internal sealed class CanvasList
     private bool Touchable(int group)
     {
         for (; group >= 0; group = _groups[group].Parent)
-            if (!_groups[group].Owner.BlocksTouches) return false;
+            if (_groups[group].Owner is { BlocksTouches: false } or { Alpha: <= 0 }) return false;
         return true;
     }
 
@@ -102,7 +104,7 @@ internal sealed class CanvasList
     private void Fade()
     {
         var groups = CollectionsMarshal.AsSpan(_groups);
-        foreach (ref var group in groups) group.Alpha = group.Owner.Alpha * (group.Parent < 0 ? 1 : groups[group.Parent].Alpha);
+        foreach (ref var group in groups) group.Alpha = (group.Owner?.Alpha ?? group.Ground!.Presence) * (group.Parent < 0 ? 1 : groups[group.Parent].Alpha);
     }
 
     /// Leaves masks until the new one lies within what is left, then enters it.
@@ -144,7 +146,7 @@ internal sealed class CanvasList
     {
         if (from?.GetInParents<CanvasGroup>() is not { } group) return -1;
         var parent = GroupsAbove(group.Owner.Parent);
-        _groups.Add(new(group, parent, 1));
+        _groups.Add(new(group, null, parent, 1));
         return _groups.Count - 1;
     }
 
@@ -162,7 +164,7 @@ internal sealed class CanvasList
                     _items.RemoveRange(first, _items.Count - first);
                     return;
                 case CanvasGroup fading:
-                    _groups.Add(new(fading, group, 1));
+                    _groups.Add(new(fading, null, group, 1));
                     group = _groups.Count - 1;
                     break;
                 case RectMask cutting:
@@ -178,6 +180,12 @@ internal sealed class CanvasList
             }
         }
         foreach (ref var own in CollectionsMarshal.AsSpan(_items)[first..]) own = own with { Group = group, Mask = mask };
-        for (var i = 0; i < at.Children.Count; i++) Gather(at.Children[i], group, mask);
+        for (var i = 0; i < at.Children.Count; i++)
+        {
+            Gather(at.Children[i], group, mask);
+            if (at.Children[i].Get<Image>() is not { Carries: true, IsRunning: true } ground) continue;
+            _groups.Add(new(null, ground, group, 1));
+            group = _groups.Count - 1;
+        }
     }
 }

@@ -10,6 +10,8 @@ public sealed class FigureImage : Graphic
 
     protected internal override bool Overflows => true;
 
+    public override bool IsPainted => GameLoop.Draw is null || (!Player.IsComing && Player.Now(out _)?.Texture.Ask() != false);
+
     protected override void OnUpdate() => Player.Step(Time.Delta);
 
     public override void Draw(Painter painter, Color tint)

@@ -17,6 +17,9 @@ public abstract class Graphic : Component, ITinted
     /// May be drawn a little outside its rectangle.
     protected internal virtual bool Overflows => false;
 
+    /// Whether it can be drawn. If not, it soon can.
+    public virtual bool IsPainted => true;
+
     /// `tint`: Fading and shading that come from controls and groups above.
     public abstract void Draw(Painter painter, Color tint);
 }

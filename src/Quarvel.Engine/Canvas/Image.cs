@@ -25,11 +25,15 @@ public class Image : Graphic
 
     internal bool HidesAll => IsOpaque && Color.A >= 1 && Fill == Fill.Whole && Shown is { } sprite && sprite.Texture.Presence() >= 1;
 
-    /// Whether it can be drawn. If not, it soon can.
-    public bool IsPainted => GameLoop.Draw is null || Shown?.Texture.Ask() != false;
+    public override bool IsPainted => GameLoop.Draw is null || Shown?.Texture.Ask() != false;
 
     /// Stands here until the picture is painted.
-    public Color Placeholder { get; set; } = new(0.29f, 0.18f, 0.17f, 0.12f);
+    public Color Placeholder { get; set; } = Color.Clear;
+
+    /// What comes after it under the same parent lies on it, and is not seen before it: no word without its sign.
+    public bool Carries { get; set; }
+
+    internal float Presence => Shown?.Texture.Presence() ?? 1;
 
     /// What a control shows in its place: pressed, locked.
     internal Sprite? Instead { get; set; }
@@ -49,7 +53,7 @@ public class Image : Graphic
         var (box, world, color) = (Area, Transform.World, Color * tint);
         var shown = Fill == Fill.Whole ? 1 : Math.Clamp(FillAmount, 0, 1);
         if (shown <= 0) return;
-        if (Shown?.Texture.Presence() is < 1 and var presence) DrawPlaceholder(painter, world, box, Placeholder.Faded(color.A * (1 - presence)));
+        if (Presence is < 1 and var presence) DrawPlaceholder(painter, world, box, Placeholder.Faded(color.A * (1 - presence)));
         if (shown >= 1 && Shown is { } whole) painter.Picture(whole, world, box, color, Grey);
         else if (Fill is Fill.Clockwise or Fill.CounterClockwise && shown < 1) Pie.Draw(painter, this, world, box, color, Fill == Fill.Clockwise ? shown : -shown);
         else DrawStrip(painter, world, box, color, shown);

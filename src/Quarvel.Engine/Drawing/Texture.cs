@@ -102,7 +102,11 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         var isThere = Ask();
         if (isThere && _missed is null) return 1;
         _missed ??= Time.UnscaledNow;
-        if (!isThere) return 0;
+        if (!isThere)
+        {
+            Uploads.Miss();
+            return 0;
+        }
         _seen ??= Time.UnscaledNow;
         var part = (Time.UnscaledNow - _seen.Value) / FadeTime;
         if (part < 1 && _seen - _missed > Blink) return (float)part;

@@ -28,16 +28,22 @@ public static class Uploads
     /// Some pictures are still being painted or wait for the window.
     public static bool AreComing => _painting > 0 || IsBusy;
 
+    /// Somebody looks at pictures that are still being painted or wait for the window.
+    public static bool AreMissed => Time.FrameCount - _missed <= 1 && (IsAwaited = GameLoop.Draw is not null);
+
     /// Somebody waits for pictures, and nothing moves that could stutter.
     internal static bool IsAwaited { get; private set; }
 
-    private static int _painting;
+    private static int _painting, _missed = -2;
     private static long _waiting, _waste;
     private static (Texture Texture, DeviceTexture Made)? _begun;
 
     internal static void Begin() => Interlocked.Increment(ref _painting);
 
     internal static void End() => Interlocked.Decrement(ref _painting);
+
+    /// A picture should have been drawn in this frame.
+    internal static void Miss() => _missed = Time.FrameCount;
 
     internal static void Add(Texture texture)
     {

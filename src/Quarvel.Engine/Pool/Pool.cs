@@ -71,13 +71,10 @@ public static class Pool
         });
     }
 
-    /// Has that many ready.
-    public static void Warm(string path, int count)
-    {
-        if (Templates.Find(path) is { } template) Warm(template, count);
-    }
+    /// Has that many ready, and shows what sleeps.
+    public static IReadOnlyCollection<SceneObject> Warm(string path, int count) => Templates.Find(path) is { } template ? Warm(template, count) : [];
 
-    public static void Warm(Func<SceneObject?> template, int count)
+    public static IReadOnlyCollection<SceneObject> Warm(Func<SceneObject?> template, int count)
     {
         var shelf = Shelf(template);
         while (shelf.Count < count && Make(template) is { } thing)
@@ -87,6 +84,7 @@ public static class Pool
             thing.Enter(Root);
             shelf.Push(thing);
         }
+        return shelf;
     }
 
     private static Stack<SceneObject> Shelf(Func<SceneObject?> template) =>

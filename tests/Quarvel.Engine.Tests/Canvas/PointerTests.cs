@@ -198,10 +198,16 @@ public class PointerTests : Stage
         Click(spring);
         Assert.Empty(Heard);
 
-        wide.Add<CanvasGroup>().BlocksTouches = false;
-        Frames(25);
-        Click(spring);
-        Assert.Contains("Spring click", Heard);
+        // Nobody presses what he can't see.
+        foreach (var (blocks, alpha) in new[] { (false, 1f), (true, 0f) })
+        {
+            var group = wide.GetOrAdd<CanvasGroup>();
+            (group.BlocksTouches, group.Alpha) = (blocks, alpha);
+            Heard.Clear();
+            Frames(25);
+            Click(spring);
+            Assert.Contains("Spring click", Heard);
+        }
     }
 
     [Fact]

@@ -2,10 +2,12 @@ namespace Quarvel.Engine.Tests;
 
 public sealed class ComingPictureTests : Stage
 {
+    private static readonly Texture Thing = new(1, 1, [1, 2, 3, 4]);
+
     private readonly Notebook _notes = new();
 
     [Fact]
-    public async Task AFrameDoesNotWaitForAPictureThatIsStillPainted()
+    public async Task AFrameDoesNotWaitForAPictureThatIsStillPaintedAndWhatLiesOnItComesWithIt()
     {
         using var mayPaint = new ManualResetEventSlim();
         var texture = new Texture(8, 4, () =>
@@ -14,7 +16,9 @@ public sealed class ComingPictureTests : Stage
             return new byte[8 * 4 * 4];
         });
         var image = Box("Picture", 0, 0, 80, 40).Add<Image>();
-        image.Sprite = new(texture);
+        (image.Sprite, image.Placeholder, image.Carries) = (new(texture), Color.Black.Faded(0.2f), true);
+        var thing = Box("Thing", 0, 0, 20, 20).Add<Image>();
+        thing.Sprite = new(Thing);
 
         Frames(20);
         DrawOrder.Draw(_notes);
@@ -28,11 +32,12 @@ public sealed class ComingPictureTests : Stage
         DrawOrder.Draw(_notes);
         Frames(4);
         DrawOrder.Draw(_notes);
-        Assert.Equal([null, texture], _notes.Drawn.Select(drawn => drawn.Texture));
+        Assert.Equal([null, texture, Thing], _notes.Drawn.Select(drawn => drawn.Texture));
         Assert.InRange(_notes.Drawn[1].Alpha, 0.1f, 0.9f);
+        Assert.Equal(_notes.Drawn[1].Alpha, _notes.Drawn[2].Alpha);
         Frames(20);
         DrawOrder.Draw(_notes);
-        Assert.Equal([(texture, 1f)], _notes.Drawn);
+        Assert.Equal([(texture, 1f), (Thing, 1f)], _notes.Drawn);
     }
 
     [Fact]

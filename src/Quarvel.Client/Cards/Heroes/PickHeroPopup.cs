@@ -13,7 +13,7 @@ public sealed class PickHeroPopup : BasePopup
 {
     internal const float Near = 3.5f, Far = 2.35f, Step = 64;
 
-    private const float MoveSeconds = 0.5f, RestlessSeconds = 5, Large = 1.15f, FirstPainting = 2;
+    private const float MoveSeconds = 0.5f, RestlessSeconds = 5, Large = 1.15f;
 
     // Pieces of the template; the place in a list is the hero's card
     public List<StageFigure> listHeroPanel = [];
@@ -35,7 +35,7 @@ public sealed class PickHeroPopup : BasePopup
         base.Init(type);
         OpenPopup();
         SetStrechRectTranform();
-        Run(Owner.HideUntilPainted(FirstPainting));
+        Run(Owner.HideUntilPainted());
         if (listOldPos.Count == 0) listOldPos.AddRange(listHeroPanel.Select(hero => hero.RectTransform.AnchoredPosition));
         for (var hero = 0; hero < listHeroPanel.Count; hero++)
         {

@@ -13,6 +13,9 @@ public sealed class CardInfoPopup : AnimatedPopup
     private const float LongestUpgrade = 7;
     private const int Stars = 10;
 
+    /// Until the screen is clear again after the upgrade.
+    private const float Brightening = 0.25f;
+
     /// Where the house number hangs.
     private static readonly Vector3 House = new(-2.4f, 5.75f, 0);
 
@@ -132,6 +135,7 @@ public sealed class CardInfoPopup : AnimatedPopup
     private IEnumerator CastEffectIncreaseExp()
     {
         yield return Wait.While(() => PopupManager.Instance.curShowingQueuePopup is not null);
+        yield return Wait.Seconds(Brightening);
         PopupManager.Instance.GuiEffectManager.CastEffectIncrease(ResourceType.EXPIcon, Stars, looks.reward.Transform.Position, House, 0.5f, null, 0.05f);
         yield return Wait.Seconds(0.75f);
         MessageBus.Publish(new PlayerCastleLevelUpdate());

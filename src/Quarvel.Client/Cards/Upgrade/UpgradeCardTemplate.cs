@@ -38,8 +38,7 @@ internal static class UpgradeCardTemplate
         for (var i = 0; i < 2; i++) popup.copies.Add(place.Picture("Copy", "GUI/Icons/Cards", Middle, 600, new(130, 130)).Owner);
 
         popup.book = place.Piece("Book", "Book", 338, 900, 284, 46).Owner.Parent!;
-        var pencil = place.Icon("Pencil", 196, 700, 130);
-        (pencil.Placeholder, popup.pencil) = (Color.Clear, pencil.Owner);
+        popup.pencil = place.Icon("Pencil", 196, 700, 130).Owner;
         popup.chest = place.Part("Chest", 360, 162, 700, 3 * (DrawerHeight + 6) + 18);
         popup.chest.Face("Chest").BlocksTouches = false;
         for (var i = 0; i < Drawers; i++)

@@ -14,6 +14,7 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
 
     public ReconnectPopup reconnectPopup { get; private set; } = null!;
     public GUIEffectManager GuiEffectManager { get; private set; } = null!;
+    internal WaitingFlames Flames { get; private set; } = null!;
     public LifetimeAnalyticsTracking LifetimeAnalyticsTracking { get; } = new();
 
     protected override void OnCreated()
@@ -27,6 +28,7 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         GuiEffectManager = canvas.Add<GUIEffectManager>();
         GuiEffectManager.parentRectTransform = canvas.RectTransform;
         reconnectPopup = canvas.With(ReconnectTemplate.Build()).Get<ReconnectPopup>()!;
+        Flames = WaitingFlames.Build(canvas);
         Scenes.Loaded += OnSceneLoaded;
         CameraUi.Show(_canvas);
     }

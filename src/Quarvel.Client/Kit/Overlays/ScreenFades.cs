@@ -33,7 +33,7 @@ public abstract class ScreenFade : Component
 /// Clears the screen when what lies below is painted.
 public sealed class ScreenFadeOut : ScreenFade
 {
-    private const float Patience = 0.25f;
+    private const float Patience = 2;
 
     public ScreenFadeOut() => startValue = 255;
 
@@ -48,7 +48,11 @@ public sealed class ScreenFadeOut : ScreenFade
     {
         // Whoever lies below asks for his pictures when he is drawn.
         yield return Wait.Frames(2);
-        for (var begun = Time.UnscaledNow; Uploads.AreComing && Time.UnscaledNow - begun < Patience;) yield return null;
+        for (var begun = Time.UnscaledNow; Uploads.AreMissed && Time.UnscaledNow - begun < Patience;)
+        {
+            WaitingFlames.Tend();
+            yield return null;
+        }
         Play();
     }
 }

@@ -9,7 +9,7 @@ internal static class ArenaIconTemplate
         if (!name.StartsWith("Arena") || Resources.Find<Sprite>("GUI/Sights/arena_" + name["Arena".Length..]) is not { } sight) return null;
         var icon = SceneObject.Rect(name);
         var image = icon.Add<Image>();
-        (image.Sprite, image.BlocksTouches, image.Placeholder) = (sight, false, Color.Clear);
+        (image.Sprite, image.BlocksTouches) = (sight, false);
         image.SetNativeSize();
         return icon;
     }

@@ -4,9 +4,9 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// A text without its board, or a button without its plate, looks broken: the thing is not seen before its pictures are there, but comes without them after `longest` seconds.
+    /// Nobody sees a page or a popup being put together: it comes when all that is seen of it first is painted, at the latest after `longest` seconds.
     /// `hiddenToo`: Also pictures that show up later.
-    public static IEnumerator HideUntilPainted(this SceneObject thing, float longest = 0.6f, bool hiddenToo = false)
+    public static IEnumerator HideUntilPainted(this SceneObject thing, float longest = 4, bool hiddenToo = false)
     {
         var group = thing.GetOrAdd<CanvasGroup>();
         try
@@ -14,6 +14,7 @@ public static partial class Ui
             for (var begun = Time.UnscaledNow; !IsPainted() && Time.UnscaledNow - begun < longest;)
             {
                 group.Alpha = 0;
+                WaitingFlames.Tend();
                 yield return null;
             }
         }
@@ -24,6 +25,10 @@ public static partial class Ui
         }
 
         // Each is asked, so that all are on their way.
-        bool IsPainted() => thing.GetAllInChildren<Image>(hiddenToo).Count(picture => !picture.IsPainted) == 0;
+        bool IsPainted()
+        {
+            var canvas = thing.GetInParents<Canvas>();
+            return thing.GetAllInChildren<Graphic>(hiddenToo).Count(part => canvas?.Shows(part.RectTransform) != false && !part.IsPainted) == 0;
+        }
     }
 }

@@ -5,8 +5,6 @@ namespace Quarvel.Client.Kit;
 /// Short ways to build screens. Places are counted from the lower left corner of the parent; who wants to hang a thing elsewhere says so afterwards with `RectTransform.At`.
 public static partial class Ui
 {
-    private const float LargestShade = 600;
-
     /// A rectangle around a point.
     public static SceneObject Part(this SceneObject parent, string name, float x, float y, float width, float height)
     {
@@ -24,8 +22,6 @@ public static partial class Ui
         var image = parent.Part(name, x, y, width, height).Add<Image>();
         image.BlocksTouches = false;
         image.Show(sprite);
-        // Light and landscapes: their shade would be a dark wall.
-        if (width > LargestShade && height > LargestShade) image.Placeholder = Color.Clear;
         return image;
     }
 

@@ -12,13 +12,13 @@ public static partial class Ui
         return place.Face(piece);
     }
 
-    /// A piece of the kit that fills an object.
+    /// A piece of the kit that fills an object. What lies on it comes with it.
     public static Image Face(this SceneObject thing, string piece)
     {
         var face = thing.With(SceneObject.Rect("Face"));
         face.RectTransform.Stretch(-KitPrints.Margin);
         var image = face.Add<Image>();
-        image.Sprite = Resources.Load<Sprite>("GUI/Kit/" + piece);
+        (image.Sprite, image.Carries) = (Resources.Load<Sprite>("GUI/Kit/" + piece), true);
         if (image.Sprite is null) image.Alpha = 0;
         return image;
     }
@@ -47,7 +47,7 @@ public static partial class Ui
         var wall = screen.With(SceneObject.Rect("Backdrop"));
         wall.RectTransform.Sized(Backdrops.Width, Backdrops.Height);
         var image = wall.Add<Image>();
-        (image.Sprite, image.Placeholder, image.IsOpaque) = (Resources.Load<Sprite>(path), Letters.Ink, true);
+        (image.Sprite, image.IsOpaque) = (Resources.Load<Sprite>(path), true);
         wall.MoveToBack();
         return image;
     }

@@ -32,7 +32,6 @@ public sealed class Podium : Component
             var (_, leader, name, trophies, flag, _) = _stands[i];
             if (_entrance is null or { IsOver: true }) _worn[i] = Cases[i].Hats;
             Dress(i);
-            leader.Placeholder = Color.Clear;
             (name.Text, trophies.Text) = (players[i].Name, $"{players[i].Trophy:N0}");
             flag.ShowFlag(players[i].Country);
         }

@@ -54,7 +54,7 @@ public sealed class FunctionBar : Component
     private IEnumerator BringRewards()
     {
         yield return Wait.Seconds(1);
-        yield return Wait.Until(() => ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Instance.CurrentStep is null or ClickToCardManagerTab);
+        yield return Wait.Until(() => !WaitingFlames.AreTended && ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Instance.CurrentStep is null or ClickToCardManagerTab);
         var ended = EndBattleInfo.Last;
         ended.isWin = false;
         var isRanked = BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking;

@@ -22,7 +22,7 @@ internal static class SeasonResultTemplate
         glow.Color = Color.Hex("#FFD98A").Faded(0.7f);
         popup.glow = glow.Owner;
         popup.championPack = screen.Picture("Cabinet", "GUI/Home/Champion_1", 360, SeasonResultPopup.Floor);
-        (popup.championPack.RectTransform.Pivot, popup.championPack.Placeholder) = (new(0.5f, 44 / 780f), Color.Clear);
+        popup.championPack.RectTransform.Pivot = new(0.5f, 44 / 780f);
         popup.drummer = StageFigure.Build(screen, 226, 270, 2.5f);
         popup.hero = StageFigure.Build(screen, 486, 260, 2.7f);
         popup.sweeper = StageFigure.Build(screen, 112, 262, 2);

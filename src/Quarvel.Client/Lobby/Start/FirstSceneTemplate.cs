@@ -17,25 +17,29 @@ internal static class FirstSceneTemplate
         camera.Owner.Add<CameraUi>();
         var canvas = scene.With(SceneObject.Rect("Canvas"));
         canvas.Add<Canvas>().Camera = camera;
-        canvas.Backdrop("GUI/LobbyBackground/Loading").Placeholder = Color.Hex("#294A70");
+        var valley = canvas.With(SceneObject.Rect("Valley"));
+        valley.RectTransform.Stretch();
+        var street = valley.Backdrop("GUI/LobbyBackground/Loading");
+        street.Carries = true;
 
-        var screen = canvas.With(SceneObject.Rect("Screen"));
+        var screen = valley.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
         foreach (var side in new[] { -1, 1 }) BuildBeam(screen, side);
-        // Not on the backdrop: that loses its edges in narrow windows.
-        screen.Picture("Logo", "GUI/Kit/Logo", Middle - 4, 1054).Transform.LocalScale = new(1.18f);
         Quarrel(screen, 0, true, 196, 42);
         Quarrel(screen, 4, false, 532, -42);
         Bubble(screen, "BellBubble", 296, 574, 0);
         Bubble(screen, "LampBubble", 430, 616, 1.4f);
 
         var loading = screen.Add<LoadingCanvas>();
+        loading.valley = street;
         loading.street = screen.Part("Street", Middle, 640, 720, 1280).Add<LampStreet>();
         loading.street.Make();
         loading.textStatus = screen.Text("Status", 270, 52, 420, 44, Letters.OverPictures with { Size = 30, Align = TextAlign.Left, Wraps = false }).Block();
         loading.textProgress = screen.Text("Percent", 580, 52, 160, 44, Letters.OverPictures with { Size = 34, Align = TextAlign.Right }, Color.Hex("#A9F5E9")).Block();
-        // The street is dark until it is painted.
-        foreach (var picture in screen.GetAllInChildren<Image>(true)) picture.Placeholder = Color.Clear;
+        // It is there before the valley. Not on the backdrop: that loses its edges in narrow windows.
+        var name = canvas.With(SceneObject.Rect("Name"));
+        name.RectTransform.Sized(720, 1280);
+        name.Picture("Logo", "GUI/Kit/Logo", Middle - 4, 1054).Transform.LocalScale = new(1.18f);
         return scene;
     }
 

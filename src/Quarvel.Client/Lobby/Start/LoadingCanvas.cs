@@ -11,6 +11,7 @@ public sealed class LoadingCanvas : Component
 {
     public SetTextBlock? textStatus, textProgress;
     public LampStreet? street;
+    public Image? valley;
     public LoadingProgress[] loadingProgressData = [new(14, "LOADING_LIGHT"), new(36, "LOADING_VALLEY"), new(64, "LOADING_GATE"), new(100, "LOADING_TEXT_3")];
 
     private readonly Bag _disposable = new();
@@ -27,6 +28,11 @@ public sealed class LoadingCanvas : Component
             if (next.sceneName != SceneName.FirstScene && index < loadingProgressData.Length - 1) SetProgress(loadingProgressData.Length - 1);
         }).AddTo(_disposable);
         ResetIndex();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (valley is { IsPainted: false } && ScreenCover.Instance.currentPopupOnTop is null) WaitingFlames.Tend();
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();

@@ -50,6 +50,9 @@ public sealed class FigurePlayer
         });
     }
 
+    /// The figure that it wears is not drawn yet.
+    public bool IsComing => _look is not null;
+
     /// From its first picture, or as soon as there is a sheet; a name that the sheet doesn't know leaves what runs.
     public void Play(string clip)
     {

@@ -60,10 +60,8 @@ public sealed class CardTile : Component
         _face.Transform.LocalScale = new(size);
         _face.SetActive(false);
         _frame = _face.Picture("Frame", "", Tile.Width / 2, Tile.Height / 2);
-        _frame.BlocksTouches = true;
+        (_frame.BlocksTouches, _frame.Carries) = (true, true);
         _portrait = _face.Picture("Portrait", "", Tile.Width / 2, 101, new(118, 184));
-        // Its frame is there first.
-        _portrait.Placeholder = Color.Clear;
         var name = _face.Text("Name", 70, 43, 116, 50, Letters.OverPictures with { Size = 20, SmallestSize = 11, Outline = 2.4f, LineSpacing = 0.86f });
 
         Card = Owner.Add<SetCardUIBlock>();

@@ -6,15 +6,18 @@ namespace Quarvel.Client.Kit;
 public sealed class Nightfall : Component
 {
     /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
-    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f;
+    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f;
 
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
     private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
-    private Image _rim = null!;
+    private Image _rim = null!, _lid = null!;
     private Box _hole;
     private bool _isRound, _isEnding;
     private float? _patience;
+
+    /// 1 when the hole is as dark as the rest.
+    private float _shut;
 
     internal Nightfall Make()
     {
@@ -26,6 +29,8 @@ public sealed class Nightfall : Component
         }
         _rim = Sheet("Rim", Color.White, false).Owner.Get<Image>()!;
         _rim.Placeholder = Dark;
+        _lid = Sheet("Lid", Dark, false).Owner.Get<Image>()!;
+        Shut(0);
         Owner.SetActive(false);
         return this;
     }
@@ -38,19 +43,20 @@ public sealed class Nightfall : Component
         (_isRound, _isEnding, _patience) = (isRound, false, null);
         _rim.Sprite = Resources.Load<Sprite>("GUI/Kit/" + (isRound ? "NightRound" : "Night"));
         var box = Around(thing, around);
-        var from = isNight ? _hole : Day(box);
+        var from = !isNight ? Day(box) : _shut > 0 ? box : _hole;
         Frame(_guards, box);
-        Tweens.Kill(this);
-        Tweens.Value(0, 1, isNight ? Travel : Closing, part => Open(Between(from, box, part))).For(this).Eased(Ease.OutCubic).InRealTime();
+        Move(from, box, isNight ? Travel : Closing).Eased(Ease.OutCubic);
         Open(from);
     }
 
     /// Something else is shown in a moment. Until then it stays night, and nothing can be touched; but not for long.
+    /// What was in the light would lie there in the dark of whatever opens.
     public void Stay()
     {
         if (_isEnding || _patience is not null || !Owner.ActiveSelf) return;
         _patience = Patience;
         Frame(_guards, new(_hole.Center, default));
+        Tweens.Value(_shut, 1, Shutting, Shut).Delayed(ShutAfter).For(this).InRealTime();
     }
 
     /// The light spreads until it is day.
@@ -58,22 +64,33 @@ public sealed class Nightfall : Component
     {
         if (_isEnding || !Owner.ActiveSelf) return;
         (_isEnding, _patience) = (true, null);
-        var (from, day) = (_hole, Day(_hole));
+        var day = Day(_hole);
         Frame(_guards, day);
-        Tweens.Kill(this);
-        Tweens.Value(0, 1, Ending, part => Open(Between(from, day, part))).For(this).Eased(Ease.InQuad).InRealTime().OnComplete(() => Owner.SetActive(false));
+        Move(_hole, day, Ending).Eased(Ease.InQuad).OnComplete(() => Owner.SetActive(false));
     }
 
-    /// A frame that hung doesn't count whole: what is awaited hung as well.
+    /// Neither pictures that are late count, nor a whole frame that hung: what is awaited hung as well.
     protected override void OnUpdate()
     {
-        if (_patience is { } left && (_patience = left - Math.Min(Time.UnscaledDelta, SlowestFrame)) <= 0) Hide();
+        if (!WaitingFlames.AreTended && _patience is { } left && (_patience = left - Math.Min(Time.UnscaledDelta, SlowestFrame)) <= 0) Hide();
     }
 
     protected override void OnDisabled()
     {
         (_isEnding, _patience) = (false, null);
         Tweens.Kill(this);
+        Shut(0);
+    }
+
+    private Tween Move(Box from, Box to, float seconds)
+    {
+        var shut = _shut;
+        Tweens.Kill(this);
+        return Tweens.Value(0, 1, seconds, part =>
+        {
+            Shut(shut * (1 - part));
+            Open(Between(from, to, part));
+        }).For(this).InRealTime();
     }
 
     /// A hole that leaves nothing dark.
@@ -94,8 +111,10 @@ public sealed class Nightfall : Component
         var min = new Vector2(MathF.Round(hole.Min.X - rim), MathF.Round(hole.Min.Y - rim));
         Box outer = new(min, new(MathF.Round(hole.Size.X + 2 * rim), MathF.Round(hole.Size.Y + 2 * rim)));
         Frame(_night, outer);
-        Put(_rim.RectTransform, outer.Min, outer.Max);
+        foreach (var sheet in new[] { _rim, _lid }) Put(sheet.RectTransform, outer.Min, outer.Max);
     }
+
+    private void Shut(float part) => (_shut, _rim.Alpha, _lid.Alpha) = (part, 1 - part, part);
 
     /// Four sheets leave the hole free.
     private static void Frame(RectTransform[] sheets, Box hole)

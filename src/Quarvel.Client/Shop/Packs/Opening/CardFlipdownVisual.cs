@@ -44,7 +44,6 @@ public sealed class CardFlipdownVisual : Component
         _gain = patch.Owner;
         _gainText = _gain.Text("Text", _gain.RectTransform.SizeDelta.X / 2, _gain.RectTransform.SizeDelta.Y / 2, 80, 36, Letters.OnSign with { Size = 25, SmallestSize = 14, Wraps = false }, Letters.Chalk);
         _body.Picture("Peg", "GUI/Alley/Peg", 0, 0);
-        _back.Placeholder = _paper.Placeholder = Color.Clear;
         return this;
     }
 

@@ -34,7 +34,6 @@ public sealed class NightLane : Component
         _ropes.Fill = Fill.FromBottom;
         Wash = Owner.Part("Wash", 360, 640, 720, 1280);
         foreach (var line in Alley.Lines) _lines.Add(Wash.Picture("Line", "GUI/Alley/Line", 360, Y(line + 6)));
-        foreach (var image in _windows.Append(_moon).Append(_ropes).Concat(_lines)) image.Placeholder = Color.Clear;
         return this;
     }
 

@@ -45,7 +45,6 @@ internal static class QuestItemTemplate
         var window = view.window = storey.Part("Window", Width / 2, Height / 2, Width, Height);
         view.casement = window.Picture("Casement", "GUI/Kit/Casement_Blue_Dusk", Pane, Middle);
         view.neighbour = window.Picture("Neighbour", "GUI/Neighbours/1041_Idle", Pane - 14, Middle + 17);
-        view.neighbour.Placeholder = Color.Clear;
         // Whoever leans out sways above the sill.
         view.neighbour.RectTransform.Pivot = new(0.5f, 0);
         view.neighbour.RectTransform.AnchoredPosition -= new System.Numerics.Vector2(0, view.neighbour.RectTransform.SizeDelta.Y / 2);

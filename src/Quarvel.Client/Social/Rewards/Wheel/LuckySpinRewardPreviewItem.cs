@@ -20,7 +20,6 @@ public sealed class LuckySpinRewardPreviewItem : Component
         var place = parent.Part(name, x, y, 118, 118);
         var item = place.Add<LuckySpinRewardPreviewItem>();
         item._picture = place.Picture("Picture", "GUI/Prizes/Legendary_Gold", 59, 59);
-        item._picture.Placeholder = Color.Clear;
         item.quantity = place.Amount(59, 12, 32, 66);
         place.Transform.LocalScale = new(size);
         return item;
