@@ -28,7 +28,7 @@ internal sealed class FigureFilm(float scale)
         var (figure, reel, front) = (Roster.Recipes[name](), new Reel(), new View(12, 12, -5));
         var side = Facing.Side.View() with { Tilt = front.Tilt, Nod = front.Nod };
         int[] Take(View view, Act act, int count) => reel.Add(Enumerable.Range(0, count).Select(i => figure.Undyed(act, (float)i / count, view, act == Act.Run ? scale * 0.75f : scale)));
-        reel.Name(new Clip(Take(front, Act.Idle, 1), 2, true, Breath: 0.015f), "Idle");
+        reel.Name(new Clip(Take(front, Act.Idle, 1), 2, true, Breath: 0.015f), "Idle", "Front_Idle");
         reel.Name(new Clip(Take(front, Act.Cheer, 8), 0.8f, true), "Cheer");
         reel.Name(new Clip(Take(side, Act.Idle, 1), 2, true, Breath: 0.015f), "Side_Idle");
         if (!figure.Rooted) reel.Name(new Clip(Take(side, Act.Run, 8), 0.7f, true), "Side_Run");

@@ -124,7 +124,7 @@ public sealed class PickHeroPopup : BasePopup
     private void ChangePace()
     {
         _isRunning = !_isRunning;
-        foreach (var hero in listHeroPanel) hero.Figure.Player.Play(_isRunning ? "Side_Run" : "Idle");
+        foreach (var hero in listHeroPanel) hero.Figure.Look(_isRunning ? Vector2.UnitX : -Vector2.UnitY, _isRunning ? FigureAct.Run : FigureAct.Stand);
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);
