@@ -12,7 +12,10 @@ public sealed class ProgressTrophy : Component
 
     // Pieces of the template
     public CustomProgressBar bar = null!;
-    public Image badge = null!;
+    public Image badge = null!, smallBadge = null!;
+
+    /// How far the arena is, where the bar tells of a reward.
+    public Label arenaText = null!;
 
     /// With so many trophies: the road's next reward tells it, which hangs on the bar.
     public Predicate<int>? isRewardReached;
@@ -24,11 +27,13 @@ public sealed class ProgressTrophy : Component
         Transform.ScaleTo(1, WonTag.Falls).Eased(Ease.OutBack);
         var (visuals, arena) = (GameSingleton.Instance.VisualDatabaseManager, Player.Me.Arena);
         var isLast = arena >= GameSingleton.Instance.GameConfigManager.arenaConfigDataSearchHelper.GetCurrentMaxArenaID();
-        badge.Show(visuals.GetArenaSIcon(isLast ? arena : arena + 1));
+        foreach (var picture in new[] { badge, smallBadge }) picture.Show(visuals.GetArenaSIcon(isLast ? arena : arena + 1));
         bar.read = isLast ? (trophies, _) => $"{trophies:N0}" : (trophies, most) => Ui.Local("RESULT_TO_ARENA", $"{Math.Max(0, most - trophies):N0}", Ui.Local($"ARENA_NAME_{arena + 1}"));
         bar.fillImage!.Color = Color.White;
         var isReady = isRewardReached?.Invoke(data.trophyAfter) is true;
         badge.Owner.SetActive(!isReady);
+        arenaText.Owner.Parent!.SetActive(isReady);
+        arenaText.Text = bar.read(data.trophyAfter, data.trophyThreshold);
         if (isReady)
         {
             bar.SetNormal(1, 1, ProgressType.CurrentAndMax, ProgressBarType.Linear);

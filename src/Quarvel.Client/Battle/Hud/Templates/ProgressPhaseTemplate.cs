@@ -14,6 +14,8 @@ internal static class ProgressPhaseTemplate
         road.bar = BuildBar(road.Owner, "Gold", 316, 470);
         road.badge = road.Owner.Picture("NextArena", "", 602, 68, new(124, 124));
         road.badge.PreservesAspect = true;
+        road.arenaText = road.Owner.Tag("ToArena", 316, -16, 380, 48, "Trophy");
+        road.smallBadge = road.arenaText.Owner.Parent!.Find("Trophy")!.Get<Image>()!;
         // Next reward of the trophy road
         if (Templates.Build("Prefabs/Popups/Gameplay/RoadReward") is { } reward) road.Owner.With(reward).RectTransform.At(0, 0, 81, 64).Sized(470, 0);
 
