@@ -60,7 +60,11 @@ public sealed class PackFigure : Component
     public void Tremble() => Play("Ajar");
 
     /// It stays open.
-    public void Open() => Play("Open");
+    public void Open()
+    {
+        Play("Open");
+        _glitter.Burst();
+    }
 
     private void Play(string clip)
     {
