@@ -24,6 +24,9 @@ public sealed partial class TutorialManager : IManager
     /// From the second battle on the trainer speaks first. Zen waits for something to speak of.
     public bool IsGreetingDue => IsInBattle && PendingTut && BattleCount > 1;
 
+    /// One of the trainers' battles.
+    public bool IsGuided => IsInBattle && BattleCount <= GuidedBattles;
+
     public bool IsLastBattleLost { get; private set; }
 
     public int CurrentStep { get => _tutorialData.currentStep; set => _tutorialData.currentStep = value; }

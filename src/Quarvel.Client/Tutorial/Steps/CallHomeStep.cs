@@ -11,6 +11,7 @@ public sealed class CallHomeStep : HightlightObjectStep
 
     public override void BeginStep()
     {
+        GameplayUIRoot.Instance.GetRetreatButtonController().Owner.SetActive(true);
         base.BeginStep();
         Game.isPauseSuggestSystem = Game.isClearAllSuggestion = true;
     }

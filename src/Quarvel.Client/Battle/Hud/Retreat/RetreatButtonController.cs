@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
@@ -31,7 +32,8 @@ public sealed class RetreatButtonController : Component
 
     protected override void OnStart()
     {
-        Owner.SetActive(BattleSetup.Now.Mode != GameplayMode.LongCastle);
+        // A house without a word reads as the way out: newcomers first see the sign when it is explained.
+        Owner.SetActive(BattleSetup.Now.Mode != GameplayMode.LongCastle && !GameSingleton.Instance.TutorialManager.IsGuided);
         gameContext = Contexts.sharedInstance.game;
         data.cooldownTime = GameSingleton.Instance.GameConfigManager.GetRetreatCooldown();
         retreatButtonView.Init(this);

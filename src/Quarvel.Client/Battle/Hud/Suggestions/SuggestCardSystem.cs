@@ -157,7 +157,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
 
     private void SuggestRetreat()
     {
-        if (Now - lastTimeSuggestRetreat < timeBetweenSuggestsRetreat || GameplayUIRoot.Existing?.GetRetreatButtonController() is not { } retreat || !retreat.IsReadyToRetreat()) return;
+        if (Now - lastTimeSuggestRetreat < timeBetweenSuggestsRetreat || GameplayUIRoot.Existing?.GetRetreatButtonController() is not { } retreat || !retreat.Owner.Active || !retreat.IsReadyToRetreat()) return;
         var units = _troops.GetEntities(_buffer).FindAll(IsOwnTroop);
         var rangers = units.FindAll(unit => Rangers.Contains(unit.entityData.value.cardId));
         if (rangers.Count == 0 || !rangers.TrueForAll(unit => unit.characterState.value == CharacterState.Enagage) || units.Exists(unit => Tanks.Contains(unit.entityData.value.cardId))) return;
