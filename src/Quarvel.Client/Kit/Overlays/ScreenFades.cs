@@ -41,6 +41,7 @@ public sealed class ScreenFadeOut : ScreenFade
     {
         duration = durationFadeOut;
         Begin();
+        image.BlocksTouches = true;
         Run(Clear());
     }
 
@@ -53,6 +54,8 @@ public sealed class ScreenFadeOut : ScreenFade
             WaitingFlames.Tend();
             yield return null;
         }
+        // The player may go on while the screen clears.
+        image.BlocksTouches = false;
         Play();
     }
 }
@@ -72,8 +75,6 @@ internal static class ScreenFadeOutTemplate
     {
         var fade = SceneObject.Rect("ScreenFadeOut");
         fade.Add<ScreenFadeOut>().image = fade.Add<Image>();
-        // The player may go on while the screen clears.
-        fade.Get<Image>()!.BlocksTouches = false;
         return fade;
     }
 }

@@ -62,6 +62,8 @@ public abstract class AnimatedPopup : BasePopup
 
     public void PlayEffectPopOut()
     {
+        // Who closes it before it is painted doesn't see it at all.
+        var seen = Group.Alpha;
         _popIn?.Stop();
         // A second press must not confirm twice.
         Group.BlocksTouches = false;
@@ -69,7 +71,7 @@ public abstract class AnimatedPopup : BasePopup
         tween?.Kill();
         Transform.LocalScale = Vector3.One;
         tween = Transform.ScaleTo(popoutScaleValue, popoutDuration).Eased(Ease.Linear).InRealTime();
-        Fade(1, 0, popoutDuration).Eased(Ease.InQuad);
+        Fade(seen, 0, popoutDuration).Eased(Ease.InQuad);
         _popOut = Run(CloseSoon());
     }
 
