@@ -41,6 +41,19 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void An_end_that_nobody_fought_for_leads_back_to_where_it_was_tried()
+    {
+        run.Game.TutorialManager.TutorialOver = true;
+        run.Load(SceneName.LobbyScene);
+        var left = GameRun.Listen<LoadSceneEvent>();
+        TestConfigMono.Instance.Open();
+        run.Play("press EndGameTest\npress ShowEndGame\nwait for OnwardButton\npress CloseButton\nwait for no OnwardButton");
+        Assert.Empty(left);
+        PopupManager.Instance.ShowEndGamePopup(new() { state = GameState.Lose, myData = Player.Me, opponentData = new("Tilda", 420) });
+        run.Play("wait for OnwardButton\ncheck no CloseButton");
+    }
+
+    [Fact]
     public void Developers_play_by_their_own_sheets_until_they_want_the_servers_again()
     {
         Send("7");

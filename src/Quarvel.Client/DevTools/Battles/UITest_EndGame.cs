@@ -30,6 +30,7 @@ public sealed class UITest_EndGame : Component
         {
             isTutorialOver = isTutorialOver.IsOn, isPlayWithFriend = isPlayWithFriend.IsOn,
         });
+        if (GameLoop.Find<EndGamePopup>() is { } end) WayBack.Hang(end);
     }
 
     internal static EndGamePopupData Invent(GameState state, GameplayScoreMode scoreMode)
@@ -54,4 +55,23 @@ public sealed class UITest_EndGame : Component
                 return data;
         }
     }
+}
+
+/// Leads back to where the developer was: the page's own signs go home.
+internal sealed class WayBack : Component
+{
+    public static void Hang(EndGamePopup end)
+    {
+        var sign = end.Owner.CloseSign();
+        sign.RectTransform.AnchoredPosition = new(-44, -44);
+        sign.Owner.Add<WayBack>();
+        sign.Clicked += () =>
+        {
+            end.ClosePopup();
+            GameSingleton.Instance.SoundToolManager.PlaySceneMusic();
+        };
+    }
+
+    /// The next battle is a real one.
+    protected override void OnDisabled() => Owner.Destroy();
 }

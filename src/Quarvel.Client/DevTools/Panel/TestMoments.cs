@@ -126,13 +126,16 @@ internal static class TestMoments
         TestConfig.Instance.TestRateGamePopup = false;
     }
 
+    /// Some only tell something.
     private static void Write()
     {
-        MailRewardData[] gifts = [new(RewardType.Pack, Random.Shared.Next(7), 1), new(RewardType.Gold, -1, Random.Shared.Next(1, 1000)), new(RewardType.Card, 1000 + Random.Shared.Next(4), Random.Shared.Next(1, 100))];
+        var coins = new MailRewardData(Random.Shared.Next(2) == 0 ? RewardType.Key : RewardType.Gold, -1, Random.Shared.Next(1, 1000));
+        MailRewardData[][] gifts = [[], [new(RewardType.Pack, Random.Shared.Next(7), 1)], [coins], [new(RewardType.Card, 1000 + Random.Shared.Next(4), Random.Shared.Next(1, 100))]];
+        var gift = Random.Shared.GetItems(gifts, 1)[0];
         MailboxLocalData.Now.AddRealData(new()
         {
-            type = MailboxType.Reward, Title = "For someone awesome", Content = "A letter to try the mailbox with. Its gift is only painted on.",
-            Timestamp = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), listReward = [Random.Shared.GetItems(gifts, 1)[0]],
+            type = gift.Length > 0 ? MailboxType.Reward : MailboxType.Notification, Title = "For someone awesome", Content = "A letter to try the mailbox with. Gifts in it are only painted on.",
+            Timestamp = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), listReward = [.. gift],
         });
     }
 }
