@@ -34,7 +34,7 @@ public static class HudPrints
         {
             using var sign = Outline.Round(Brush.At(0, 0, 74, 63), 10);
             canvas.Enamel(sign, Tone.Blue, 5, 6);
-            canvas.Icon(Icons.House(false), 37, 31, 52);
+            canvas.Icon(Icons.WayHome(), 37, 31, 70);
         }),
         ["CancelRetreat"] = (74, 68, canvas =>
         {

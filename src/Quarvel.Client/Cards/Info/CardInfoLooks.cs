@@ -135,6 +135,7 @@ public sealed class CardInfoLooks : Component
         var close = panel.CloseSign();
         close.Clicked += popup.OnBackPressed;
         close.Owner.Teaches(TutorialObjectId.ButtonCloseUpgradeCardPopup);
+        panel.ClosesOutside(popup);
         return panel;
     }
 

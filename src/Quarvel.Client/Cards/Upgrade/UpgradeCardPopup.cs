@@ -81,6 +81,7 @@ public sealed class UpgradeCardPopup : BasePopup
         _needed = CardManager.GetCopiesNeeded(_level - 1, row.RARITY);
         var grown = CardNumbers.Grown(row, _level);
         attributeCount = Math.Min(attributes.Count, grown.Count);
+        UpgradeCardAttributeManager.Arrange(chest, attributes, attributeCount);
         for (var i = 0; i < attributeCount; i++) attributes[i].Init(grown[i].Icon, grown[i].Title, grown[i].Old, grown[i].New - grown[i].Old);
     }
 

@@ -5,7 +5,7 @@ namespace Quarvel.Client.Cards;
 [Template("Prefabs/Popups/UpgradeCardPopup")]
 internal static class UpgradeCardTemplate
 {
-    private const float Middle = 446, High = 1280, DrawerWidth = 332, DrawerHeight = 92;
+    private const float Middle = 446, High = 1280, TitleSize = 1.4f;
     private const int Marks = 4, Drawers = 6;
 
     private static readonly Color Pencil = Color.Hex("#4A2F2C").Faded(0.75f), Fresh = Color.Hex("#0E9E95");
@@ -37,16 +37,17 @@ internal static class UpgradeCardTemplate
         popup.figure.Owner.SiblingIndex = face.Find("Frame")!.SiblingIndex + 1;
         for (var i = 0; i < 2; i++) popup.copies.Add(place.Picture("Copy", "GUI/Icons/Cards", Middle, 600, new(130, 130)).Owner);
 
-        popup.book = place.Piece("Book", "Book", 338, 900, 284, 46).Owner.Parent!;
+        popup.book = place.Piece("Book", "Book", 418, 900, 444, 46).Owner.Parent!;
         popup.pencil = place.Icon("Pencil", 196, 700, 130).Owner;
-        popup.chest = place.Part("Chest", 360, 162, 700, 3 * (DrawerHeight + 6) + 18);
+        popup.chest = place.Part("Chest", 360, 162, 700, 312);
         popup.chest.Face("Chest").BlocksTouches = false;
-        for (var i = 0; i < Drawers; i++)
-            popup.attributes.Add(UpgradeCardAttributeManager.Build(popup.chest, 182 + i % 2 * 336, 254 - i / 2 * (DrawerHeight + 6), DrawerWidth, DrawerHeight));
+        for (var i = 0; i < Drawers; i++) popup.attributes.Add(UpgradeCardAttributeManager.Build(popup.chest));
 
-        place.Ribbon(660, "Gold").uiTextMesh!.Says("TITLE_GROWN");
-        popup.levelUpText = place.Find("Ribbon")!.Add<CanvasGroup>();
-        popup.levelUpText.RectTransform.AnchoredPosition = new(-8, -80);
+        var title = place.Part("Title", 0, High - 80, 0, 0);
+        title.Transform.LocalScale = new(TitleSize);
+        title.Ribbon(440, "Gold").uiTextMesh!.Says("TITLE_GROWN");
+        popup.levelUpText = title.Find("Ribbon")!.Add<CanvasGroup>();
+        popup.levelUpText.RectTransform.AnchoredPosition = new(-8, 0);
 
         var onward = place.Mark("OnwardButton", "Right", 646, High - 106);
         onward.Transform.LocalScale = new(1.8f);

@@ -46,6 +46,7 @@ public class GameCurrencyUi : BaseResourceUi
     public void OnButtonClick()
     {
         if (GameSingleton.Instance.TutorialManager.TutorialOver) WayToShop.Take(GetRelatedShopGroupId(), nameof(GameAnalyticsParameterName.currency_ui));
+        else Toast.Tell("SHOP_OPENS_AFTER_LESSONS");
     }
 
     public void OnGetEventPlayerCurrencyValueChanged(OnPlayerCurrencyValueChanged data)

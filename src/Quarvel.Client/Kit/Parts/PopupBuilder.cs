@@ -19,7 +19,12 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     public PopupBuilder<T> Ribbon(Expression<Func<T, SetTextBlock?>> field, string tone = "Red") => Trim((popup, panel) => popup.Keep(field, panel.Ribbon(width - 76, tone)));
 
     /// A way out at the corner. It does what the back key does.
-    public PopupBuilder<T> WayOut() => Trim((popup, panel) => panel.CloseSign().Clicked += popup.OnBackPressed);
+    /// `beside`: So does a tap beside the panel. Off where something written would be lost, or where somebody waits.
+    public PopupBuilder<T> WayOut(bool beside = true)
+    {
+        Trim((popup, panel) => panel.CloseSign().Clicked += popup.OnBackPressed);
+        return beside ? ClosesOutside() : this;
+    }
 
     /// Somebody who looks over the board's edge.
     public PopupBuilder<T> Guest(string who, Action<T, Guest>? keep = null) => Trim((popup, panel) =>
@@ -29,13 +34,7 @@ public sealed class PopupBuilder<T>(float width, float height) where T : BasePop
     });
 
     /// A tap beside the panel does what the back key does.
-    public PopupBuilder<T> ClosesOutside() => Trim((popup, panel) =>
-    {
-        var around = panel.Part("Outside", width / 2, 0, 2000, 3000);
-        around.TouchArea();
-        around.Add<Button>().Clicked += popup.OnBackPressed;
-        around.MoveToBack();
-    });
+    public PopupBuilder<T> ClosesOutside() => Trim((popup, panel) => panel.ClosesOutside(popup));
 
     /// A text on the paper, the same each time.
     public PopupBuilder<T> Text(string key, int lines = 3) => Part(lines * LineHeight, (_, place) => Write(place).Says(key), true);

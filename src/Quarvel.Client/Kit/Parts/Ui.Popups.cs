@@ -15,6 +15,20 @@ public static partial class Ui
         foreach (var part in panel.Children.Where(part => part.Name == "Part")) part.RectTransform.AnchoredPosition += new Vector2(0, by);
     }
 
+    /// A tap beside the panel closes its popup, one on the panel doesn't.
+    public static void ClosesOutside(this SceneObject panel, BasePopup popup)
+    {
+        var paper = panel.With(SceneObject.Rect("Paper"));
+        paper.RectTransform.Stretch();
+        paper.TouchArea();
+        paper.MoveToBack();
+        var around = panel.With(SceneObject.Rect("Outside"));
+        around.RectTransform.Sized(2000, 3000);
+        around.TouchArea();
+        around.Add<Button>().Clicked += popup.OnCloseWithScreenCover;
+        around.MoveToBack();
+    }
+
     /// Begins a screen that fills the window.
     /// `top`, `bottom`: What a header and the drawers cover.
     /// `side`: Free room at both sides of the parts.

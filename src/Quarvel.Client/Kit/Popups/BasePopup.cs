@@ -11,7 +11,7 @@ public enum PopupPriorityEnum : byte { None, Low, Medium, High }
 /// A window over the game. The same object serves for many showings: each begins in `Init`, opens once, and ends when the object goes back to the pool.
 public abstract class BasePopup : Component
 {
-    private const float DarkenSeconds = 0.1f, ClearSeconds = 0.2f;
+    private const float DarkenSeconds = 0.1f, ClearSeconds = 0.2f, DoubleTapSeconds = 0.35f;
 
     public BasePopupType basePopupType;
 
@@ -98,8 +98,11 @@ public abstract class BasePopup : Component
     /// What the back key does while it lies on top.
     public virtual void OnBackPressed() => ClosePopup();
 
-    /// A tap beside the popup.
-    public void OnCloseWithScreenCover() => ClosePopup();
+    /// A tap beside the popup. The second of a double tap was meant for what lay there before.
+    public void OnCloseWithScreenCover()
+    {
+        if (durationTracking > DoubleTapSeconds) OnBackPressed();
+    }
 
     public void SetPopupPriority(PopupPriorityEnum priority, int index) => (_popupPriorityEnum, _popupIndex) = (priority, index);
 

@@ -183,8 +183,8 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 
     private static void AskToQuit() => PopupManager.Instance.ShowMessagePopup(new()
     {
-        message = Ui.Local("TITLE_ASK_QUIT"),
-        confirmBtnText = Ui.Local("TITLE_Confirm"), OnConfirmAction = Device.Quit,
-        negativeBtnText = Ui.Local("TITLE_Cancel"),
+        title = Ui.Local("QUIT_TITLE"), message = Ui.Local("TITLE_ASK_QUIT"),
+        confirmBtnText = Ui.Local("QUIT_LEAVE"), OnConfirmAction = Device.Quit,
+        negativeBtnText = Ui.Local("QUIT_STAY"),
     });
 }

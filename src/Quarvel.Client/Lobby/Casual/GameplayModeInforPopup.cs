@@ -52,7 +52,7 @@ internal static class GameplayModeInforTemplate
 
     private static SceneObject Build()
     {
-        var panel = Ui.Popup<GameplayModeInforPopup>(Width, Edges + 3 * Pitch).Ribbon(p => p.title, "Violet").Guest("Goose").WayOut().ClosesOutside().Done();
+        var panel = Ui.Popup<GameplayModeInforPopup>(Width, Edges + 3 * Pitch).Ribbon(p => p.title, "Violet").Guest("Goose").WayOut().Done();
         var popup = panel.Get<GameplayModeInforPopup>()!;
         (popup.originalHeight, popup.cellHeight) = (Edges, Pitch);
         popup.casualBattleItem = Row(panel, 0);

@@ -18,6 +18,7 @@ internal static class BattleTabTemplate
         var square = page.Part("Square", 0, 0, 0, 0);
         square.RectTransform.At(0.5f, 0, -4, 416);
         tab.hero = HeroOnSquare.Build(square, 0, 0, 3.1f);
+        tab.hero.AnswerTouches(200, 300);
         var words = page.Part("Words", 0, 0, 368, 108);
         words.RectTransform.At(0.5f, 0, 10, 750);
         tab.words = words.Add<HeroWords>();

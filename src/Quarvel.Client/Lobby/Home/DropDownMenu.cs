@@ -22,7 +22,7 @@ public sealed class DropDownMenu : Component
             return new Arm[]
             {
                 new("Quests", "Quests", "TITLE_QUESTS", popups.ShowQuestPanel, () => GameSingleton.Instance.QuestManager.NumberCompletedQuest) { Switch = QuestSwitch, Note = FirstQuestNote.Build },
-                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => Preferences.GetInt(PlayerPrefKey.KEY_OPEN_LUCKYSPIN) == 0 ? LuckySpinLocalData.Now.freeTurnAmount : 0) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN, Note = FreeSpinNote.Build },
+                new("Wheel", "Season", "TITLE_WHEEL", () => popups.ShowPopup(PopupType.LuckySpinPopup), () => LuckySpinLocalData.Now.freeTurnAmount) { Switch = MarketingConfig.KEY_FUNCTION_LUCKYSPIN, Note = FreeSpinNote.Build },
                 new("Mail", "Mail", "TITLE_MAILBOX", () => popups.ShowPopup(PopupType.Mailbox), () => MailboxLocalData.Now.GetListMailboxItems().Count),
                 new("Daily", "Calendar", "TITLE_DAILY", popups.ShowDailyRewardPopup, () => DailyRewardLocalData.Now.GetToDayStatus() == RewardStatus.CanCollect ? 1 : 0),
                 new("Settings", "Gear", "TITLE_SETTING", () => popups.ShowPopup(PopupType.SettingPopup), () => 0),

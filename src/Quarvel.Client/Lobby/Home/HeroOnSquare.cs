@@ -7,12 +7,13 @@ namespace Quarvel.Client.Lobby;
 /// The player's hero, large, before the place of the next quarrel.
 public sealed class HeroOnSquare : Component
 {
-    private const float RiseSeconds = 0.35f;
+    private const float RiseSeconds = 0.35f, CheerSeconds = 1.6f;
 
     private FigureImage figure = null!;
 
     private int _hero = -1;
     private Vector3 _size;
+    private Routine? _rest;
 
     /// x, y: where she stands.
     internal static HeroOnSquare Build(SceneObject square, float x, float y, float size)
@@ -35,6 +36,20 @@ public sealed class HeroOnSquare : Component
     }
 
     public void Cheer() => figure.Player.Play("Cheer");
+
+    /// Whoever is touched is glad to be seen.
+    internal void AnswerTouches(float width, float height)
+    {
+        var body = Owner.Part("Body", 0, height / 2, width, height);
+        body.TouchArea();
+        body.Add<Button>().Clicked += () =>
+        {
+            Cheer();
+            GameSingleton.Instance.SoundToolManager.PlaySound(_hero, TroopSoundId.Deploy);
+            _rest?.Stop();
+            _rest = CallAfter(CheerSeconds, () => figure.Player.Play("Idle"));
+        };
+    }
 
     /// Somebody was waiting behind the square.
     protected override void OnEnabled()

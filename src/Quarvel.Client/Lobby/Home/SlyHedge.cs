@@ -6,7 +6,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class SlyHedge : Component
 {
     private const int Steps = 5;
-    private const float Step = 12, BlinkSeconds = 0.16f, RunSeconds = 0.7f;
+    private const float Step = 12, SleepSeconds = 0.8f, RunSeconds = 0.7f;
 
     private static readonly PerRun<int> Visits = new(() => 0);
 
@@ -18,7 +18,7 @@ public sealed class SlyHedge : Component
         (_awake, _blinking) = (Resources.Load<Sprite>("GUI/Home/Hedge"), Resources.Load<Sprite>("GUI/Home/HedgeBlinks"));
         _face = Owner.Picture("Face", "GUI/Home/Hedge", 55, 60);
         Owner.TouchArea();
-        Owner.Add<Button>().Clicked += Blink;
+        Owner.Add<Button>().Clicked += FallAsleep;
     }
 
     /// One step closer at each visit; then it has to run back.
@@ -34,9 +34,11 @@ public sealed class SlyHedge : Component
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
-    private void Blink()
+    private void FallAsleep()
     {
         _face.Sprite = _blinking;
-        CallAfter(BlinkSeconds, () => _face.Sprite = _awake);
+        _face.Transform.LocalScale = System.Numerics.Vector3.One;
+        _face.Transform.PunchScale(new(0.12f, -0.14f, 0), 0.4f, 2).Named(this);
+        CallAfter(SleepSeconds, () => _face.Sprite = _awake);
     }
 }

@@ -55,7 +55,7 @@ internal static class LobbyTemplate
 
     private static void BuildDrawers(SceneObject bar, NavigateTabBarController controller)
     {
-        var toggles = bar.Drawers(("Shop", "Shop", "TITLE_SHOP"), ("Cards", "Cards", "TITLE_CARDS"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Guild", "TITLE_GUILD"));
+        var toggles = bar.Drawers(("Shop", "Shop", "TITLE_SHOP"), ("Cards", "Cards", "TITLE_CARDS"), ("Home", "Home", "TITLE_HOME"), ("Guild", "Friends", "TITLE_GUILD"));
         for (var i = 0; i < Pages.Length; i++)
         {
             var front = toggles[i].Owner.With(SceneObject.Rect("Touch"));

@@ -105,7 +105,7 @@ internal static class SeasonResetTemplate
 {
     private static SceneObject Build() => Ui.Popup<SeasonResetPopup>(688)
         .Ribbon(popup => popup.season, "Gold")
-        .WayOut()
+        .WayOut(beside: false)
         .Part(210, (popup, place) =>
         {
             popup.title = place.Text("Text", 210, 140, 400, 120, Letters.OnPaper with { Size = 28, Align = TextAlign.Left }, Letters.Ink);

@@ -52,7 +52,8 @@ public sealed class OfferItemUi : Component
             _goods.Add((thing, Patch(45, 14, 84, 44, thing)));
         }
         _rosette = Owner.Picture("Rosette", "GUI/Offers/Rosette", 440, 388).Owner;
-        multipleCostNumber = _rosette.Text("Times", 76, 100, 76, 44, Letters.OnSign with { Size = 36 }, Color.Hex("#7A4A08"));
+        multipleCostNumber = _rosette.Text("Times", 76, 115, 76, 38, Letters.OnSign with { Size = 34 }, Color.Hex("#7A4A08"));
+        _rosette.Text("Value", 76, 90, 70, 24, Letters.OnSign with { Size = 18 }, Color.Hex("#7A4A08")).Says("OFFER_VALUE");
         _name = Owner.Ribbon(520);
         _showCardPackInfoBtn = Owner.Mark("InfoButton", "Info", 352, 164).Owner;
         _showCardPackInfoBtn.Get<Button>()!.Clicked += ShowOfferCardPack;
@@ -108,7 +109,10 @@ public sealed class OfferItemUi : Component
         var times = (int)row.Originalcostmultiply;
         _rosette.SetActive(times > 1 && isOfferVaild);
         multipleCostNumber.Text = $"x{times}";
-        _remainBuyCountText.Owner.Parent!.SetActive(!isPlain);
+        // Most can be bought once: nothing to count.
+        _remainBuyCountText.Owner.Parent!.SetActive(!isPlain && row.Maxbuy > 1);
+        var time = _remainTimeText.Owner.Parent!.RectTransform;
+        time.AnchoredPosition = time.AnchoredPosition with { X = row.Maxbuy > 1 ? 112 : 182 };
         _remainBuyCountText.Text = $"{row.Maxbuy - record.buyCount}/{row.Maxbuy}";
         _remainTimeText.Owner.Parent!.SetActive(!isPlain);
         var left = new TimeSpan(Math.Max(0, record.endOfferTime - GameTime.UtcNow.Ticks));

@@ -13,7 +13,7 @@ public sealed class PackTitle : Component
     {
         var row = ShopUiManager.Title("SHOP_CARD_PACKS", "Violet");
         var title = row.Add<PackTitle>();
-        title._arena = row.Tag("Arena", 606, 38, 196, 46, "GUI/ArenaBadges/badge_arena_1");
+        title._arena = row.Tag("Arena", 576, 38, 256, 46, "GUI/ArenaBadges/badge_arena_1");
         title._badge = title._arena.Owner.Parent!.Find("Icon")!.Get<Image>()!;
         return title;
     }
@@ -22,6 +22,6 @@ public sealed class PackTitle : Component
     {
         var arena = Player.Me.Arena;
         _badge.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetArenaSIcon(arena);
-        _arena.Text = $"{Ui.Local("TITLE_Arena")} {arena}";
+        _arena.Text = GameSingleton.Instance.GameConfigManager.GetArenaName(arena);
     }
 }

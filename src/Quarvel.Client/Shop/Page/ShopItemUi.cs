@@ -43,7 +43,7 @@ public sealed class ShopItemUi : Component
         _closed = Owner.Part("Closed", Width / 2, Board + 84, 180, 92);
         _closed.Piece("Sign", "Tag_Slip_70", 90, 46, 196, 70);
         _closedText = _closed.Text("Text", 96, 46, 168, 64, Letters.OnPaper with { Size = 22 }, Letters.Ink);
-        _label = Owner.Piece("Label", "Badge_Red", Width / 2 + 12, Board + 158, 196, 34).Owner.Parent!;
+        _label = Owner.Piece("Label", "Badge_Red", Width / 2 + 12, Board + 138, 196, 34).Owner.Parent!;
         _label.Transform.LocalAngles = new(0, 0, 5);
         _labelText = _label.Text("Text", 98, 17, 176, 32, Letters.OnSign with { Size = 21 }, Letters.Chalk);
         foreach (var image in Owner.GetAllInChildren<Image>(true).Where(image => image.Owner != Owner)) image.BlocksTouches = false;

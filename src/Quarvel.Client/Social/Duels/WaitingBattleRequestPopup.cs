@@ -75,7 +75,7 @@ internal static class WaitingBattleRequestTemplate
 {
     private static SceneObject Build() => Ui.Popup<WaitingBattleRequestPopup>(660)
         .Ribbon("TITLE_DUEL")
-        .WayOut()
+        .WayOut(beside: false)
         .Part(400, (popup, place) =>
         {
             place.Picture("House", "GUI/Sights/view_1", 290, 200, new(570, 390));

@@ -13,6 +13,9 @@ public sealed class ChangeNamePopup : AnimatedPopup
     public SceneObject warningFreeChangeName = null!;
     public FigureImage painter = null!;
 
+    /// What stands there now shows through until one writes.
+    public Label oldName = null!;
+
     /// The name that a lesson suggests, and what it does when one is chosen.
     public bool isFree, needConfirmPopup = true;
     public Action? confirmAction;
@@ -41,6 +44,8 @@ public sealed class ChangeNamePopup : AnimatedPopup
         warningFreeChangeName.SetActive(gemRequired == 0);
         SetConventionText();
         inputField.Text = preFillName ?? "";
+        oldName.Text = Player.Me.username ?? "";
+        oldName.Owner.SetActive(inputField.Text == "");
     }
 
     public void ClearCache()
@@ -93,6 +98,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
     /// A complaint goes as soon as the name is right.
     internal void OnWritten(string name)
     {
+        oldName.Owner.SetActive(name == "");
         if (warning.Owner.ActiveSelf) Check(name);
         Drip();
     }
@@ -140,7 +146,7 @@ internal static class ChangeNameTemplate
 
     private static SceneObject Build() => Ui.Popup<ChangeNamePopup>(672)
         .Ribbon("TITLE_CHANGE_NAME", "Blue")
-        .WayOut()
+        .WayOut(beside: false)
         .Part(SignHeight, (popup, place) =>
         {
             var wide = place.RectTransform.SizeDelta.X;
@@ -149,13 +155,14 @@ internal static class ChangeNameTemplate
             place.Picture("Sign", "GUI/Hud/BlueSign", wide / 2, 90, new(wide + 20, 186));
             var field = popup.inputField = place.Part("Name", wide / 2, 90, wide + 10, 176).Add<TextInput>();
             field.Owner.TouchArea();
-            field.Label = field.Owner.Text("Text", wide / 2 + 5, 94, wide - 70, 120, Letters.OnSign with { Size = 74, SmallestSize = 30, Align = TextAlign.Left, Wraps = false });
+            var paint = Letters.OnSign with { Size = 74, SmallestSize = 30, Align = TextAlign.Left, Wraps = false };
+            popup.oldName = field.Owner.Text("OldName", wide / 2 + 5, 94, wide - 70, 120, paint, Letters.Chalk.Faded(0.28f));
+            popup.oldName.ReadsTags = false;
+            field.Label = field.Owner.Text("Text", wide / 2 + 5, 94, wide - 70, 120, paint);
             field.Label.ReadsTags = false;
             field.Limit = PlayerName.Longest;
             field.Changed += popup.OnWritten;
             field.Entered += _ => popup.ButtonChangeNameOnClick();
-            popup.warningFreeChangeName = place.Tag("Free", 70, 8, 130, 44, tone: "Green").Owner.Parent!;
-            popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");
         })
         .Part(RulesHeight, (popup, place) =>
         {
@@ -172,6 +179,11 @@ internal static class ChangeNameTemplate
             figure.Player.Wear(GamePictures.Stage(Painter));
             figure.Player.Play("Idle");
         })
-        .GreenButton("", p => p.ButtonChangeNameOnClick(), p => p.gemCostText)
+        .Button(Meaning.Confirm, "", p => p.ButtonChangeNameOnClick(), p => p.gemCostText, more: (popup, sign) =>
+        {
+            // At the name it would say that nobody else has that one.
+            popup.warningFreeChangeName = sign.Owner.Tag("Free", sign.RectTransform.SizeDelta.X - 20, Ui.MediumSign - 4, 110, 40, tone: "Gold").Owner.Parent!;
+            popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");
+        })
         .Done();
 }

@@ -23,6 +23,7 @@ public sealed class ChangeRegionPopup : AnimatedPopup
 public sealed class RegionStamp : Component
 {
     public Image flag = null!, postmark = null!;
+    public Label value = null!;
 
     private string regionCode = "";
 
@@ -30,6 +31,7 @@ public sealed class RegionStamp : Component
     {
         regionCode = code;
         flag.Show(Resources.Load<Sprite>("GUI/Stamps/" + code));
+        value.Text = code.ToUpperInvariant();
         var isOwn = string.Equals(Player.Me.countryCode, code, StringComparison.OrdinalIgnoreCase);
         postmark.Owner.SetActive(isOwn);
         Transform.LocalScale = new(isOwn ? 1.12f : 1);
@@ -63,6 +65,7 @@ internal static class ChangeRegionTemplate
         place.RectTransform.Sized(118, 96);
         var stamp = place.Add<RegionStamp>();
         stamp.flag = place.Picture("Flag", "", 59, 48, new(104, 80));
+        stamp.value = place.Text("Code", 86, 22, 50, 26, Letters.OverPictures with { Size = 20 });
         stamp.postmark = place.Picture("Postmark", "GUI/Kit/Postmark", 84, 62);
         stamp.flag.Press().Clicked += stamp.OnClick;
         return stamp;

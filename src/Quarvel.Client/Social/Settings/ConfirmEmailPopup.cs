@@ -42,7 +42,7 @@ internal static class ConfirmEmailTemplate
 
     private static SceneObject Build() => Ui.Popup<ConfirmEmailPopup>(672)
         .Ribbon("TITLE_EMAIL", "Blue")
-        .WayOut()
+        .WayOut(beside: false)
         .Part(BoxHeight, (_, place) =>
         {
             var middle = place.RectTransform.SizeDelta.X / 2;

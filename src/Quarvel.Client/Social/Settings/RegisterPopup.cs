@@ -61,7 +61,7 @@ internal static class RegisterTemplate
 {
     private static SceneObject Build() => Ui.Popup<RegisterPopup>(672)
         .Ribbon("TITLE_LINK_ACCOUNT", "Blue")
-        .WayOut()
+        .WayOut(beside: false)
         .Text("DESC_LINK_ACCOUNT", 3)
         .Body(p => p.playerName, 1)
         .GreenButton("TITLE_GAMES_ACCOUNT", p => p.OnClickButtonLoginGamesService())

@@ -23,6 +23,7 @@ public sealed class ChangeLanguageButton : Component
 public sealed class ChangeRegionButton : Component
 {
     public Image flag = null!;
+    public Label code = null!;
 
     private readonly Bag _disposable = new();
 
@@ -34,7 +35,11 @@ public sealed class ChangeRegionButton : Component
 
     protected override void OnDestroyed() => _disposable.Dispose();
 
-    public void SetVisual() => flag.Show(Resources.Find<Sprite>("GUI/Stamps/" + Player.Me.countryCode?.ToLowerInvariant()));
+    public void SetVisual()
+    {
+        flag.Show(Resources.Find<Sprite>("GUI/Stamps/" + Player.Me.countryCode?.ToLowerInvariant()));
+        code.Text = Player.Me.countryCode?.ToUpperInvariant() ?? "";
+    }
 
     public void OnClick() => PopupManager.Instance.ShowPopup(PopupType.ChangeRegionPopup);
 }

@@ -33,8 +33,8 @@ internal static class SettingTemplate
         .Part(RowHeight, (_, place) =>
         {
             var (row, value) = Choice(place, "RegionButton", "TITLE_REGION", "");
-            value.Owner.SetActive(false);
             var choice = row.Owner.Add<ChangeRegionButton>();
+            choice.code = value;
             choice.flag = row.Owner.Picture("Stamp", "", 46, RowHeight / 2, new Vector2(70, 54));
             row.Clicked += choice.OnClick;
         })

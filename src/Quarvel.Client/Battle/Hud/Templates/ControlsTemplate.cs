@@ -7,6 +7,9 @@ namespace Quarvel.Client.Battle;
 /// The small buttons around the field, and the state of the line.
 internal static class ControlsTemplate
 {
+    /// So far the signs hang down from the header.
+    public const float BelowHeader = 110;
+
     private const float RightEdge = 673;
 
     public static void Build(SceneObject header, SceneObject footer)

@@ -64,7 +64,7 @@ internal static class GameplayTemplate
         var header = screen.With(HeaderTemplate.Build(bar, footer, danger, dusk));
         (bar.playerFlag, bar.playerName) = HeaderTemplate.BuildName(footer, "Player", "GUI/Hud/BluePlate", 112, 284);
         (bar.headerGroup, bar.footerGroup) = (header.RectTransform, footer.RectTransform);
-        (bar.headerGroupHidePos, bar.footerGroupHidePos) = (new(0, HeaderTemplate.Height + 40, 0), new(0, -FooterTemplate.Height - 140, 0));
+        (bar.headerGroupHidePos, bar.footerGroupHidePos) = (new(0, HeaderTemplate.Height + ControlsTemplate.BelowHeader, 0), new(0, -FooterTemplate.Height - 140, 0));
         (header.RectTransform.AnchoredPosition3D, footer.RectTransform.AnchoredPosition3D) = (bar.headerGroupHidePos, bar.footerGroupHidePos);
 
         ControlsTemplate.Build(header, footer);

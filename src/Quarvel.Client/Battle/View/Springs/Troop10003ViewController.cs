@@ -62,6 +62,8 @@ public sealed class Troop10003ViewController : BaseViewController, ITroopView
     public override void OnUpdate(float dt)
     {
         if (contexts.game.isPausedGame || !entity!.isCharacterAttack || Time.UnscaledNow < _nextShot) return;
+        // The last snapshot of a battle stays: its shot is not fired again at the ruin.
+        entity.isCharacterAttack = false;
         _nextShot = Time.UnscaledNow + delaySendLogin;
         crystalArcaneViewController.Shoot();
         PlaySFX(TroopSoundId.Attack);

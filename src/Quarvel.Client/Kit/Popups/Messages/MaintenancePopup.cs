@@ -23,7 +23,7 @@ internal static class MaintenanceTemplate
     private static SceneObject Build() => Ui.Popup<MaintenancePopup>()
         .Ribbon("TITLE_Notice", "Night")
         .Guest("Smith")
-        .WayOut()
+        .WayOut(beside: false)
         .Text("TITLE_MAINTENANCE_2")
         .Done();
 }

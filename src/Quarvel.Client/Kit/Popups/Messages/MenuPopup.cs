@@ -18,7 +18,6 @@ internal static class MenuTemplate
     private static SceneObject Build() => Ui.Popup<MenuPopup>(480)
         .Ribbon("TITLE_MENU", "Blue")
         .WayOut()
-        .ClosesOutside()
         .Part(RowHeight, Row("SettingsButton", "Gear", "TITLE_SETTING", PopupType.SettingPopup))
         .Part(RowHeight, Row("MailButton", "Mail", "TITLE_MAILBOX", PopupType.Mailbox))
         .Part(RowHeight, Row("RegionButton", "Language", "TITLE_REGION", PopupType.ChangeRegionPopup))

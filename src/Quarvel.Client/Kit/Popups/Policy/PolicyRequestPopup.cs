@@ -14,6 +14,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     public SetTextBlock? wallOfTextTitle;
     public Label[] wallOfTextContents = [];
     public SceneObject confirmGroup = null!;
+    public SceneObject[] firstPage = [];
     public Guest guest = null!;
 
     public override void Init(BasePopupType type)
@@ -70,7 +71,11 @@ public sealed class PolicyRequestPopup : AnimatedPopup
         guest.Owner.SetActive(!visible);
     }
 
-    public void ShowConfirmGroup(bool visible) => confirmGroup.SetActive(visible);
+    public void ShowConfirmGroup(bool visible)
+    {
+        confirmGroup.SetActive(visible);
+        foreach (var part in firstPage) part.SetActive(!visible);
+    }
 
     public void SetScrollContainerOnTop() => container.AnchoredPosition = container.AnchoredPosition with { Y = 0 };
 

@@ -22,6 +22,7 @@ internal static class PolicyTemplate
             .GreenButton("POLICY_ACCEPT", p => p.OnClick_Accept())
             .Done();
         var popup = panel.Get<PolicyRequestPopup>()!;
+        popup.firstPage = [.. panel.Children.Where(part => part.Name is "Part" or "Ribbon")];
         BuildTexts(panel, popup);
         BuildQuestion(panel, popup);
         return panel;
@@ -32,18 +33,18 @@ internal static class PolicyTemplate
         var wall = popup.wallOfTextObject = panel.Panel("Texts", Width / 2, Height / 2, Paper.Wide, Paper.Tall);
         wall.Ribbon(560, "Blue").Get<Label>()!.Says("POLICY_TITLE");
         wall.CloseSign().Clicked += () => popup.ShowWallOfTextGroup(false);
+        wall.ClosesOutside(popup);
         (popup.wallOfTextTitle, popup.wallOfTextContents, popup.container) = Paper.Draw(wall);
     }
 
+    /// The same paper asks, so that nothing of the first page sticks out around it.
     private static void BuildQuestion(SceneObject panel, PolicyRequestPopup popup)
     {
-        const float Wide = 560, Tall = 330;
-        var group = popup.confirmGroup = panel.Part("Question", Width / 2, Height / 2, 2000, 3000);
-        group.Add<Image>().Color = Color.Black.Faded(0.6f);
-        var board = group.Panel("Board", 1000, 1500, Wide, Tall);
-        board.Add<PopinEffectOnEnable>();
-        board.Text("Text", Wide / 2, 215, Wide - 90, 130, Letters.OnPaper with { Size = 30 }, Letters.Ink).Says("TITLE_ASK_QUIT");
-        board.Sign("StayButton", Meaning.Neutral, Wide / 2 - 122, 84, 228, Ui.MediumSign, "TITLE_No").Clicked += popup.OnClick_DontQuit;
-        board.Sign("QuitButton", Meaning.Danger, Wide / 2 + 122, 84, 228, Ui.MediumSign, "TITLE_Confirm").Clicked += popup.OnClick_Quit;
+        var group = popup.confirmGroup = panel.Part("Question", Width / 2, Height / 2, Width, Height);
+        group.Ribbon(Width - 76, "Blue").Get<Label>()!.Says("QUIT_TITLE");
+        group.Icon("Home", Width / 2, 400, 150);
+        group.Text("Text", Width / 2, 240, Width - 90, 110, Letters.OnPaper with { Size = 34 }, Letters.Ink).Says("TITLE_ASK_QUIT");
+        group.Sign("StayButton", Meaning.Neutral, Width / 4 + 16, 84, 262, Ui.MediumSign, "QUIT_STAY").Clicked += popup.OnClick_DontQuit;
+        group.Sign("QuitButton", Meaning.Danger, Width * 3 / 4 - 16, 84, 262, Ui.MediumSign, "QUIT_LEAVE").Clicked += popup.OnClick_Quit;
     }
 }

@@ -35,21 +35,23 @@ public sealed partial class OpenCardPackPopup
 
     private double _nextCardAt, _closableFrom;
 
-    /// A tap anywhere: the next card comes at once, and when all hang the popup closes.
-    public void AutoFlipupCard()
-    {
-        if (_show is { IsOver: false }) _nextCardAt = 0;
-        else if (_show is not null && Time.Now >= _closableFrom) ClosePopup();
-    }
+    /// A tap anywhere: the next card comes at once, and when all hang the popup closes. With more on offer it takes the button to leave.
+    public void AutoFlipupCard() => GoOn(mayLeave: !bonusGroup.ActiveSelf);
 
     /// Whoever presses the button means it; only taps anywhere may come too early.
     public void TakeHome()
     {
         _closableFrom = 0;
-        AutoFlipupCard();
+        GoOn(mayLeave: true);
     }
 
-    public override void OnBackPressed() => AutoFlipupCard();
+    public override void OnBackPressed() => GoOn(mayLeave: true);
+
+    private void GoOn(bool mayLeave)
+    {
+        if (_show is { IsOver: false }) _nextCardAt = 0;
+        else if (mayLeave && _show is not null && Time.Now >= _closableFrom) ClosePopup();
+    }
 
     public void ClaimBonus() => Game.AdManager.PlayRewardAd(RewardType.ExtraCard, () =>
     {
@@ -75,6 +77,8 @@ public sealed partial class OpenCardPackPopup
     private IEnumerator Unpack(List<PackEntry> entries)
     {
         Paint(entries);
+        // Its gold tells the whole sum: the last battle's coins lie in it, and don't fly home once more.
+        if (entries.Exists(entry => entry.Thing.Type == RewardType.Gold)) EndBattleInfo.Last.isIncreseGold = false;
         yield return Wait.Until(() => packVisual.IsReady);
         var times = Game.VisualDatabaseManager.GetCardPackTimeLine(_packType) ?? new(_packType);
         yield return Burst(entries.Count == 0 ? Rarity.Common : entries.Max(entry => entry.Rarity), times);

@@ -32,7 +32,7 @@ internal static class FeedbackTemplate
 {
     private static SceneObject Build() => Ui.Popup<FeedbackPopup>(700)
         .Ribbon("TITLE_WRITE_US", "Blue")
-        .WayOut()
+        .WayOut(beside: false)
         .Part(860, (popup, place) => popup.feedbackTab = FeedbackTab.Build(place))
         .Done();
 }
