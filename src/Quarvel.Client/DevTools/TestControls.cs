@@ -41,6 +41,13 @@ internal static class TestControls
     {
         var field = screen.Field(name, x, y, width, height);
         (field.Accepts, field.BeginsAnew) = (char.IsAsciiDigit, true);
+        // Left empty, it has its last number again.
+        var last = "";
+        field.Changed += text => last = text == "" ? last : text;
+        field.Ended += text =>
+        {
+            if (text == "") field.Text = last;
+        };
         return field;
     }
 

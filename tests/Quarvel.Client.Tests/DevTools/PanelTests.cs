@@ -41,6 +41,18 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void A_number_that_was_only_deleted_changes_nothing()
+    {
+        run.Load(SceneName.LobbyScene);
+        TestConfigMono.Instance.Open();
+        run.Play("press Number\ntype \"12\"\npress Trophies");
+        Assert.Equal(12, Player.Me.trophy);
+        TestConfigMono.Instance.Open();
+        run.Play("press Number\nkey Backspace\npress Trophies");
+        Assert.Equal(12, Player.Me.trophy);
+    }
+
+    [Fact]
     public void An_end_that_nobody_fought_for_leads_back_to_where_it_was_tried()
     {
         run.Game.TutorialManager.TutorialOver = true;

@@ -42,20 +42,14 @@ public sealed class GameplayUITest : Component, IGameStateListener, IGameEntityC
     public void OnGameEntityCount(GameEntity entity, int value) => countText.Text = $"Total entity: {value}";
 
     /// As if it had been received.
-    public void OnClick_SendTestEmoji()
-    {
-        if (Read() is var (emoji, team)) MessageBus.Publish(new PlayerChatMessageReceive(emoji, team));
-    }
+    public void OnClick_SendTestEmoji() => MessageBus.Publish(new PlayerChatMessageReceive(Read(emojiInput), Read(teamInput)));
 
     public void ShowEmojiOnField()
     {
-        if (Read() is not var (emoji, team)) return;
-        var isAlly = GameSingleton.Instance.IsMyTeam(team);
+        var isAlly = GameSingleton.Instance.IsMyTeam(Read(teamInput));
         var hall = EffectCasterSystem.Instance.GetCampPos(isAlly).AsVector2();
-        EffectCasterSystem.Instance.CreateMessageObject(isAlly, emoji, hall, hall * 0.6f);
+        EffectCasterSystem.Instance.CreateMessageObject(isAlly, Read(emojiInput), hall, hall * 0.6f);
     }
 
-    /// Null until both are typed.
-    private (int Emoji, int Team)? Read() =>
-        int.TryParse(emojiInput.Text, CultureInfo.InvariantCulture, out var emoji) && int.TryParse(teamInput.Text, CultureInfo.InvariantCulture, out var team) ? (emoji, team) : null;
+    private static int Read(TextInput field) => int.TryParse(field.Text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }
