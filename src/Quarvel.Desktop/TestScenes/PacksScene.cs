@@ -88,7 +88,12 @@ internal sealed class PacksScene : Component
             new() { slotId = 4, dealType = DailyDealItemType.Gem, quantity = 10, priceInGold = 300 },
             new() { slotId = 5, dealType = DailyDealItemType.Card, contentId = 1026, quantity = 1, priceInGold = 99000 },
         ], DateTime.UtcNow.AddHours(5).Ticks, 0, 1);
-        game.UserOfferManager.UpdateOfferDataFromServer([new() { offerId = 1, endOfferTime = DateTime.UtcNow.AddHours(28).Ticks }, new() { offerId = 2, endOfferTime = DateTime.UtcNow.AddHours(2).Ticks }]);
+        game.UserOfferManager.UpdateOfferDataFromServer(
+        [
+            new() { offerId = 1, endOfferTime = DateTime.UtcNow.AddHours(28).Ticks },
+            new() { offerId = 2, endOfferTime = DateTime.UtcNow.AddHours(2).Ticks },
+            new() { offerId = 3, endOfferTime = DateTime.UtcNow.AddHours(9).Ticks, buyCount = 1 },
+        ]);
         var page = Pool.Spawn(PopupManager.Templates.shopManagerTab!, root)!.Get<BaseTab>()!;
         root.Backdrop("GUI/LobbyBackground/Shop").Owner.MoveToFront();
         page.Owner.MoveToFront();

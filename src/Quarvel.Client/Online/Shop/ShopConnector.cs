@@ -75,13 +75,15 @@ public sealed class ShopConnector : ServerConnector
 
     private void BuyOffer(RequestBuyOffer wish)
     {
-        PopupManager.Instance.ShowLoadingPopup(LongestOffer);
-        Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId, [ParameterCode.PackUID] = Guid.NewGuid().ToString("N") });
+        if (Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId, [ParameterCode.PackUID] = Guid.NewGuid().ToString("N") }))
+            PopupManager.Instance.ShowLoadingPopup(LongestOffer);
     }
 
-    private void Buy(OperationsCode code, IShopItem? item, Parameters values)
+    private bool Buy(OperationsCode code, IShopItem? item, Parameters values)
     {
-        if (SendOnline(code, values)) _wanted[code] = item;
+        if (!SendOnline(code, values)) return false;
+        _wanted[code] = item;
+        return true;
     }
 
     private IShopItem? TakeWanted(OperationsCode code) => _wanted.Remove(code, out var item) ? item : null;

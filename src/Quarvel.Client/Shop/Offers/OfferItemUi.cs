@@ -10,6 +10,8 @@ public sealed class OfferItemUi : Component
 {
     public const float Width = 692, Height = 486;
 
+    private const float SoldOut = 0.6f;
+
     private Image _scene = null!, _pack = null!;
     private Transform _ants = null!;
     private SetTextBlock _name = null!;
@@ -18,6 +20,7 @@ public sealed class OfferItemUi : Component
     private SceneObject _rosette = null!, _guest = null!, _showCardPackInfoBtn = null!;
     private FigureImage _figure = null!;
     private Button _buy = null!;
+    private CanvasGroup _sign = null!;
     private readonly List<(SceneObject Thing, Label Text)> _goods = [];
     private OfferShopItem _offerShopItem = null!;
     private bool _isSoldOut;
@@ -61,6 +64,7 @@ public sealed class OfferItemUi : Component
         _remainBuyCountText = Owner.Tag("Left", 272, 64, 132, 46);
         _buy = Owner.Sign("BuyButton", Meaning.Confirm, 512, 62, 324, 84, price: true);
         _buy.Clicked += OnClickBuypackButton;
+        _sign = _buy.Owner.Add<CanvasGroup>();
         originPriceText = _buy.Owner.Text("Origin", 88, 44, 110, 40, Letters.OnSign with { Size = 28 }, Letters.Chalk.Faded(0.75f));
         originPriceText.Owner.Part("Line", 55, 19, 84, 5).Add<Image>().Color = Color.Hex("#EB333D");
         return this;
@@ -122,7 +126,7 @@ public sealed class OfferItemUi : Component
         _ants.Owner.SetActive(isOfferVaild);
         var cost = (int)row.Cost;
         _buy.ShowPrice(isOfferVaild && cost > 0);
-        _buy.Interactable = isOfferVaild;
+        _sign.Alpha = isOfferVaild ? 1 : SoldOut;
         _buy.Price(ResourceType.Gem, cost);
         _buy.Caption().Set(isOfferVaild ? cost > 0 ? "" : Ui.Local("TITLE_FREE") : Ui.Local("TITLE_Purchased"));
         originPriceText.Owner.SetActive(isOfferVaild && cost > 0 && row.Showoriginalcost);
@@ -143,12 +147,8 @@ public sealed class OfferItemUi : Component
     {
         if (_offerShopItem.IsSoldOut) Toast.Tell("TITLE_Already_Purchased");
         else if (_offerShopItem.GetConfigData().Cost > 0) onClickBuyOffer(_offerShopItem);
-        else
-        {
-            // Nobody thinks twice about a present.
-            _buy.Interactable = false;
-            _offerShopItem.BuyItem();
-        }
+        // Nobody thinks twice about a present.
+        else _offerShopItem.BuyItem();
     }
 
     private void ShowOfferCardPack() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = _offerShopItem.GetConfigData().Packid, IdArena = Player.Me.Arena });
