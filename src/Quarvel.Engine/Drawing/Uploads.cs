@@ -26,7 +26,7 @@ public static class Uploads
     }
 
     /// Some pictures are still being painted or wait for the window.
-    public static bool AreComing => _painting > 0 || IsBusy;
+    public static bool AreComing => _painting > 0 || AreMissed || IsBusy;
 
     /// Somebody looks at pictures that are still being painted or wait for the window.
     public static bool AreMissed => Time.FrameCount - _missed <= 1 && (IsAwaited = GameLoop.Draw is not null);

@@ -10,7 +10,7 @@ namespace Quarvel.Client.Lobby;
 /// The very first moment of the game.
 public sealed class FirstLoadingScene : Component
 {
-    private const float Patience = 4;
+    private const float Patience = 1.5f;
 
     /// What lives for the whole run is made here and nowhere else: the first scene comes back often.
     public static void WakeAll()
