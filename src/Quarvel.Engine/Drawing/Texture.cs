@@ -11,6 +11,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// Whoever waited no longer than a blink sees it at once.
     private const double Blink = 0.1, FadeTime = 0.15;
 
+    /// They leave a worker to the network and the server inside, whose line would break in such a queue.
+    private static readonly TaskScheduler Painters = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
+
     private readonly Func<byte[]>? _paint, _paintHalf;
     private readonly bool _isWhole;
     private Lazy<Task>? _painting;
@@ -25,7 +28,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     public Texture(int width, int height, Func<byte[]> paint, Func<byte[]>? paintHalf = null) : this(width, height, [])
     {
         (_paint, _paintHalf) = (paint, paintHalf);
-        _painting = new(() => Task.Run(Paint));
+        _painting = new(StartPainting);
     }
 
     /// One that is painted already, and can be again. It is always needed at its whole size.
@@ -120,7 +123,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         _grey?.Rest(unseen);
         if (Uploaded is null || _paint is null || Time.UnscaledNow - _looked < unseen) return false;
         Departures.Add(Uploaded!);
-        (Uploaded, _painting, _isLarge) = (null, new(() => Task.Run(Paint)), _isWhole);
+        (Uploaded, _painting, _isLarge) = (null, new(StartPainting), _isWhole);
         return true;
     }
 
@@ -152,7 +155,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     {
         if (_isLarge) return;
         _isLarge = true;
-        _painting = new(() => Task.Run(Paint));
+        _painting = new(StartPainting);
         _painting.Value.ContinueWith(_ => Uploads.Add(this), TaskScheduler.Default);
     }
 
@@ -164,6 +167,8 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         Uploaded?.Dispose();
         (Uploaded, Pixels, _grey, _shape) = (null, [], null, null);
     }
+
+    private Task StartPainting() => Task.Factory.StartNew(Paint, default, TaskCreationOptions.DenyChildAttach, Painters);
 
     private void Paint()
     {

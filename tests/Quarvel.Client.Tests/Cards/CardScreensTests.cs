@@ -55,6 +55,22 @@ public class CardScreensTests
     }
 
     [Fact]
+    public void A_slip_about_a_skill_is_there_each_time_beside_what_was_tapped()
+    {
+        using var run = WithDeck();
+        for (var time = 0; time < 2; time++)
+        {
+            PopupManager.Instance.ShowSkillInfoPopup(5, 0, new(0, -4, 0));
+            run.Seconds(0.3f);
+            var slip = GameLoop.Find<SkillInforPopup>()!;
+            Assert.Equal(1, slip.Owner.Get<CanvasGroup>()?.Alpha ?? 1);
+            Assert.InRange(slip.RectTransform.AnchoredPosition.Y - slip.RectTransform.Size.Y / 2, -400, -250);
+            slip.ClosePopup();
+            run.Seconds(0.3f);
+        }
+    }
+
+    [Fact]
     public void Cards_of_a_deck_change_places_and_nobody_joins_or_leaves()
     {
         using var run = WithDeck();

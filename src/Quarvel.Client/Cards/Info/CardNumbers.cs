@@ -64,7 +64,13 @@ public static class CardNumbers
     /// What a hero can do besides fighting: skill 5, 6 or 7.
     public static List<CardStat> OfSkill(int hero, int index)
     {
-        var level = GameSingleton.Instance.CardManager.GetCardLevel(hero) is > 0 and var owned ? owned : UsualLevel;
+        if (GameSingleton.Instance.CardManager.GetCardLevel(hero) is > 0 and var level) return OfSkill(hero, index, level);
+        // Whoever doesn't have her yet asks what she can do, not how she grows.
+        return [.. OfSkill(hero, index, UsualLevel).Select(number => number with { Gain = "" })];
+    }
+
+    private static List<CardStat> OfSkill(int hero, int index, int level)
+    {
         var (skill, numbers) = (CardManager.GetSkill(hero, index), new List<CardStat>());
         if (Companion(skill, level) is var (who, itsLevel) && Stats(who, itsLevel) is { } stats)
         {

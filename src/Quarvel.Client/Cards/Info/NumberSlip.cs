@@ -14,9 +14,9 @@ public abstract class NumberSlip : AnimatedPopup
 
     private RectTransform indicator = null!;
 
+    /// At once, whatever of it is painted: its words are what was asked for.
     public override void PlayEffectPopIn()
     {
-        Tweens.Kill(this);
         Transform.LocalScale = new(0.2f);
         Transform.ScaleTo(1, UnfoldSeconds).Eased(Ease.OutBack).For(this).InRealTime();
     }
@@ -32,11 +32,13 @@ public abstract class NumberSlip : AnimatedPopup
         var isAbove = point.Y < 0;
         var y = point.Y + (isAbove ? 1 : -1) * (thing + TipReach + height / 2);
         var half = GameScreen.GetScreenSize().Y / 2 - Room - height / 2;
-        RectTransform.Sized(Width, height).AnchoredPosition = new(0, Math.Clamp(y, -half, half));
+        RectTransform.Sized(Width, height);
         cardStatsDetail.RectTransform.AnchoredPosition = new(0, -68 - words);
         indicator.AnchorMin = indicator.AnchorMax = new(0.5f, isAbove ? 0 : 1);
         indicator.AnchoredPosition = new(Math.Clamp(point.X, -Width / 2 + 50, Width / 2 - 50), 0);
         OpenPopup(bgCoverAlpha: 120);
+        // Opening put it in the middle.
+        RectTransform.AnchoredPosition = new(0, Math.Clamp(y, -half, half));
     }
 
     protected override void OnUpdate()

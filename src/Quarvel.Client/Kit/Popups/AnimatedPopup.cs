@@ -25,11 +25,7 @@ public abstract class AnimatedPopup : BasePopup
     public override void DoSomethingWhenOpenPopup(bool isStack)
     {
         base.DoSomethingWhenOpenPopup(isStack);
-        PlayEffectPopIn();
-    }
-
-    public virtual void PlayEffectPopIn()
-    {
+        // Whatever its last showing left.
         _popIn?.Stop();
         _popOut?.Stop();
         tween?.Kill();
@@ -37,8 +33,10 @@ public abstract class AnimatedPopup : BasePopup
         Transform.LocalScale = Vector3.One;
         // It may wait unseen below another one, where nothing moves.
         (Group.Alpha, Group.BlocksTouches) = (1, true);
-        _popIn = Run(PopInWhole());
+        PlayEffectPopIn();
     }
+
+    public virtual void PlayEffectPopIn() => _popIn = Run(PopInWhole());
 
     private IEnumerator PopInWhole()
     {
