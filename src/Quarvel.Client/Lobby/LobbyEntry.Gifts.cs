@@ -25,6 +25,11 @@ public sealed partial class LobbyEntry
             TellResult(result);
             return;
         }
+        if (IsPlayerFree && BrokenBattle.Take())
+        {
+            PopupManager.Instance.ShowNoticePopup(Ui.Local("TITLE_Notice"), Ui.Local("CONTENT_BATTLE_BROKEN"));
+            return;
+        }
         if (IsPlayerFree) GameSingleton.Instance.FriendManager.TellNewFriends();
         if (Gifts.Now.Next is not { } gift)
         {
@@ -41,6 +46,7 @@ public sealed partial class LobbyEntry
     {
         var ended = EndBattleInfo.Last;
         ended.unseenResult = null;
+        BrokenBattle.Take();
         var trophies = result switch { BattleResult.Win => ended.winTrophyValue, BattleResult.Lose => ended.loseTrophyValue, _ => 0 };
         PopupManager.Instance.ShowNoticePopup(Ui.Local($"TITLE_RESULT_{result}"), Ui.Local("CONTENT_BATTLE_ENDED") + (trophies == 0 ? "" : $"\n{trophies:+0;-0} <sprite=2>"));
     }

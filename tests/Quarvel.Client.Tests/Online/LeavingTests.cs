@@ -31,6 +31,21 @@ public sealed class LeavingTests : IDisposable
     private static void Tell(Message wish) => TCPServer.Instance.peer!.Send(wish);
 
     [Fact]
+    public void Who_closed_the_game_in_a_battle_that_nobody_remembers_hears_of_it_once()
+    {
+        using (GameRun ann = new(() => DataFolder.Open(_folder)))
+        {
+            BrokenBattle.Begin();
+            Assert.False(BrokenBattle.Take());
+            BrokenBattle.Begin();
+            Preferences.Save();
+        }
+        using GameRun again = new(() => DataFolder.Open(_folder));
+        Assert.True(BrokenBattle.Take());
+        Assert.False(BrokenBattle.Take());
+    }
+
+    [Fact]
     public async Task A_pack_that_was_paid_but_not_seen_opens_at_the_next_start_and_is_paid_once()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);

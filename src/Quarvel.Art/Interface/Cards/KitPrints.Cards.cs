@@ -43,6 +43,7 @@ public static partial class KitPrints
         ["Luggage"] => new(88, 80, (canvas, box) => Toolcase.Luggage(canvas, box, false)),
         ["LuggageChosen"] => new(112, 80, (canvas, box) => Toolcase.Luggage(canvas, box, true)),
         ["Number"] => new(200, 90, (canvas, box) => Toolcase.Drawer(canvas, box, false), new(30)),
+        ["Order"] => new(40, 40, (canvas, _) => canvas.Mark(Marks.Order, 20, 20, 34, Tone.Text, 0.17f)),
         ["NumberOpen"] => new(200, 90, (canvas, box) => Toolcase.Drawer(canvas, box, true), new(30)),
         ["NumberShut"] => new(300, 90, (canvas, box) => Toolcase.Shut(canvas, box)),
         ["Portrait"] => new(112, 112, (canvas, box) =>

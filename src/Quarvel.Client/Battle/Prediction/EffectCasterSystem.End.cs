@@ -30,6 +30,7 @@ public sealed partial class EffectCasterSystem
     {
         GameplayCacheData.Now.gameState = value;
         if (value < GameState.Win) return;
+        BrokenBattle.Take();
         if (value == GameState.Win) MessageBus.Publish(new RequestUpdateCasualModeInformation());
         Run(DoEndGameEffects(value, GetCampPos(value != GameState.Win)));
     }

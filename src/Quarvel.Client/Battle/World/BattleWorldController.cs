@@ -16,6 +16,7 @@ public sealed class BattleWorldController : Component
     protected override void OnCreated()
     {
         BattleSetup.Begin();
+        if (!BattleSetup.Now.IsOffline) BrokenBattle.Begin();
         _contexts = Contexts.sharedInstance;
         _contexts.Reset();
         var config = Owner.GetOrAdd<EngineConfigService>();

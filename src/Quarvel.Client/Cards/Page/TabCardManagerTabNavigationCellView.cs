@@ -46,7 +46,7 @@ public sealed class TabCardManagerTabNavigationCellView : TabCardMangerBaseCellV
         cell._tabs[1].Owner.News<CardManagetTroopNotificationIcon>(206, 48);
         cell._tabs[1].IsOn = true;
         cell._tabs.WhenChosen(page => MessageBus.Publish(new OnChangeCardCollectionTab(page)));
-        var sort = row.Sign("SortButton", Meaning.Neutral, 603, Height - 37, 206, Ui.SmallSign);
+        var sort = row.Sign("SortButton", Meaning.Neutral, 603, Height - 37, 206, Ui.SmallSign, icon: "GUI/Kit/Order");
         sort.Clicked += cell.IncreaseCategory;
         cell._order = sort.Caption();
         return cell.Owner;

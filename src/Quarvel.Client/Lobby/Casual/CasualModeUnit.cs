@@ -17,10 +17,10 @@ public sealed class CasualModeUnit : Component
     {
         var data = CasualModeLocalData.Now;
         var left = data.rewardPerModeDatas.Find(mode => mode.Mode == GameplayMode);
-        resourceRemain.Set($"{left?.RemainReward}");
+        resourceRemain.Set(Ui.Local("CASUAL_WATERS_LEFT", left?.RemainReward ?? 0));
         var isWatering = left is not null && GameplayMode != GameplayMode.FriendlyBattle && data.giantQuestState == GiantQuestState.InProgress;
         resourceRemainCell.SetActive(isWatering);
-        playButton.AnchoredPosition = playButton.AnchoredPosition with { X = isWatering ? 218 : CasualModeUnitTemplate.Width / 2 };
+        playButton.AnchoredPosition = playButton.AnchoredPosition with { X = isWatering ? 226 : CasualModeUnitTemplate.Width / 2 };
     }
 
     public void OnClick()
@@ -52,9 +52,9 @@ internal static class CasualModeUnitTemplate
         frame.Add<Image>().Color = Letters.Ink;
         frame.Picture("Picture", "GUI/CasualMode/View_" + mode, 152, 90, new(300, 176));
         poster.Text("Title", Width / 2, 98, 290, 42, Letters.OnSign with { Size = 29 }, Letters.Ink).Says("TITLE_MODE_HEADER_" + mode);
-        var waters = poster.Tag("Waters", 62, 42, 96, 48, "WateringCan");
+        var waters = poster.Tag("Waters", 70, 42, 120, 48, "WateringCan");
         (unit.resourceRemain, unit.resourceRemainCell) = (waters.Block(), waters.Owner.Parent!);
-        var play = poster.Sign("PlayButton", Meaning.Confirm, 218, 43, mode == GameplayMode.FriendlyBattle ? 252 : 192, 58, mode == GameplayMode.FriendlyBattle ? "TITLE_FRIENDS" : "TITLE_BATTLE", mode == GameplayMode.FriendlyBattle ? "Friends" : null);
+        var play = poster.Sign("PlayButton", Meaning.Confirm, 226, 43, mode == GameplayMode.FriendlyBattle ? 252 : 180, 58, mode == GameplayMode.FriendlyBattle ? "TITLE_FRIENDS" : "TITLE_BATTLE", mode == GameplayMode.FriendlyBattle ? "Friends" : null);
         play.Clicked += unit.OnClick;
         unit.playButton = play.RectTransform;
         poster.Mark("InfoButton", "Info", 288, 274).Clicked += unit.OnInforButtonClick;

@@ -23,6 +23,7 @@ internal static class BattleTabTemplate
         words.RectTransform.At(0.5f, 0, 10, 750);
         tab.words = words.Add<HeroWords>();
         tab.words.bubble = words.Bubble("Bubble", 184, 54, 368, 108, new(170, -36), 28);
+        tab.words.AnswerTouches();
         words.SetActive(false);
         var hedge = page.Part("Hedge", 0, 0, 110, 120);
         hedge.RectTransform.At(0.5f, 0.5f, 238, -200);

@@ -9,16 +9,32 @@ namespace Quarvel.Client.Lobby;
 /// What the hero has to say to somebody who is new here.
 public sealed class HeroWords : Component
 {
+    private const string Again = "TUT_AGAIN", Ranked = "TUT_RANKED";
     private const int BearCarter = 1014, Settled = 150;
     private const float PopSeconds = 0.3f;
 
     public SpeechBubble bubble = null!;
 
+    /// What the player has waved away.
+    private static readonly PerRun<string?> Heard = new(() => null);
+
     private string? _said;
+
+    internal void AnswerTouches()
+    {
+        Owner.TouchArea();
+        Owner.Add<Button>().Clicked += () =>
+        {
+            Heard.Value = _said;
+            Refresh();
+            if (Heard.Value == Ranked) MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.CardManagerTab));
+        };
+    }
 
     public void Refresh()
     {
         var words = Find();
+        if (words == Heard.Value) words = null;
         if (words == _said) return;
         _said = words;
         Owner.SetActive(words is not null);
@@ -34,8 +50,8 @@ public sealed class HeroWords : Component
     {
         var (lessons, cards) = (GameSingleton.Instance.TutorialManager, GameSingleton.Instance.CardManager);
         if (TutorialViewController.IsSkipTut()) return null;
-        if (!lessons.TutorialOver) return lessons.IsLastBattleLost ? "TUT_AGAIN" : null;
+        if (!lessons.TutorialOver) return lessons.IsLastBattleLost ? Again : null;
         var hasBear = cards.GetHolding(BearCarter) is { Level: > 0 } && !cards.CurrentDeck.CardList.Contains(BearCarter);
-        return hasBear && Player.Me.trophy < Settled ? "TUT_RANKED" : null;
+        return hasBear && Player.Me.trophy < Settled ? Ranked : null;
     }
 }

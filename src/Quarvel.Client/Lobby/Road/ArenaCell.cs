@@ -1,5 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
+using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Lobby;
@@ -17,7 +18,7 @@ public sealed class ArenaCell : ListCell
     private readonly List<CardTile> _cards = [];
     private readonly List<SceneObject> _lines = [];
     private Image _sight = null!, _badge = null!, _plate = null!;
-    private Label _name = null!, _number = null!;
+    private Label _name = null!, _number = null!, _news = null!;
     private SceneObject _padlock = null!, _column = null!;
     private HeroOnSquare _hero = null!;
     private ArenaTabData _data = null!;
@@ -73,6 +74,7 @@ public sealed class ArenaCell : ListCell
         // A whole company of heroes has a line of its own.
         var first = Math.Min(shown.Count, heroes > CardsInLine ? heroes : Math.Max(CardsInLine, (shown.Count + 1) / 2));
         var lines = shown.Count > first ? 2 : 1;
+        _news.Says(isOpen ? "ROAD_CARDS_OPEN" : "ROAD_CARDS_CLOSED");
         var size = Math.Min(lines > 1 ? 0.72f : 1, Widest / Math.Max(first, shown.Count - first) / 152);
         for (var i = 0; i < _lines.Count; i++) _lines[i].SetActive(i < lines);
         while (_cards.Count < shown.Count) _cards.Add(Peg(_column.CardTile("Card", 0, 0)));
@@ -93,6 +95,8 @@ public sealed class ArenaCell : ListCell
 
     private static CardTile Peg(CardTile card)
     {
+        card.Owner.Add<GameButtonSound>();
+        card.Owner.Add<Button>().Clicked += () => PopupManager.Instance.ShowCardInfo(new(card.CardId));
         foreach (var x in new[] { 44, 96 }) card.Owner.Picture("Peg", "GUI/Kit/Peg", x, 200);
         return card;
     }
@@ -115,6 +119,7 @@ public sealed class ArenaCell : ListCell
         cell._badge = column.Picture("Badge", "GUI/ArenaBadges/badge_arena_1", Middle - 216, 526, new(132, 132));
         cell._number = column.Badge("Number", Middle - 216, 474, "Slate");
         cell._padlock = column.Icon("Padlock", Middle + 226, 520, 80).Owner;
+        cell._news = column.Text("News", Middle, 455, 560, 28, Letters.OverPictures with { Size = 21, Wraps = false });
         for (var i = 0; i < 2; i++)
         {
             var line = column.Part("Line", Middle, 400, Widest + 20, 4).Add<Image>();

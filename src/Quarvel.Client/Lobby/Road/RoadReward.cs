@@ -24,6 +24,15 @@ public sealed class RoadReward : Component
         rewardGroup.Init();
         GetInParents<ProgressTrophy>()?.isRewardReached = NormalRoadBar.IsFull;
     }
+
+    /// It is fetched at home: nobody should press it in vain.
+    internal void Tell()
+    {
+        box.Transform.PunchScale(new(0.1f), 0.25f, 1).For(box);
+        if (RewardGroup.GetListRewardCanCollect().Count > 0) Toast.Tell("RESULT_GIFT_HOME");
+        else if (GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper.GetUpcomingReward(RoadmapLocalData.Now.currentTrophyMax) is { } next)
+            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_TrophyRoad4", next.Trophy) + " <sprite=2>", NotificationIconType.None, true));
+    }
 }
 
 [Template("Prefabs/Popups/Gameplay/RoadReward")]
@@ -35,6 +44,9 @@ internal static class RoadRewardTemplate
         var reward = bar.Add<RoadReward>();
         reward.box = bar.Part("Reward", 0, 0, 10, 10);
         PlayerInforTemplate.BuildReward(reward.box, reward.rewardGroup = reward.box.Add<RewardGroup>(), 5, 5);
+        var touch = reward.box.Part("Touch", 5, 5, 120, 120);
+        touch.TouchArea();
+        touch.Add<Button>().Clicked += reward.Tell;
         return bar;
     }
 }

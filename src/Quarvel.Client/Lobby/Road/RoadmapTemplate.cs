@@ -24,6 +24,11 @@ internal static class RoadmapTemplate
         (column.RectTransform.AnchorMin, column.RectTransform.AnchorMax, column.RectTransform.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(720, 0));
         road.timeLineRewardProgressBar = TimeLineRewardProgressBar.Build(column);
 
+        // Cards and places slide under it, not between the purse's signs.
+        var awning = page.With(SceneObject.Rect("Awning"));
+        awning.RectTransform.At(0.5f, 1, 0, 14).Sized(960 + 24, 170);
+        var cloth = awning.Add<Image>();
+        (cloth.Sprite, cloth.BlocksTouches) = (Resources.Load<Sprite>("GUI/Kit/Awning_Blue"), false);
         var head = page.With(SceneObject.Rect("Head"));
         head.RectTransform.At(0.5f, 1, 0, -Header.Height).Sized(720, 80);
         head.Ribbon(440).Get<Label>()!.Says("TITLE_TROPHY_ROAD");

@@ -13,7 +13,7 @@ public sealed class TimeLineRewardItem : ListCell
     private const float Middle = 409, Row = KitPrints.RoadRow, JumpSeconds = 0.3f, StampAfter = 0.5f, StampSeconds = 0.14f;
     private static readonly Color Dark = Color.Hex("#8088A8");
 
-    private Image _quilt = null!, _way = null!, _isle = null!, _thing = null!, _reward = null!, _second = null!, _check = null!;
+    private Image _quilt = null!, _hem = null!, _way = null!, _isle = null!, _thing = null!, _reward = null!, _second = null!, _check = null!;
     private SceneObject _place = null!, _padlock = null!, _collect = null!, _glow = null!;
     private CardTile _card = null!;
     private RoadTailor _tailor = null!;
@@ -35,6 +35,8 @@ public sealed class TimeLineRewardItem : ListCell
         var isRight = index % 2 == 0;
         _bend = (isRight ? "Right" : "Left") + (index == 0 ? "In" : "") + (index == arena.listRewardData.Count - 1 ? "Out" : "");
         _quilt.Sprite = Resources.Load<Sprite>($"GUI/Kit/Quilt_{arena.arena}_{index % 4}");
+        _hem.Sprite = Resources.Load<Sprite>($"GUI/Kit/Hem_{arena.arena + 1}");
+        _hem.Owner.SetActive(index == arena.listRewardData.Count - 1 && !isLast);
         _place.RectTransform.AnchoredPosition = new(Middle + (isRight ? KitPrints.RoadSwing : -KitPrints.RoadSwing), Row / 2);
         _thing.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetTimelineRewardObjectOnGround(arena.arena, index % 3);
         _thing.RectTransform.AnchoredPosition = new(isRight ? 34 : 250, 72);
@@ -138,6 +140,7 @@ public sealed class TimeLineRewardItem : ListCell
         var item = row.Add<TimeLineRewardItem>();
         var column = row.RoadColumn(Row);
         item._quilt = column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, Row / 2, new(960, Row + 1));
+        item._hem = column.Picture("Hem", "GUI/Kit/Hem_2", 360, Row - 26);
         item._way = column.Picture("Way", "GUI/Kit/Way_Right_Chalk", Middle, Row / 2, new(360, Row + 1));
         var place = item._place = column.Part("Place", Middle, Row / 2, 284, 230);
         var glow = place.Picture("Glow", "GUI/Kit/Glow", 142, 100, new(400, 300));

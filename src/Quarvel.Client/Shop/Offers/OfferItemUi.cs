@@ -72,7 +72,7 @@ public sealed class OfferItemUi : Component
         Label Patch(float x, float y, float width, float height, SceneObject? on = null)
         {
             var patch = (on ?? Owner).Picture("Patch", "GUI/Alley/Patch", x, y, new(width, height));
-            return patch.Owner.Text("Text", width / 2, height / 2 + 2, width - 36, height - 18, Letters.OnSign with { Size = 23, SmallestSize = 11, Wraps = true, LineSpacing = 0.85f }, Letters.Chalk);
+            return patch.Owner.Text("Text", width / 2, height / 2 + 2, width - 48, height - 18, Letters.OnSign with { Size = 23, SmallestSize = 11, Wraps = true, LineSpacing = 0.85f }, Letters.Chalk);
         }
     }
 

@@ -5,6 +5,8 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Shop;
 
+internal readonly struct OffersUnwanted;
+
 /// An offer that comes to the player at home, once a login.
 public sealed class OfferPopup : AnimatedPopup
 {
@@ -25,6 +27,7 @@ public sealed class OfferPopup : AnimatedPopup
         _offerItemUi.RefreshUi(offer);
         OpenPopup();
         MessageBus.Subscribe<RefreshOfferUi>(_ => RefreshOffer()).AddTo(_disposable);
+        MessageBus.Subscribe<OffersUnwanted>(_ => ClosePopup()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.shop_pop_up_show, [Report.Text(location, lobby_scene), .. Player]);
     }
 
@@ -32,8 +35,11 @@ public sealed class OfferPopup : AnimatedPopup
     {
         Tell(never_show_again);
         Offers.DoNotShowOfferToday(_offerShopItem.GetData().offerId);
-        ClosePopup();
+        OnBackPressed();
     }
+
+    /// Whoever says no is not asked again by the next one.
+    public override void OnBackPressed() => MessageBus.Publish(new OffersUnwanted());
 
     public override void ClosePopup()
     {

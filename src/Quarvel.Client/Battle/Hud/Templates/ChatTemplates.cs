@@ -27,7 +27,8 @@ internal static class ChatPopupTemplate
             face.Player.Sheet = Resources.Load<FigureSheet>(GamePictures.Emotes);
             face.Player.Play($"{i}");
         }
-        popup.chatSwitch = strip.Switch("ChatSwitch", 622, 136);
+        strip.Text("ChatWord", 622, 178, 128, 34, Letters.OnPaper with { Size = 25, Wraps = false }, Letters.Ink).Says("CHAT_SWITCH");
+        popup.chatSwitch = strip.Switch("ChatSwitch", 622, 130);
         return strip;
     }
 }

@@ -14,6 +14,8 @@ internal static class HeaderTemplate
     {
         var header = SceneObject.Rect("Header");
         header.RectTransform.At(0.5f, 1).Sized(Width, Height);
+        // His rank and the line's delay lie on it.
+        header.Piece("Slip", "Badge_Night", 112, 100, 192, 36).BlocksTouches = false;
         var plate = BuildName(header, "Opponent", "GUI/Hud/RedPlate", 112, 138);
         (bar.opponentFlag, bar.opponentName) = plate;
         bar.opponentRank = header.Text("Rank", 196, 94, 100, 30, OverStreet with { Size = 21, Align = TextAlign.Left, Sprites = Letters.Trophies });

@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
 
@@ -53,8 +52,9 @@ internal static class WaitingScreen
         screen.RectTransform.Stretch();
         panel = screen.With(SceneObject.Rect("Panel"));
         panel.RectTransform.Sized(720, 1280);
-        tip = panel.Part("Tip", 360, 400, 640, 140).Add<TipText>();
-        tip.setTextBlock = tip.Owner.Text("Text", 320, 70, 620, 130, OverStreet with { Size = 30, Wraps = true });
+        // Whatever page it covers shines through the dark.
+        tip = panel.Panel("Tip", 360, 400, 640, 150).Add<TipText>();
+        tip.setTextBlock = tip.Owner.Text("Text", 320, 75, 560, 110, Letters.OnPaper with { Size = 30 }, Letters.Ink);
         return screen;
     }
 }

@@ -84,7 +84,7 @@ public sealed class CardTile : Component
         _closed.Icon("Padlock", 124, 178, 46);
         _closed.Piece("Slip", "Tag_Slip_50", 70, -27, 144, 50).BlocksTouches = false;
         _closed.Text("Arena", 72, -27, 124, 48, Letters.OnPaper with { Size = 20, SmallestSize = 11, LineSpacing = 0.9f }, Letters.Faint);
-        var flag = _face.Piece("New", "New", 122, 188, 84, 32);
+        var flag = _face.Piece("New", "New", 98, 190, 84, 32);
         flag.BlocksTouches = false;
         _new = flag.Owner.Parent!;
         _new.Transform.LocalAngles = new Vector3(0, 0, -9);

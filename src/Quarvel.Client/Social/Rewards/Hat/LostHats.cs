@@ -15,8 +15,8 @@ public sealed class LostHats : Component
     private static readonly (float X, float Y, float Size)[] Sky = [(120, 1090, 1), (610, 1130, 1.1f), (652, 640, 0.7f), (80, 700, 0.8f)];
     private static readonly Color[] Threads = [Color.Hex("#FF8A5C"), Color.Hex("#5CE0D0"), Color.Hex("#FFD873"), Color.Hex("#C79BFF")];
 
-    private readonly List<Image> _hats = [], _fireworks = [];
-    private Image _rays = null!, _shine = null!;
+    private readonly List<Image> _hats = [], _fireworks = [], _shines = [];
+    private Image _rays = null!;
     private SpinnerController _turn = null!;
     private double _nextFirework;
     private int _burst;
@@ -26,8 +26,11 @@ public sealed class LostHats : Component
 
     private float Size => _hats.Count == 1 ? 1 : 0.86f;
 
+    /// Two of them shine together.
+    private float Glow => _shines.Count > 1 ? 0.5f : 0.75f;
+
     /// Where coins come from.
-    internal Vector3 Middle => _shine.Transform.Position;
+    internal Vector3 Middle => _rays.Transform.Position;
 
     /// Painted before anything comes out of it.
     internal static void Prepare()
@@ -49,11 +52,17 @@ public sealed class LostHats : Component
             firework.Transform.LocalScale = new(size);
             scene._fireworks.Add(firework);
         }
-        scene._shine = stage.Picture("Shine", "GUI/Kit/Shine", 360, 786);
-        scene._shine.Color = Color.Hex("#8FF3E8").Faded(0.75f);
-        for (var i = 0; i < hats; i++)
+        var places = hats == 1 ? [360f] : new[] { 210f, 510 };
+        // Out of each hat, and behind all of them.
+        foreach (var x in places)
         {
-            var hat = stage.Picture("Hat", "GUI/Kit/LostHat", hats == 1 ? 360 : 210 + i * 300, Floor);
+            var shine = stage.Picture("Shine", "GUI/Kit/Shine", x, 786);
+            shine.Color = Color.Hex("#8FF3E8").Faded(0.75f);
+            scene._shines.Add(shine);
+        }
+        foreach (var x in places)
+        {
+            var hat = stage.Picture("Hat", "GUI/Kit/LostHat", x, Floor);
             // It rocks on its crown.
             hat.RectTransform.Pivot = new(0.5f, 0.16f);
             scene._hats.Add(hat);
@@ -64,7 +73,7 @@ public sealed class LostHats : Component
     public void Fall()
     {
         IsPartying = false;
-        foreach (var light in _fireworks.Append(_rays).Append(_shine)) light.Color = light.Color.Faded(0);
+        foreach (var light in _fireworks.Append(_rays).Concat(_shines)) light.Color = light.Color.Faded(0);
         Tweens.Kill(this);
         Run(Land());
     }
@@ -75,7 +84,7 @@ public sealed class LostHats : Component
         for (var i = 0; i < things.Length; i++) things[i].PutAway(i * 0.04f);
         yield return Wait.Seconds(LuckySpinRewardItem.AwaySeconds + (things.Length - 1) * 0.04f);
         IsPartying = false;
-        _shine.FadeTo(0, 0.1f).For(this);
+        foreach (var shine in _shines) shine.FadeTo(0, 0.1f).For(this);
         foreach (var hat in _hats)
         {
             hat.Transform.LocalScale = new(Size * 1.08f, Size * 0.86f, 1);
@@ -114,7 +123,7 @@ public sealed class LostHats : Component
                 });
         }
         yield return Wait.Seconds(LightSeconds);
-        _shine.FadeTo(0.75f, 0.2f).For(this);
+        foreach (var shine in _shines) shine.FadeTo(Glow, 0.2f).For(this);
         _rays.FadeTo(0.5f, 0.4f).For(this);
         // What came out of the hat gives the light a push.
         _turn.SelfRotateWithIncrement(PushSeconds, 110, 15, 1);

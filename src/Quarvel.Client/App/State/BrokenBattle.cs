@@ -1,0 +1,23 @@
+namespace Quarvel.Client.App;
+
+/// A battle in which the game was closed. The server leads back into it or tells how it ended; when he comes home instead, it died with its server.
+public static class BrokenBattle
+{
+    private const string Key = "battle_underway";
+
+    private static readonly PerRun<bool> BegunHere = new(() => false);
+
+    public static void Begin()
+    {
+        BegunHere.Value = true;
+        Preferences.SetInt(Key, 1);
+    }
+
+    /// True once, for who has yet to hear of it.
+    public static bool Take()
+    {
+        if (Preferences.GetInt(Key) == 0) return false;
+        Preferences.SetInt(Key, 0);
+        return !BegunHere.Value;
+    }
+}
