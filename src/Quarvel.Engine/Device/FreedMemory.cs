@@ -7,7 +7,9 @@ public static class FreedMemory
 {
     private const int DirectFrom = -3, Spare = -1, Arenas = -8;
 
-    private const long Much = 24_000_000;
+    private const long Much = 24_000_000, MuchSmall = 8_000_000;
+
+    private static long _small;
 
     /// From here on a block goes back to the system at once.
     internal const int LargeBlock = 1 << 20;
@@ -23,17 +25,19 @@ public static class FreedMemory
     });
 
     /// So much lies about that it is worth a missing frame.
-    public static bool IsMuch => GC.GetGCMemoryInfo() is var last && last.TotalCommittedBytes - last.HeapSizeBytes + last.FragmentedBytes > Much;
+    public static bool IsMuch => _small > MuchSmall || GC.GetGCMemoryInfo() is var last && last.TotalCommittedBytes - last.HeapSizeBytes + last.FragmentedBytes > Much;
 
     /// All that can be spared. The game stands still for a moment, so something should cover the screen.
     public static void GiveBack()
     {
         GC.Collect(2, GCCollectionMode.Aggressive);
-        GiveBackSmall();
+        // Small blocks between others that are still in use stay until somebody asks. Each megabyte takes almost a millisecond.
+        Try(() => malloc_trim(0));
+        _small = 0;
     }
 
-    /// Small blocks between others that are still in use stay until somebody asks. Each megabyte takes almost a millisecond.
-    internal static void GiveBackSmall() => Try(() => malloc_trim(0));
+    /// The graphics device let go of so many bytes in small blocks.
+    internal static void LeaveSmall(long bytes) => _small += bytes;
 
     private static void Try(Action call)
     {

@@ -62,8 +62,8 @@ public static class Uploads
 
     internal static void Run(GraphicsDevice device)
     {
-        var (start, isAwaited) = (Stopwatch.GetTimestamp(), IsAwaited);
-        var longest = isAwaited ? MillisecondsWhenAwaited : MillisecondsInFrame;
+        var start = Stopwatch.GetTimestamp();
+        var longest = IsAwaited ? MillisecondsWhenAwaited : MillisecondsInFrame;
         IsAwaited = false;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < longest && (_begun is not null || Begin(device)))
         {
@@ -75,9 +75,8 @@ public static class Uploads
         }
         if (_waste < MostWaste) return;
         _waste = 0;
-        // Only a collection that stops the game for a moment gives all of it back to the system.
-        if (isAwaited) GC.Collect(2, GCCollectionMode.Aggressive);
-        else GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        // Only a collection that stops the game would give it back to the system: `FreedMemory` does so when nothing moves.
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
     /// Starts with the next one that still has to go there.
