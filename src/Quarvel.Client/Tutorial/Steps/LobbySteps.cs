@@ -46,7 +46,8 @@ public class HightlightObjectStep : BaseStepController
             return;
         }
         var target = _isPressed ? null : FindTarget();
-        if (target is null || IsCovered(target) || PopupManager.Instance.GuiEffectManager.IsBusy)
+        // Whoever points already goes on while coins and stars fly.
+        if (target is null || IsCovered(target) || !IsSeen(target) || (!_isShown && PopupManager.Instance.GuiEffectManager.IsBusy))
         {
             Let(null);
             return;
@@ -82,6 +83,14 @@ public class HightlightObjectStep : BaseStepController
         var wasShown = _isShown;
         _isShown = button is not null;
         if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));
+    }
+
+    /// Pages and popups are invisible until they are painted.
+    private static bool IsSeen(SceneObject target)
+    {
+        for (var above = target; above is not null; above = above.Parent)
+            if (above.Get<CanvasGroup>() is { Alpha: 0 }) return false;
+        return true;
     }
 
     private static bool IsCovered(SceneObject target)
