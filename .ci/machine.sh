@@ -1,6 +1,8 @@
 # Sourced by play, test and .ci/run: finds out what this machine lacks for the game, and installs it where it may.
 
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
+# Pictures are large blocks of memory. Without a graphics card a frame waits for them, and for large pages it waits less.
+export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -q "$1"; }

@@ -28,13 +28,6 @@ public sealed class LobbyController : Component
 
     protected override void OnStart()
     {
-        var templates = PopupManager.Templates;
-        var cards = TestConfig.Instance.OlderCardPage ? templates.cardManagerTab : templates.tabCardManagerV2;
-        foreach (var (code, template) in new[] { (LobbyTabCode.BattleTab, templates.battleTab), (LobbyTabCode.CardManagerTab, cards), (LobbyTabCode.Shop, templates.shopManagerTab), (LobbyTabCode.Social, templates.socialTab) })
-        {
-            tabs[(int)code] = CreateTab(template);
-            tabs[(int)code]?.SetActionOnActive(CloseLastTab);
-        }
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(OnReceiveOpenSceneEvent).AddTo(_disposable);
         MessageBus.Subscribe<OnChangeArenaPopupClose>(_ => ShowBackground()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserTrophyChanged>(_ => ShowBackground()).AddTo(_disposable);
@@ -46,15 +39,39 @@ public sealed class LobbyController : Component
         MessageBus.Publish(new OpenTabInLobbyTrigger(BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
         SeasonLocalData.Now.CheckSeasonStatus(true);
         PopupManager.Instance.TryToShowRateGamePopup();
+        Run(CreateTabs());
         Run(TidyUp());
     }
 
     protected override void OnDestroyed() => _disposable.Dispose();
 
-    public BaseTab? CreateTab(string template)
+    /// Before somebody opens them, but one in a frame: all together take too long for one.
+    private IEnumerator CreateTabs()
     {
-        var tab = Pool.Spawn(template, tabsHolder)?.Get<BaseTab>();
+        foreach (var code in new[] { LobbyTabCode.BattleTab, LobbyTabCode.CardManagerTab, LobbyTabCode.Shop, LobbyTabCode.Social })
+        {
+            if (tabs[(int)code] is not null) continue;
+            yield return null;
+            GetTab(code);
+        }
+    }
+
+    private BaseTab? GetTab(LobbyTabCode code) => tabs[(int)code] ??= CreateTab(code);
+
+    private BaseTab? CreateTab(LobbyTabCode code)
+    {
+        var templates = PopupManager.Templates;
+        var template = code switch
+        {
+            LobbyTabCode.BattleTab => templates.battleTab,
+            LobbyTabCode.CardManagerTab => TestConfig.Instance.OlderCardPage ? templates.cardManagerTab : templates.tabCardManagerV2,
+            LobbyTabCode.Shop => templates.shopManagerTab,
+            LobbyTabCode.Social => templates.socialTab,
+            _ => null,
+        };
+        var tab = template is null ? null : Pool.Spawn(template, tabsHolder)?.Get<BaseTab>();
         tab?.Init();
+        tab?.SetActionOnActive(CloseLastTab);
         tab?.Close();
         return tab;
     }
@@ -62,7 +79,7 @@ public sealed class LobbyController : Component
     public void OnReceiveOpenSceneEvent(OpenTabInLobbyTrigger trigger)
     {
         var code = trigger.lobbyTabCode;
-        if (code == currentTabCode || tabs[(int)code] is not { } tab) return;
+        if (code == currentTabCode || GetTab(code) is not { } tab) return;
         (_lastOpenTab, currentTabCode) = (currentTabCode, code);
         tab.Show();
         // That page covers the whole screen.
