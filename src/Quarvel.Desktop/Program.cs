@@ -25,6 +25,8 @@ catch (IOException failure)
 }
 
 FreedMemory.Settle();
+// Pictures keep a worker for each core busy; the network and the server inside need others at once.
+ThreadPool.SetMinThreads(2 * Environment.ProcessorCount, 2 * Environment.ProcessorCount);
 Opening.Show();
 var testScenes = TestScenes.Register(typeof(Options).Assembly);
 ScriptCommands.Add("deploy", SkillsScene.Deploy);

@@ -7,6 +7,8 @@ namespace Quarvel.Client.Platform;
 /// Where the game meets the services of its platform. It also keeps the list of what must be ready before the player is signed in.
 public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServicesProvider>
 {
+    private const float LongestPainting = 4;
+
     public BaseGameAnalytics? gameAnalytics { get; private set; }
     public BaseSocialService? socialService { get; private set; }
     public BaseGameAdReward? gameAdReward { get; private set; }
@@ -173,8 +175,14 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
         GameSingleton.Instance.TutorialManager.ChooseSeries(RemoteConfigService);
         if (!PolicyLocalData.Now.IsFunctionEnable() || !PolicyLocalData.Now.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
-        // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
-        else if (Scenes.Running.Name is nameof(SceneName.FirstLoading) or nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());
+        else
+        {
+            // The house rules hang before the valley, not before a dark window.
+            var asked = Time.UnscaledNow;
+            yield return Wait.Until(() => !Uploads.AreMissed || Time.UnscaledNow - asked > LongestPainting);
+            // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
+            if (Scenes.Running.Name is nameof(SceneName.FirstLoading) or nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());
+        }
     }
 
     private void SignInAgain()

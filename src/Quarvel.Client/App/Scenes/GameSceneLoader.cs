@@ -57,6 +57,12 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         else Engine.Scenes.Load(currentScene.ToString());
     }
 
+    /// The player will go there next: what has to be over before begins already.
+    public void Expect(SceneName scene)
+    {
+        if (Preparations.GetValueOrDefault(scene) is { } prepare) Run(prepare());
+    }
+
     private IEnumerator EnterAfter(IEnumerator preparation)
     {
         yield return preparation;

@@ -40,6 +40,7 @@ public sealed class PickHeroPopup : BasePopup
         for (var hero = 0; hero < listHeroPanel.Count; hero++)
         {
             listHeroPanel[hero].Show(hero);
+            CardInforHeroSkill.Paint(hero);
             Sounds.CacheAudioClipForTroop(hero);
             listHeroPanel[hero].RectTransform.AnchoredPosition = listOldPos[hero];
             listHeroPanel[hero].Transform.LocalScale = new(Far / Near);

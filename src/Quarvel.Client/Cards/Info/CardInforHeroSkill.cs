@@ -28,6 +28,12 @@ public sealed class CardInforHeroSkill : Component
         }
     }
 
+    /// For who will look at her next.
+    public static void Paint(int hero)
+    {
+        foreach (var index in Indices) Resources.LoadInBackground<Sprite>($"GUI/Troop-Square-Avatar/card_{CardManager.GetSkill(hero, index)}");
+    }
+
     private static bool Has(int skill) => GameSingleton.Instance.GameConfigManager.GetSkillSpellValues(skill) is not null;
 
     internal static CardInforHeroSkill Build(SceneObject parent, float width, float height)

@@ -33,7 +33,7 @@ public abstract class ScreenFade : Component
 /// Clears the screen when what lies below is painted.
 public sealed class ScreenFadeOut : ScreenFade
 {
-    private const float Patience = 2;
+    private const float Patience = 4;
 
     public ScreenFadeOut() => startValue = 255;
 

@@ -79,6 +79,7 @@ public sealed class ChangeArenaPopup : BasePopup
         address.Set(Player.Me.username ?? "");
         stamp.Sprite = arenaSIconImage.Sprite;
         Report.Send(GameAnalyticsEvent.progress_unlock_arena, Report.Arena, Report.Cup, Report.PlayTime, Report.PlayerLevel, Report.GameStage, Report.MatchCount);
+        if (isRankUp) RoadmapPopup.Expect(arena);
         Run(Arrive());
     }
 

@@ -13,7 +13,7 @@ internal static class LobbyEntrance
     private const float Patience = 10;
 
     /// What stands at home whoever lives there. It is built here, and only enters the lobby.
-    private static readonly string[] Home = ["Prefabs/Lobby/BattleTab", "Prefabs/Popups/BattleTab/PlayerInfor", "Prefabs/Popups/BattleTab/Function Bar", "Prefabs/Popups/BattleTab/Signpost"];
+    private static readonly string[] Home = ["Prefabs/Lobby/BattleTab", .. new[] { "PlayerInfor", "TutorialRoadBar", "Function Bar", "Signpost", "ChestGroup" }.Select(part => "Prefabs/Popups/BattleTab/" + part)];
 
     public static string Sight => "GUI/LobbyBackground/Arena" + Player.Me.Arena;
 
@@ -23,19 +23,25 @@ internal static class LobbyEntrance
     /// Nobody is sold anything before his first battle.
     public static bool HasOffers => GameSingleton.Instance.TutorialManager.TutorialOver && Player.Me.GetMatchCount() > 0;
 
+    /// Whoever is about to come home may have it begin while he looks at something else.
     public static IEnumerator Prepare()
     {
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
         if (HasOffers) PopupManager.Instance.OrderOfferPopups();
         var isStart = Scenes.Running.Name == nameof(SceneName.FirstScene);
-        var signs = Home.SelectMany(part => Pool.Warm(part, 1)).SelectMany(part => part.Children).SelectMany(part => part.GetAllInChildren<Image>()).ToArray();
+        var parts = Home.SelectMany(part => Pool.Warm(part, 1)).ToArray();
+        if (!GameSingleton.Instance.TutorialManager.TutorialOver) parts.Select(part => part.Get<TutorialRoadBar>()).OfType<TutorialRoadBar>().First().InitNormal();
+        // The bars above and below are parts of the scene itself; this one is only looked at.
+        Image[] signs = [.. parts.Append(Templates.Build("Scenes/LobbyScene")!).SelectMany(part => part.Children).SelectMany(part => part.GetAllInChildren<Image>())];
         while (!(signs.Count(sign => !sign.IsPainted) == 0 && sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience)
         {
             // The street is alive by itself.
-            if (!isStart) WaitingFlames.Tend();
+            if (!isStart && IsAwaited) WaitingFlames.Tend();
             yield return null;
         }
         // What the last battle left lying about would stay for the evening.
-        if (Scenes.Running.Name == nameof(SceneName.Gameplay)) FreedMemory.GiveBack();
+        if (IsAwaited && Scenes.Running.Name == nameof(SceneName.Gameplay)) FreedMemory.GiveBack();
     }
+
+    private static bool IsAwaited => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
 }

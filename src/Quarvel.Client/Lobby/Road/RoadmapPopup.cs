@@ -54,6 +54,15 @@ public sealed class RoadmapPopup : BasePopup
         Travel(type);
     }
 
+    /// Whoever goes there next finds it painted.
+    public static void Expect(int arena)
+    {
+        var place = ArenaCell.Build();
+        place.Get<ArenaCell>()!.SetData(new() { arenaID = arena }, 1280);
+        foreach (var piece in Pool.Warm("Prefabs/Popups/RoadmapPopup", 1).Append(place).SelectMany(part => part.GetAllInChildren<Graphic>(true))) _ = piece.IsPainted;
+        for (var i = 0; i < 4; i++) Resources.LoadInBackground<Sprite>($"GUI/Kit/Quilt_{arena - 1}_{i}");
+    }
+
     public void Refresh() => arenaTabScrollViewController.Refresh();
 
     /// Sends the claim of a step; one at a time, as the server takes them in order.

@@ -102,6 +102,7 @@ public sealed class EndGamePopup : BasePopup
     {
         MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey, pack))));
         CachedPack.Remember(pack, RequestType.EndGameRequest, record => record.payMissingKeys = !isEnoughKey);
+        GameSceneLoader.Instance.Expect(SceneName.LobbyScene);
     }
 
     public void RequestSkipPack()
