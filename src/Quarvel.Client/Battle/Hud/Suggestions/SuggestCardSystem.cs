@@ -9,7 +9,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
-    private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f;
+    private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, Against = 4, HalfWon = 0.5f;
     private const int LastBattle = 3, Own = 0, FirstMinute = 300;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
@@ -144,14 +144,18 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         return true;
     }
 
-    /// They have left the hall's yard, so that one sees them come back. Who never runs out of others learns it when a thrower goes first.
+    /// They have left the hall's yard, so that one sees them come back, and somebody comes against them: nobody is called away from a victory.
+    /// Who never runs out of others learns it when a thrower goes first.
     private bool AreOnlyThrowersLeft()
     {
         if (GameplayUIRoot.Existing?.GetRetreatButtonController()?.IsReadyToRetreat() != true) return false;
-        var units = _troops.GetEntities(_buffer).FindAll(unit => IsOwnTroop(unit) && GameSingleton.Instance.CardManager.GetCardConfigData(unit.entityData.value.cardId) is { TROOPTYPE: TroopType.Troop or TroopType.Hero });
+        var units = _troops.GetEntities(_buffer).FindAll(unit => IsOwnTroop(unit) && IsFighter(unit));
         if (units.MaxBy(unit => unit.transform.Place.Y) is not { } first || first.transform.Place.Y - _castlePosition.Y is < BeyondYard or > BeforeTheirHall) return false;
+        if (_game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(GameSingleton.Instance.EnemyTeamID)) is { hasHealth: true, health.value: < HalfWon }) return false;
+        if (!_troops.GetEntities(_buffer).Exists(unit => IsFighter(unit) && unit.entityData.value.teamId != Own && Vector2.Distance(unit.transform.Place, first.transform.Place) < Against)) return false;
         return _game.gameFrame.value > FirstMinute ? IsThrower(first) : units.TrueForAll(IsThrower);
 
+        static bool IsFighter(GameEntity unit) => GameSingleton.Instance.CardManager.GetCardConfigData(unit.entityData.value.cardId) is { TROOPTYPE: TroopType.Troop or TroopType.Hero };
         static bool IsThrower(GameEntity unit) => Rangers.Contains(unit.entityData.value.cardId) && unit.characterState.value is not (CharacterState.Deploy or CharacterState.Retreat);
     }
 
