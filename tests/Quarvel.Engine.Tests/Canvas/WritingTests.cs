@@ -52,6 +52,19 @@ public class WritingTests : Stage
     }
 
     [Fact]
+    public void What_is_suggested_goes_when_somebody_writes_also_after_a_tap_on_it()
+    {
+        _input.Limit = 8;
+        _input.Suggest("Stranger");
+        _input.Edit();
+        Click(_input.Owner);
+        Write("Ann");
+        Assert.Equal("Ann", _input.Text);
+        Write("a");
+        Assert.Equal("Anna", _input.Text);
+    }
+
+    [Fact]
     public void A_sign_that_has_half_its_room_stays_out()
     {
         _input.Limit = 3;

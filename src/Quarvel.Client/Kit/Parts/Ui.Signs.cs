@@ -17,11 +17,9 @@ public static partial class Ui
     public static Button Sign(this SceneObject parent, string name, Meaning meaning, float x, float y, float width, float height = MediumSign, string key = "", string? icon = null, bool price = false)
     {
         var sign = parent.Part(name, x, y, width, height);
-        // Closed signs hang askew, and short ones have no room for reflections: they are painted at their own size.
-        var size = meaning == Meaning.Closed || width < height * 2.1f ? $"{width}x{height}" : $"{height}";
-        var face = sign.Face($"Button_{meaning}_Free_{size}");
         var button = sign.Add<Button>();
-        (button.Picture, button.PressedSprite, button.DisabledSprite) = (face, Load("Pressed"), Load("Disabled"));
+        button.Picture = sign.Face(Face(meaning, "Free", width, height));
+        button.Mean(meaning);
         sign.Add<GameButtonFXPunch>();
         sign.Add<GameButtonSound>();
 
@@ -32,9 +30,20 @@ public static partial class Ui
         content.Add<SignContent>().Make(height, icon, meaning is Meaning.Confirm or Meaning.Danger ? Letters.Chalk : Letters.Ink, key);
         if (price) sign.Tag("Price", width - side - tag / 2 + 6, height / 2 + foot / 2, tag, MathF.Round(height * 0.54f), "Coin");
         return button;
-
-        Sprite? Load(string press) => Resources.Load<Sprite>($"GUI/Kit/Button_{meaning}_{press}_{size}");
     }
+
+    /// Paints a sign anew whose question changes.
+    public static void Mean(this Button sign, Meaning meaning)
+    {
+        var size = sign.RectTransform.SizeDelta;
+        (sign.Picture!.Sprite, sign.PressedSprite, sign.DisabledSprite) = (Load("Free"), Load("Pressed"), Load("Disabled"));
+
+        Sprite? Load(string press) => Resources.Load<Sprite>("GUI/Kit/" + Face(meaning, press, size.X, size.Y));
+    }
+
+    /// Closed signs hang askew, and short ones have no room for reflections: they are painted at their own size.
+    private static string Face(Meaning meaning, string press, float width, float height) =>
+        $"Button_{meaning}_{press}_{(meaning == Meaning.Closed || width < height * 2.1f ? $"{width}x{height}" : $"{height}")}";
 
     /// The text of a sign.
     public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;

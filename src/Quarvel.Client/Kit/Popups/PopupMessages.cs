@@ -38,6 +38,9 @@ public sealed class ShowMessagePopup
 
     public bool hideNegativeBtn;
 
+    /// Who confirms loses something.
+    public bool isDanger;
+
     /// Who brings it.
     public string guest = "Goose";
 }

@@ -185,6 +185,6 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     {
         title = Ui.Local("QUIT_TITLE"), message = Ui.Local("TITLE_ASK_QUIT"),
         confirmBtnText = Ui.Local("QUIT_LEAVE"), OnConfirmAction = Device.Quit,
-        negativeBtnText = Ui.Local("QUIT_STAY"),
+        negativeBtnText = Ui.Local("QUIT_STAY"), isDanger = true,
     });
 }

@@ -43,7 +43,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         gemCostText.Set(gemRequired <= 0 ? Ui.Local("TITLE_Confirm") : $"{gemRequired} <sprite=1>");
         warningFreeChangeName.SetActive(gemRequired == 0);
         SetConventionText();
-        inputField.Text = preFillName ?? "";
+        inputField.Suggest(preFillName ?? "");
         oldName.Text = Player.Me.username ?? "";
         oldName.Owner.SetActive(inputField.Text == "");
     }

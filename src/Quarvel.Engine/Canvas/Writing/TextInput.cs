@@ -9,6 +9,7 @@ public sealed class TextInput : Control, IPointerClick
     private TextCaret? _caret;
     private Touch? _sweeping;
     private double _clicked = -1;
+    private bool _isSuggested;
     private string _composition = "";
 
     /// Tells the window where in the game's picture somebody writes, and with null that it is over.
@@ -72,6 +73,14 @@ public sealed class TextInput : Control, IPointerClick
 
     public bool IsEditing { get; private set; }
 
+    /// Stands there as if marked: whoever writes replaces it, also after a first tap on it.
+    public void Suggest(string text)
+    {
+        Text = text;
+        _editor.MarkAll();
+        _isSuggested = true;
+    }
+
     public void Edit()
     {
         if (IsRunning && IsOpen) IsEditing = true;
@@ -94,6 +103,11 @@ public sealed class TextInput : Control, IPointerClick
     {
         base.OnPointerDown(touch);
         if (!IsEditing) return;
+        if (_isSuggested)
+        {
+            _isSuggested = false;
+            return;
+        }
         _sweeping = touch;
         MoveTo(touch, Keys.IsDown(Key.Shift));
     }
@@ -103,7 +117,7 @@ public sealed class TextInput : Control, IPointerClick
         if (!IsEditing)
         {
             Edit();
-            if (IsEditing && BeginsAnew) _editor.MarkAll();
+            if (IsEditing && (BeginsAnew || _isSuggested)) _editor.MarkAll();
             else if (IsEditing) MoveTo(touch, false);
         }
         else if (Time.UnscaledNow - _clicked < 0.4) _editor.MarkWord();
@@ -212,6 +226,7 @@ public sealed class TextInput : Control, IPointerClick
 
     private void Tell()
     {
+        _isSuggested = false;
         Show();
         Changed?.Invoke(Text);
     }

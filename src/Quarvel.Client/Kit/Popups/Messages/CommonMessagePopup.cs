@@ -5,6 +5,7 @@ public sealed class CommonMessagePopup : AnimatedPopup
 {
     public SetTextBlock? titleText, contentText, confirmText, negativeText;
     public SceneObject negativeBtnObj = null!;
+    public Button confirmButton = null!;
     public Guest guest = null!;
 
     private Action? onClose, onConfirm;
@@ -19,6 +20,7 @@ public sealed class CommonMessagePopup : AnimatedPopup
         confirmText?.Set(data.confirmBtnText == "" ? Ui.Local("TITLE_Confirm") : data.confirmBtnText);
         negativeText?.Set(data.negativeBtnText == "" ? Ui.Local("TITLE_Cancel") : data.negativeBtnText);
         negativeBtnObj.SetActive(!data.hideNegativeBtn);
+        confirmButton.Mean(data.isDanger ? Meaning.Danger : Meaning.Confirm);
         if (isOpen) OpenPopup();
     }
 
@@ -45,6 +47,6 @@ internal static class CommonMessageTemplate
         .Guest("Goose", (p, guest) => p.guest = guest)
         .Body(p => p.contentText, lines: 4)
         .Button(Meaning.Neutral, "", p => p.OnNegative(), p => p.negativeText, more: (p, sign) => p.negativeBtnObj = sign.Owner)
-        .GreenButton("", p => p.OnConfirm(), p => p.confirmText)
+        .Button(Meaning.Confirm, "", p => p.OnConfirm(), p => p.confirmText, more: (p, sign) => p.confirmButton = sign)
         .Done();
 }

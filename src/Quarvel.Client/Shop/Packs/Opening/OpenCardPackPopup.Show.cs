@@ -34,9 +34,20 @@ public sealed partial class OpenCardPackPopup
     private Routine? _show;
 
     private double _nextCardAt, _closableFrom;
+    private bool _isHomeShown;
 
-    /// A tap anywhere: the next card comes at once, and when all hang the popup closes. With more on offer it takes the button to leave.
-    public void AutoFlipupCard() => GoOn(mayLeave: !bonusGroup.ActiveSelf);
+    /// A tap anywhere: the next card comes at once, and when all hang the popup closes. The first of those taps only wanted to hurry the cards,
+    /// so it shows the way home; with more on offer it takes the button to leave.
+    public void AutoFlipupCard()
+    {
+        var isHasty = !_isHomeShown || bonusGroup.ActiveSelf;
+        if (btnConfirm.ActiveSelf && isHasty && Time.Now >= _closableFrom)
+        {
+            _isHomeShown = true;
+            btnConfirm.Transform.PunchScale(new(0.08f), 0.3f, 2).Named(this);
+        }
+        GoOn(mayLeave: !isHasty);
+    }
 
     /// Whoever presses the button means it; only taps anywhere may come too early.
     public void TakeHome()
@@ -233,7 +244,7 @@ public sealed partial class OpenCardPackPopup
 
     private void ShowWayHome()
     {
-        _closableFrom = Time.Now + AfterLast;
+        (_closableFrom, _isHomeShown) = (Time.Now + AfterLast, false);
         btnConfirm.SetActive(true);
         btnConfirm.RectTransform.AnchoredPosition = new(360, -90);
         btnConfirm.RectTransform.MoveAnchoredYTo(82, 0.24f).Eased(Ease.OutBack).Named(this);

@@ -79,7 +79,7 @@ public sealed class AdRewardPopup : BasePopup
     private void Show(Reward bonus, object category)
     {
         _rewards = [bonus];
-        title.Set(Ui.NameOf(bonus));
+        title.Set(LuckySpinRewardItem.TitleOf(bonus));
         var before = Videos.GetCacheValueBeforeAds()?.Quantity ?? 0;
         reward.Owner.SetActive(true);
         reward.Init(bonus);

@@ -37,6 +37,9 @@ public sealed class LuckySpinRewardItem : Component
         return item;
     }
 
+    /// A card says its name itself.
+    internal static string TitleOf(Reward thing) => thing.Type == RewardType.Card ? "" : Ui.NameOf(thing);
+
     public void Init(Reward data)
     {
         (_before, _quantity, _countSeconds) = (0, data.Quantity, CountSeconds);

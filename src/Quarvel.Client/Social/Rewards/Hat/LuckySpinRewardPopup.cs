@@ -39,7 +39,7 @@ public sealed class LuckySpinRewardPopup : BasePopup
         RectTransform.Stretch();
         foreach (var item in listRewardItems) item.Owner.SetActive(false);
         singleReward.Owner.SetActive(rewards.Length == 1);
-        title.Set(rewards is [var one] ? Ui.NameOf(one) : "");
+        title.Set(rewards is [var one] ? LuckySpinRewardItem.TitleOf(one) : "");
         firework.Fall();
         if (rewards is [var only])
         {
