@@ -27,6 +27,9 @@ internal static class BattleEntrance
             yield return null;
         }
         // What the workers left lying about, and the pictures of the last battle, would stay for the whole of this one.
-        if (Time.UnscaledNow > asked) FreedMemory.GiveBack();
+        if (Time.UnscaledNow == asked) yield break;
+        FreedMemory.GiveBack();
+        // The scene's own work gets a frame of its own.
+        yield return null;
     }
 }

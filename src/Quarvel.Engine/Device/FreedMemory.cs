@@ -31,9 +31,9 @@ public static class FreedMemory
     public static void GiveBack()
     {
         GC.Collect(2, GCCollectionMode.Aggressive);
-        // Small blocks between others that are still in use stay until somebody asks. Each megabyte takes almost a millisecond.
-        Try(() => malloc_trim(0));
         _small = 0;
+        // Small blocks between others that are still in use stay until somebody asks. Each megabyte takes almost a millisecond, so that comes a frame later.
+        Timers.AfterFrames(1, () => Try(() => malloc_trim(0)));
     }
 
     /// The graphics device let go of so many bytes in small blocks.

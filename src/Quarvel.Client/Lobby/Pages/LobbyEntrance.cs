@@ -40,7 +40,10 @@ internal static class LobbyEntrance
             yield return null;
         }
         // What the last battle left lying about would stay for the evening.
-        if (IsAwaited && Scenes.Running.Name == nameof(SceneName.Gameplay)) FreedMemory.GiveBack();
+        if (!IsAwaited || Scenes.Running.Name != nameof(SceneName.Gameplay)) yield break;
+        FreedMemory.GiveBack();
+        // The scene's own work gets a frame of its own.
+        yield return null;
     }
 
     private static bool IsAwaited => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;
