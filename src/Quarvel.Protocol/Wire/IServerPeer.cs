@@ -8,7 +8,7 @@ public interface IServerPeer
 
     void Send(Message request);
 
-    /// Hands on what has arrived. Called once a frame by the thread that owns the listener.
+    /// Hands on what has arrived, the rest of much of it the next time. Called once a frame by the thread that owns the listener.
     void Service();
 
     /// The listener hears nothing more.

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Authentication;
@@ -9,7 +10,7 @@ namespace Quarvel.Protocol;
 public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPeer
 {
     private const int LongestFrame = 16 << 20;
-    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1), LongestService = TimeSpan.FromMilliseconds(8);
 
     // Messages, and at last a status.
     private readonly ConcurrentQueue<object> arrived = new();
@@ -44,7 +45,9 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
 
     public void Service()
     {
-        while (!closing.IsCancellationRequested && arrived.TryDequeue(out var item))
+        // A player who signs in hears of everything he has: too much for one frame.
+        var begun = Stopwatch.GetTimestamp();
+        while (!closing.IsCancellationRequested && Stopwatch.GetElapsedTime(begun) < LongestService && arrived.TryDequeue(out var item))
         {
             if (item is StatusCode status)
             {
