@@ -31,7 +31,7 @@ internal sealed class Gamer : IDisposable
         Timers.EveryFrames(30, () =>
         {
             GameLoop.Find<PickHeroPopup>()?.OnConfirmPickHero();
-            GameLoop.Find<OpenCardPackPopup>()?.AutoFlipupCard();
+            GameLoop.Find<OpenCardPackPopup>()?.OnBackPressed();
         });
     }
 
