@@ -52,12 +52,12 @@ public sealed class LessonGuide : Component
 
     /// Only that thing can be touched.
     /// `atFoot`: What the sentence is about lies beside that thing, and stays in sight.
-    public void Point(RectTransform thing, int speaker, string key, bool atFoot = false, float around = 8)
+    public void Point(RectTransform thing, int speaker, string key, bool atFoot = false, float around = 8, float below = 8)
     {
-        _night.Show(thing, around);
+        _night.Show(thing, around, below);
         _glove.Hide();
         Tweens.Kill(this);
-        Tweens.Value(0, 1, GloveAfterLight, _ => { }).For(this).InRealTime().OnComplete(() => _glove.PointAt(thing));
+        Tweens.Value(0, 1, GloveAfterLight, _ => { }).For(this).InRealTime().OnComplete(() => _glove.PointAt(thing, below));
         Say(speaker, true, key, BoxOf(thing), GloveRoom);
         if (atFoot) _talk.RectTransform.AnchoredPosition = new(0, RectTransform.Box.Min.Y + TalkHeight / 2);
     }

@@ -6,8 +6,7 @@ namespace Quarvel.Client.Tutorial;
 /// Nobody stands before the throwers any more: the battle waits until they are called home.
 public sealed class CallHomeStep : HightlightObjectStep
 {
-    /// The word below the sign as well.
-    protected override float LightAround => 22;
+    protected override float LightBelow => 22;
 
     public override void BeginStep()
     {

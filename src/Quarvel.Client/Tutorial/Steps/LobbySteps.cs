@@ -32,6 +32,9 @@ public class HightlightObjectStep : BaseStepController
     /// The battle sign's badge hangs over its edge.
     protected virtual float LightAround => _objectId == TutorialObjectId.ButtonStartGame ? 30 : 8;
 
+    /// A word or a number hangs there.
+    protected virtual float LightBelow => LightAround;
+
     protected virtual void OnButtonClick() => EndStep();
 
     /// Quick players are there before anybody points.
@@ -79,7 +82,7 @@ public class HightlightObjectStep : BaseStepController
         // What was asked for is seen by day.
         if (_isPressed) guide.Wait();
         else if (button is null) guide.Pause();
-        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot, LightAround);
+        else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot, LightAround, LightBelow);
         var wasShown = _isShown;
         _isShown = button is not null;
         if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));
@@ -116,6 +119,9 @@ public sealed class PickCardToUpgrade : HightlightObjectStep
     private const float Patience = 4;
 
     private float _searched;
+
+    /// How many copies there are says why she chose that card.
+    protected override float LightBelow => 46;
 
     public override void BeginStep()
     {

@@ -20,7 +20,7 @@ public sealed class Glove : Component
     }
 
     /// It comes from the side with the most room, and leans inwards where it points at something near the screen's edge.
-    public void PointAt(RectTransform thing)
+    public void PointAt(RectTransform thing, float below = 0)
     {
         Owner.SetActive(true);
         var (world, room) = (thing.WorldBox(), Owner.Parent!.RectTransform);
@@ -29,7 +29,7 @@ public sealed class Glove : Component
         var screen = room.Box;
         (Vector2 Tip, Vector2 Arm, float Free)[] sides =
         [
-            (new(middle.X, from.Y - Gap), -Vector2.UnitY, from.Y - screen.Min.Y), (new(middle.X, to.Y + Gap), Vector2.UnitY, screen.Max.Y - to.Y),
+            (new(middle.X, from.Y - Math.Max(Gap, below)), -Vector2.UnitY, from.Y - screen.Min.Y), (new(middle.X, to.Y + Gap), Vector2.UnitY, screen.Max.Y - to.Y),
             (new(from.X - Gap, middle.Y), -Vector2.UnitX, from.X - screen.Min.X), (new(to.X + Gap, middle.Y), Vector2.UnitX, screen.Max.X - to.X),
         ];
         var (tip, arm, _) = sides.MaxBy(side => side.Free);

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Kit;
 public sealed class Nightfall : Component
 {
     /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
-    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f;
+    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f, Edge = 5;
 
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
@@ -36,13 +36,14 @@ public sealed class Nightfall : Component
     }
 
     /// The hole closes in from the whole screen until it hugs the thing. Where it is night already, it travels there.
-    public void Show(RectTransform thing, float around = 8, bool isRound = false)
+    /// `below`: What hangs below the thing belongs to it.
+    public void Show(RectTransform thing, float around = 8, float below = 8, bool isRound = false)
     {
         var isNight = Owner.ActiveSelf;
         Owner.SetActive(true);
         (_isRound, _isEnding, _patience) = (isRound, false, null);
         _rim.Sprite = Resources.Load<Sprite>("GUI/Kit/" + (isRound ? "NightRound" : "Night"));
-        var box = Around(thing, around);
+        var box = Around(thing, around, below);
         var from = !isNight ? Day(box) : _shut > 0 ? box : _hole;
         Frame(_guards, box);
         Move(from, box, isNight ? Travel : Closing).Eased(Ease.OutCubic);
@@ -96,11 +97,13 @@ public sealed class Nightfall : Component
     /// A hole that leaves nothing dark.
     private Box Day(Box around) => _isRound ? new(around.Center - new Vector2(Far), new(2 * Far)) : new(RectTransform.Box.Min - new Vector2(Rim), RectTransform.Box.Size + new Vector2(2 * Rim));
 
-    private Box Around(RectTransform thing, float around)
+    /// Its edge stays on the screen.
+    private Box Around(RectTransform thing, float around, float below)
     {
-        var world = thing.WorldBox();
+        var (world, screen, edge) = (thing.WorldBox(), RectTransform.Box, new Vector2(_isRound ? -Far : Edge));
         var (from, to) = (RectTransform.ToLocal(new(world.Min, 0)), RectTransform.ToLocal(new(world.Max, 0)));
-        return new(new(from.X - around, from.Y - around), new(to.X - from.X + 2 * around, to.Y - from.Y + 2 * around));
+        var min = Vector2.Max(new(from.X - around, from.Y - below), screen.Min + edge);
+        return new(min, Vector2.Min(new(to.X + around, to.Y + around), screen.Max - edge) - min);
     }
 
     private void Open(Box hole)
