@@ -28,6 +28,21 @@ public sealed class ChangeArenaPopup : BasePopup
     private bool isRankUp;
     private int _arena;
 
+    private static int Arena => Math.Max(Player.Me.arenaData?.currentArena ?? 0, 1);
+
+    /// Whoever gets one soon doesn't wait for the goose to paint it.
+    public static void Expect()
+    {
+        foreach (var picture in Pool.Warm(PopupManager.Templates.changeArenaPopup, 1).SelectMany(card => card.Children).SelectMany(part => part.GetAllInChildren<Graphic>())) _ = picture.IsPainted;
+        Resources.LoadInBackground<Sprite>("GUI/Sights/view_" + Arena);
+        PaintPlace();
+    }
+
+    private static void PaintPlace()
+    {
+        foreach (var picture in new[] { "land_", "arena_" }) Resources.LoadInBackground<Sprite>($"GUI/Sights/{picture}{Arena}");
+    }
+
     public override void Init(BasePopupType type)
     {
         base.Init(type);
@@ -63,14 +78,14 @@ public sealed class ChangeArenaPopup : BasePopup
     public void RefreshUi()
     {
         var (game, arenas) = (GameSingleton.Instance, Player.Me.arenaData!);
-        var arena = Math.Max(arenas.currentArena, 1);
+        var arena = Arena;
         isRankUp = arenas.RankDiff() >= 0;
         (_arena, arenas.lastArena) = (arena, arenas.currentArena);
         arenaSIconImage.Sprite = game.VisualDatabaseManager.GetArenaSIcon(arena);
         arenaNumber.Set($"{arena}");
         view.Sprite = Resources.Load<Sprite>("GUI/Sights/view_" + arena);
         // They are painted while the card is read.
-        foreach (var picture in new[] { "land_", "arena_" }) Resources.LoadInBackground<Sprite>($"GUI/Sights/{picture}{arena}");
+        PaintPlace();
         sight.Sprite = Resources.Load<Sprite>("GUI/Sights/arena_" + arena);
         sight.SetNativeSize();
         arenaNameText.Set(game.GameConfigManager.GetArenaName(arena));

@@ -31,6 +31,7 @@ internal static class LobbyEntrance
         var isStart = Scenes.Running.Name == nameof(SceneName.FirstScene);
         var parts = Home.SelectMany(part => Pool.Warm(part, 1)).ToArray();
         if (!GameSingleton.Instance.TutorialManager.TutorialOver) parts.Select(part => part.Get<TutorialRoadBar>()).OfType<TutorialRoadBar>().First().InitNormal();
+        if (!IsAwaited && EndBattleInfo.Last.isWin) ExpectPopups();
         // The bars above and below are parts of the scene itself; this one is only looked at.
         Image[] signs = [.. parts.Append(Templates.Build("Scenes/LobbyScene")!).SelectMany(part => part.Children).SelectMany(part => part.GetAllInChildren<Image>())];
         while (!(signs.Count(sign => !sign.IsPainted) == 0 && sight.IsDone && hero.IsDone) && Time.UnscaledNow - asked < Patience)
@@ -44,6 +45,14 @@ internal static class LobbyEntrance
         FreedMemory.GiveBack();
         // The scene's own work gets a frame of its own.
         yield return null;
+    }
+
+    /// A victory may lead on to a postcard, or to the next gift on the road.
+    private static void ExpectPopups()
+    {
+        var isLearning = !GameSingleton.Instance.TutorialManager.TutorialOver;
+        if (isLearning ? TutorialLocalData.Now.GetTutorialBattleIndex() >= TutorialRoadBar.totalBattle - 1 : Player.Me.arenaData?.RankDiff() is not (0 or null)) ChangeArenaPopup.Expect();
+        else if (!isLearning) RoadmapPopup.Expect(Player.Me.Arena);
     }
 
     private static bool IsAwaited => GameSceneLoader.Instance.currentScene == SceneName.LobbyScene;

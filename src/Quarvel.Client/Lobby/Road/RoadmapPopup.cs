@@ -59,7 +59,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         var place = ArenaCell.Build();
         place.Get<ArenaCell>()!.SetData(new() { arenaID = arena }, 1280);
-        foreach (var piece in Pool.Warm("Prefabs/Popups/RoadmapPopup", 1).Append(place).SelectMany(part => part.GetAllInChildren<Graphic>(true))) _ = piece.IsPainted;
+        foreach (var piece in Pool.Warm("Prefabs/Popups/RoadmapPopup", 1).Append(place).Append(TimeLineRewardItem.Build()).SelectMany(part => part.GetAllInChildren<Graphic>(true))) _ = piece.IsPainted;
         for (var i = 0; i < 4; i++) Resources.LoadInBackground<Sprite>($"GUI/Kit/Quilt_{arena - 1}_{i}");
     }
 
