@@ -4,14 +4,16 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
-    /// Nobody sees a page or a popup being put together: it comes when all that is seen of it first is painted, at the latest after `longest` seconds.
+    private const float LongestPainting = 10;
+
+    /// Nobody sees a page or a popup being put together: it comes when all that is seen of it first is painted, at the latest after some seconds.
     /// `hiddenToo`: Also pictures that show up later.
-    public static IEnumerator HideUntilPainted(this SceneObject thing, float longest = 4, bool hiddenToo = false)
+    public static IEnumerator HideUntilPainted(this SceneObject thing, bool hiddenToo = false)
     {
         var group = thing.GetOrAdd<CanvasGroup>();
         try
         {
-            for (var begun = Time.UnscaledNow; !IsPainted() && Time.UnscaledNow - begun < longest;)
+            for (var begun = Time.UnscaledNow; !IsPainted() && Time.UnscaledNow - begun < LongestPainting;)
             {
                 group.Alpha = 0;
                 WaitingFlames.Tend();
