@@ -42,6 +42,21 @@ public sealed class ChestSlotTests : IDisposable
     }
 
     [Fact]
+    public void Packs_at_home_open_one_after_the_other_by_themselves()
+    {
+        var asked = new List<int>();
+        MessageBus.Subscribe<RequestCountdownChestSlot>(wish => asked.Add(wish.slotID));
+        Slots.SetChestSlotData(Pack(1));
+        Slots.SetChestSlotData(Pack(3));
+        Pool.Spawn("Prefabs/Popups/BattleTab/ChestGroup", PopupManager.Instance.Owner);
+        _run.Frames(200);
+        Assert.Equal([1], asked);
+        Slots.ClearChestSlotData(1);
+        _run.Frames(200);
+        Assert.Equal([1, 3], asked);
+    }
+
+    [Fact]
     public void A_pack_that_is_ready_is_opened_and_not_thrown_away()
     {
         var asked = -1;

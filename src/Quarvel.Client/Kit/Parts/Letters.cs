@@ -8,7 +8,7 @@ public static class Letters
     public static readonly Color Ink = Color.Hex("#4A2F2C"), Chalk = Color.Hex("#FFF6E2"), Faint = Color.Hex("#8A6B52"), Good = Color.Hex("#1F8049"), Bad = Color.Hex("#C9302F");
 
     /// Small pictures in texts, by the number behind "sprite=". Prices are what any text shows that doesn't say otherwise.
-    public static readonly SpriteSet Prices = Icons((0, "Coin"), (1, "Gem"), (2, "Trophy"), (3, "Key"));
+    public static readonly SpriteSet Prices = Icons((0, "Coin"), (1, "Gem"), (2, "Trophy"), (3, "Key"), (6, "Mana"));
 
     /// For trophies, profiles and ranks.
     public static readonly SpriteSet Trophies = Icons((0, "Coin"), (1, "Trophy"), (6, "Mana"));

@@ -10,6 +10,8 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 
     private readonly Bag _disposable = new();
 
+    private LobbyTabCode _page;
+
     /// From the lowest to the top.
     private readonly List<UiElementShowUp> _stackPopup = [];
 
@@ -41,6 +43,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 
         MessageBus.Subscribe<UiElementShowUp>(OnUiElementShowUp).AddTo(_disposable);
         MessageBus.Subscribe<ShowCover>(OnShowCover).AddTo(_disposable);
+        MessageBus.Subscribe<OpenTabInLobbyTrigger>(page => _page = page.lobbyTabCode).AddTo(_disposable);
         MessageBus.Subscribe<ClearAllPopups>(_ => ClearAll()).AddTo(_disposable);
         MessageBus.Subscribe<OnBackButtonFunctionChanged>(change => isBackButtonEnable = change.isEnable).AddTo(_disposable);
         Pool.Recycled += Forget;
@@ -71,7 +74,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     private void OnSceneLoaded(string scene)
     {
         Refresh();
-        isBackButtonEnable = true;
+        (isBackButtonEnable, _page) = (true, LobbyTabCode.None);
     }
 
     private void OnUiElementShowUp(UiElementShowUp element)
@@ -174,7 +177,9 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         if (!isBackButtonEnable || GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) return;
         if (_stackPopup.FindLast(element => element.Popup is not { IgnoresBack: true })?.targetPopupTransform!.Owner is not { } top)
         {
-            AskToQuit();
+            // Other pages lie before home.
+            if (_page is LobbyTabCode.CardManagerTab or LobbyTabCode.Shop or LobbyTabCode.Social) MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));
+            else AskToQuit();
             return;
         }
         if (top.Get<BasePopup>() is not { } popup) Pool.Recycle(top);

@@ -24,7 +24,7 @@ public sealed class BattleTab : BaseTab
     private FunctionBar? functionBar;
     private DropDownMenu? menu;
     private ChestGroupController? chests;
-    private bool isShowArenaChangePopup;
+    private bool isShowArenaChangePopup, isShowRoadmap;
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static TutorialManager Lessons => Game.TutorialManager;
@@ -46,8 +46,8 @@ public sealed class BattleTab : BaseTab
         SeasonLocalData.Now.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
-        // The nest comes first.
-        if (LobbyEntrance.HasOffers && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
+        // The nest comes first, and nobody comes home through the road and a shop.
+        if (LobbyEntrance.HasOffers && !isShowRoadmap && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
         Refresh();
         place.Rise();
     }
@@ -111,8 +111,8 @@ public sealed class BattleTab : BaseTab
     /// A new stop of the road is worth a look. A postcard leads there anyway, and then it has been seen, too.
     public void CheckMaxTrophyChanged()
     {
-        if (Lessons.TutorialOver && RoadmapLocalData.Now.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup)
-            PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
+        isShowRoadmap = Lessons.TutorialOver && RoadmapLocalData.Now.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup;
+        if (isShowRoadmap) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
     }
 
     /// Only while the page is shown does it hear.

@@ -8,6 +8,9 @@ namespace Quarvel.Client.Online;
 /// Packs, the keys that open them, and the slots where they wait. Whatever a pack was given for, its contents come the same way.
 public sealed class PackConnector : ServerConnector
 {
+    /// Slots whose pack is being opened: what the server still says of its countdown comes too late.
+    private readonly HashSet<int> _opening = [];
+
     public PackConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<RequestOpenCardPackEvent>(wish =>
@@ -25,7 +28,15 @@ public sealed class PackConnector : ServerConnector
 
         MessageBus.Subscribe<RequestCountdownChestSlot>(wish => SendSlot(OperationsCode.OpenSlot, wish.slotID)).AddTo(_disposable);
         MessageBus.Subscribe<RequestReduceUnlockTime>(wish => SendSlot(OperationsCode.ChestReduceTimeByAds, wish.slotID)).AddTo(_disposable);
-        MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish => Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.PackUID] = PackUID })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish =>
+        {
+            _opening.Add(wish.slotID);
+            Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.PackUID] = PackUID });
+        }).AddTo(_disposable);
+        MessageBus.Subscribe<RequestRefused>(refusal =>
+        {
+            if (refusal.operation == OperationsCode.UnlockChestSlotByGem) _opening.Clear();
+        }).AddTo(_disposable);
         // Only the developers' panel asks, and servers for players refuse it.
         MessageBus.Subscribe<RequestAddChest>(_ => Send(OperationsCode.AddChestSlot)).AddTo(_disposable);
 
@@ -40,10 +51,15 @@ public sealed class PackConnector : ServerConnector
         switch (response.Operation)
         {
             case OperationsCode.Login:
+                _opening.Clear();
                 HomeChestSlotData.Now.Clear();
                 TakeWaitingPacks(response);
                 break;
-            case OperationsCode.OpenLootBox or OperationsCode.UnlockChestSlotByGem: TakePack(response); break;
+            case OperationsCode.OpenLootBox: TakePack(response); break;
+            case OperationsCode.UnlockChestSlotByGem:
+                _opening.Clear();
+                TakePack(response);
+                break;
             case OperationsCode.OpenSlot or OperationsCode.ChestReduceTimeByAds: TakeSlot(response); break;
             case OperationsCode.ChestSlot: TakeKeys(response); break;
             case OperationsCode.BuyKey: MessageBus.Publish(new ItemResourcePurchasedEvent(CurrencyType.Key, default)); break;
@@ -69,9 +85,9 @@ public sealed class PackConnector : ServerConnector
             MessageBus.Publish(new PackDataResponseFromServer(contents, answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : ""));
     }
 
-    private static void TakeSlot(Message answer)
+    private void TakeSlot(Message answer)
     {
-        if (RecordJson.Read<SlotData>(answer.Text(ParameterCode.SlotData)) is not { } slot) return;
+        if (RecordJson.Read<SlotData>(answer.Text(ParameterCode.SlotData)) is not { } slot || _opening.Contains(slot.Slot)) return;
         HomeChestSlotData.Now.Take(slot);
         MessageBus.Publish(new ChestSlotCallback(slot));
     }

@@ -53,11 +53,7 @@ public sealed class CardpackInforPopup : AnimatedPopup
     public void OnClickButton_StartUnlock()
     {
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
-        data.State = StateChest.CountDown;
-        data.SecondsTimeRemaining = data.TimeToOpenInSec;
-        Slots.SetChestSlotLocalData(data.Slot, GameTime.Stamp());
-        Slots.SetChestSlotData(data);
-        MessageBus.Publish(new RequestCountdownChestSlot(data.Slot));
+        Slots.BeginCountdown(data);
         ClosePopup();
     }
 
@@ -107,7 +103,7 @@ internal static class CardpackInforTemplate
             popup.setUnlockTimeRemaining = place.Tag("Time", 290, 46, 280, 60, "Clock");
             popup.timeRemainingObj = popup.setUnlockTimeRemaining.Owner.Parent!;
             popup.notify = place.Text("Notify", 290, 46, 560, 80, Letters.OnPaper with { Size = 27 }, Letters.Ink).Says("TITLE_CHEST_OTHER").Owner;
-            popup.buttonStartUnlock = place.Sign("StartButton", Meaning.Neutral, 290, 46, 580, 88, "", "Clock");
+            popup.buttonStartUnlock = place.Sign("StartButton", Meaning.Main, 290, 46, 580, 88, "", "Clock");
             popup.buttonStartUnlock.Clicked += popup.OnClickButton_StartUnlock;
         })
         .Part(108, (popup, place) =>

@@ -3,12 +3,13 @@ namespace Quarvel.Client.Shop;
 /// Packs that wait at home, each on a tray that hangs below the balloon: one in the middle, more of them in pairs.
 public sealed class ChestGroupController : Component
 {
-    private const float Pitch = 92, Row = 122;
+    private const float Pitch = 92, Row = 122, Rest = 1;
 
     // Pieces of the template
     public readonly ChestSlot[] chestSlots = new ChestSlot[4];
 
     private readonly Bag _disposable = new();
+    private float _idle;
 
     private static HomeChestSlotData Slots => HomeChestSlotData.Now;
 
@@ -24,6 +25,13 @@ public sealed class ChestGroupController : Component
             slot.Owner.RectTransform.AnchoredPosition = new(hung == last && hung % 2 == 0 ? 0 : (hung % 2 - 0.5f) * Pitch, -(hung / 2) * Row);
             hung++;
         }
+    }
+
+    /// Nobody has to tell the mouse to begin. By then the server has told of all packs.
+    protected override void OnUpdate()
+    {
+        _idle = Slots.GetOpeningSlotTimeRemain() is null ? _idle + Time.Delta : 0;
+        if (_idle > Rest && Array.Find(Slots.chestSlots, slot => slot is { State: StateChest.Waiting }) is { } next) Slots.BeginCountdown(next);
     }
 
     public void UpdateStatus()

@@ -35,6 +35,16 @@ public sealed class HomeChestSlotData
     public void SetChestSlotLocalData(int slotID, string clientStarTtimeCountDown) => _chestSlotsLocalData.chestSlots[slotID].ClientStartTimeCountDown = clientStarTtimeCountDown;
     public void SaveData() => SaveFiles.Save(FileName, _chestSlotsLocalData);
 
+    /// One at a time.
+    public void BeginCountdown(SlotData slot)
+    {
+        slot.State = StateChest.CountDown;
+        slot.SecondsTimeRemaining = slot.TimeToOpenInSec;
+        SetChestSlotLocalData(slot.Slot, GameTime.Stamp());
+        SetChestSlotData(slot);
+        MessageBus.Publish(new RequestCountdownChestSlot(slot.Slot));
+    }
+
     /// As the server tells of it: a countdown may have begun on another device, or a video has shortened it.
     public void Take(SlotData slot)
     {

@@ -9,6 +9,9 @@ public sealed class PuppetShow : AnimatedPopup
 {
     private const float Seconds = 5, LongestDressing = 2;
 
+    /// Each time another piece.
+    private static readonly PerRun<int> Shows = new(() => 0);
+
     internal TutStepByImage theatre = null!;
     internal Countdown left = null!;
 
@@ -22,7 +25,7 @@ public sealed class PuppetShow : AnimatedPopup
         Init(BasePopupType.Overlay);
         (_tell, _isSeen) = (tell, false);
         OpenPopup();
-        theatre.listSteps = [theatre.allSteps[1]];
+        theatre.listSteps = [theatre.allSteps[++Shows.Value % theatre.allSteps.Count]];
         theatre.Init();
         theatre.resumeButton.SetActive(false);
         left.Owner.SetActive(false);

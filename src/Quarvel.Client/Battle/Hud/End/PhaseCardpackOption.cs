@@ -30,7 +30,9 @@ public sealed class PhaseCardpackOption : Component
         (endGamePhaseCardPack, endGamePopup, this.gemNeeded) = (phase, popup, gemNeeded);
         refillKeyText.Set($"{Ui.Local("TITLE_REFILL")} {numberKeyNeedToBuy} <sprite=3>");
         ShowPrice();
-        leaveButton.Caption().Set(Ui.Local(IsRoomAtHome ? "TITLE_KEEP_PACK" : leaveWord));
+        // Keys open it only here: at home it takes its time.
+        var hours = GameTime.GetTimeString(GameSingleton.Instance.Data.Packs.GetData(phase.Pack)?.Timetoopeninsec ?? 0, TimeFormat.Auto);
+        leaveButton.Caption().Set(IsRoomAtHome ? $"{Ui.Local("TITLE_KEEP_PACK")} ({hours})" : Ui.Local(leaveWord));
         nextKey.Begin(GameSingleton.Instance.CardPackDataManager.TimeOfKey(1) - GameTime.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero, prefix: Ui.Local("KEY_INFO_NEXT") + " ");
         if (!Owner.Active)
         {

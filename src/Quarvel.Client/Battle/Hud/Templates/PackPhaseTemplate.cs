@@ -60,7 +60,8 @@ internal static class PackPhaseTemplate
         refill.Clicked += option.OnClick_OpenPackAndRefillKey;
         (option.refillKeyText, option.refillButton) = (refill.Caption(), refill);
         option.nextKey = option.Owner.Tag("NextKey", 350, 280, 440, 44, "Clock").Countdown();
-        var way = option.Owner.Sign(name + "Leave", Meaning.Neutral, 104, 62, 184, Ui.SmallSign);
+        option.Owner.Mark("MoreKeys", "Plus", 586, 280).Clicked += () => PopupManager.Instance.ShowKeyInfoPopup();
+        var way = option.Owner.Sign(name + "Leave", Meaning.Neutral, 104, 62, 184, 92);
         way.Clicked += option.OnClick_SkipPack;
         (option.leaveButton, option.leaveWord) = (way, leave);
         return option;

@@ -46,7 +46,8 @@ public sealed class LuckySpinRewardItem : Component
         var isCard = data.Type == RewardType.Card;
         _card.Owner.SetActive(isCard);
         _goods.Owner.SetActive(!isCard);
-        if (isCard) _card.Show(GameSingleton.Instance.CardManager.GetHolding(data.Id));
+        // It is new when these are its first copies, whether or not the player has looked at it.
+        if (isCard && GameSingleton.Instance.CardManager.GetHolding(data.Id) is var holding) _card.Show(holding with { IsNew = holding.IsNew && holding.Copies <= data.Quantity });
         else _goods.Sprite = Resources.Load<Sprite>("GUI/Goods/" + PrizePictures.Of(data));
     }
 
