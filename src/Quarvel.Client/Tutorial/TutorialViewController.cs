@@ -176,6 +176,8 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         Leave();
         Night.Owner.SetActive(false);
         CameraUi.Show(_canvas);
-        if (!skipTut && !Lessons.TutorialOver) Speakers.Prepare(TutorialLocalData.Now.GetTutorialBattleIndex());
+        if (skipTut || Lessons.TutorialOver) return;
+        Nightfall.Prepare();
+        Speakers.Prepare(TutorialLocalData.Now.GetTutorialBattleIndex());
     }
 }

@@ -8,6 +8,8 @@ public sealed class Nightfall : Component
     /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
     private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f, Edge = 5;
 
+    private const string SquareNight = "GUI/Kit/Night", RoundNight = "GUI/Kit/NightRound";
+
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
     private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
@@ -35,6 +37,12 @@ public sealed class Nightfall : Component
         return this;
     }
 
+    /// Without its picture the night would have no hole.
+    public static void Prepare()
+    {
+        foreach (var night in new[] { SquareNight, RoundNight }) Resources.LoadInBackground<Sprite>(night);
+    }
+
     /// The hole closes in from the whole screen until it hugs the thing. Where it is night already, it travels there.
     /// `below`: What hangs below the thing belongs to it.
     public void Show(RectTransform thing, float around = 8, float below = 8, bool isRound = false)
@@ -42,7 +50,7 @@ public sealed class Nightfall : Component
         var isNight = Owner.ActiveSelf;
         Owner.SetActive(true);
         (_isRound, _isEnding, _patience) = (isRound, false, null);
-        _rim.Sprite = Resources.Load<Sprite>("GUI/Kit/" + (isRound ? "NightRound" : "Night"));
+        _rim.Sprite = Resources.Load<Sprite>(isRound ? RoundNight : SquareNight);
         var box = Around(thing, around, below);
         var from = !isNight ? Day(box) : _shut > 0 ? box : _hole;
         Frame(_guards, box);
