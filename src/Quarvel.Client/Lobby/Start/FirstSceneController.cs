@@ -11,7 +11,7 @@ namespace Quarvel.Client.Lobby;
 /// Waits until the player is signed in, has a hero and a season, and opens the lobby.
 public sealed class FirstSceneController : Component
 {
-    private const float LongestPainting = 8;
+    private const float LongestPainting = 20;
 
     private static readonly int[] HeroesToPick = [0, 1];
 

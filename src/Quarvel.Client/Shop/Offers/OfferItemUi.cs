@@ -65,8 +65,11 @@ public sealed class OfferItemUi : Component
         _buy = Owner.Sign("BuyButton", Meaning.Confirm, 512, 62, 324, 84, price: true);
         _buy.Clicked += OnClickBuypackButton;
         _sign = _buy.Owner.Add<CanvasGroup>();
-        originPriceText = _buy.Owner.Text("Origin", 88, 44, 110, 40, Letters.OnSign with { Size = 28 }, Letters.Chalk.Faded(0.75f));
-        originPriceText.Owner.Part("Line", 55, 19, 84, 5).Add<Image>().Color = Color.Hex("#EB333D");
+        originPriceText = _buy.Owner.Text("Origin", 88, 44, 110, 40, Letters.OnSign with { Size = 32 }, Letters.Chalk.Faded(0.85f));
+        // Askew, so that one still reads what it would cost.
+        var line = originPriceText.Owner.Part("Line", 55, 20, 74, 4);
+        line.Transform.LocalAngles = new(0, 0, 16);
+        line.Add<Image>().Color = Color.Hex("#EB333D");
         return this;
 
         Label Patch(float x, float y, float width, float height, SceneObject? on = null)
