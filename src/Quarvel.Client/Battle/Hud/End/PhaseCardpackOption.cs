@@ -13,7 +13,7 @@ public sealed class PhaseCardpackOption : Component
     public Button leaveButton = null!;
     public string leaveWord = "";
 
-    private const float LeaveSeconds = 0.6f;
+    private const float LeaveSeconds = 0.6f, HurrySeconds = 1;
 
     /// What such a pack costs in the shop; only where the player may leave it behind.
     public SceneObject? priceTag;
@@ -39,6 +39,12 @@ public sealed class PhaseCardpackOption : Component
             leaveButton.Owner.SetActive(false);
             Show(true);
             CallAfter(LeaveSeconds, () => leaveButton.Owner.SetActive(true));
+            // Nobody pays because he hurries through his prizes.
+            refillButton.Interactable = false;
+            Timers.AfterSeconds(HurrySeconds, () =>
+            {
+                if (refillButton.Exists()) refillButton.Interactable = true;
+            });
         }
         var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
         priceTag?.SetActive(inShop is not null);

@@ -134,7 +134,7 @@ public sealed partial class OpenCardPackPopup
         packVisual.Transform.ScaleTo(new Vector3(0.9f, 1.3f, 1), 0.14f).Eased(Ease.OutQuad).Named(this).OnComplete(() => packVisual.Transform.ScaleTo(0.78f, 0.4f).Eased(Ease.OutBack).Named(this));
         packVisual.Transform.PunchPosition(new(0, 60, 0), 0.5f, 1).Named(this);
         yield return Wait.Seconds(Math.Max(times.whiteFlashScreenTimeLine - times.openPackTimeLine, 0));
-        if (times.whiteFlashScreenTimeLine > 0) Flash(0.95f);
+        if (times.whiteFlashScreenTimeLine > 0) Flash(0.5f);
         lane.Dim(0.6f);
         lane.ThrowLines(() => Game.SoundToolManager.PlayEffect("card-drop"));
     }
@@ -238,7 +238,7 @@ public sealed partial class OpenCardPackPopup
         lane.Shine(rarity, NightLane.Stage, 1, 0.15f);
         announcement.Show(card.Entry.Thing.Id);
         StepAside(true);
-        Flash(card.IsPrecious ? 0.7f : 0.45f);
+        Flash(card.IsPrecious ? 0.45f : 0.3f);
         if (card.IsPrecious) confetti.Play();
     }
 
