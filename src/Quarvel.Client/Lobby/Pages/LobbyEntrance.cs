@@ -26,6 +26,8 @@ internal static class LobbyEntrance
     /// Whoever is about to come home may have it begin while he looks at something else.
     public static IEnumerator Prepare()
     {
+        // Only the developers' lobby comes before the sheets are read, and waits for nothing.
+        if (!GameSingleton.Instance.GameConfigManager.IsInit) yield break;
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
         if (HasOffers) PopupManager.Instance.OrderOfferPopups();
         var isStart = Scenes.Running.Name == nameof(SceneName.FirstScene);
