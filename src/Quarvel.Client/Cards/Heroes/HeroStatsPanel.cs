@@ -40,7 +40,7 @@ public sealed class HeroStatsPanel : Component
     {
         var board = place.Panel("Hero", x, y, Width, Height);
         var panel = board.Add<HeroStatsPanel>();
-        panel._who = board.Text("Who", Width / 2, 262, Width - 64, 48, Letters.OnPaper with { Size = 28, SmallestSize = 17, LineSpacing = 0.9f }, Letters.Ink);
+        panel._who = board.Text("Who", Width / 2, 262, Width - 110, 48, Letters.OnPaper with { Size = 28, SmallestSize = 17, LineSpacing = 0.9f }, Letters.Ink);
         var words = Letters.OnSign with { Size = 21 };
         var wide = (Width - 44) / (Heroes[0].Stats.Length + 1);
         for (var i = 0; i < Heroes[0].Stats.Length; i++)

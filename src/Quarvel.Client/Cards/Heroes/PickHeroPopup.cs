@@ -33,7 +33,8 @@ public sealed class PickHeroPopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup();
+        // A whole page: the street stays bright until it is there.
+        OpenPopup(bgCoverAlpha: 0);
         SetStrechRectTranform();
         Run(Owner.HideUntilPainted());
         if (listOldPos.Count == 0) listOldPos.AddRange(listHeroPanel.Select(hero => hero.RectTransform.AnchoredPosition));

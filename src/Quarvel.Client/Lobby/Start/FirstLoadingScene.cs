@@ -11,6 +11,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class FirstLoadingScene : Component
 {
     private const float Patience = 1.5f;
+    private const int UploadFrames = 3;
 
     /// What lives for the whole run is made here and nowhere else: the first scene comes back often.
     public static void WakeAll()
@@ -32,15 +33,17 @@ public sealed class FirstLoadingScene : Component
     {
         LogMessage.Log("Firstloading scene here, good morning!");
         GameDataTemp.SetStartLoadingTime();
-        Loading<Sprite>[] street = [Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading"), Resources.LoadInBackground<Sprite>("GUI/Kit/Logo")];
-        if (Array.TrueForAll(street, part => part.IsDone)) Enter();
-        else Run(EnterWhenPainted(street));
+        var (valley, name) = (Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading"), Resources.LoadInBackground<Sprite>("GUI/Kit/Logo"));
+        foreach (var part in new[] { name, valley }) part.OnDone(picture => picture?.Texture.Prepare());
+        if (valley.IsDone && name.IsDone) Enter();
+        else Run(EnterWhenPainted(valley, name));
     }
 
-    /// At the very first start the game's name stands a little longer, rather than an empty street.
-    private static IEnumerator EnterWhenPainted(Loading<Sprite>[] street)
+    /// At the very first start the game's name stands a little longer, rather than an empty street. The scene takes it over, so that it never blinks.
+    private static IEnumerator EnterWhenPainted(Loading<Sprite> valley, Loading<Sprite> name)
     {
-        for (var asked = Time.UnscaledNow; !Array.TrueForAll(street, part => part.IsDone) && Time.UnscaledNow - asked < Patience;) yield return null;
+        for (var asked = Time.UnscaledNow; !name.IsDone || (!valley.IsDone && Time.UnscaledNow - asked < Patience);) yield return null;
+        yield return Wait.Frames(UploadFrames);
         Enter();
     }
 

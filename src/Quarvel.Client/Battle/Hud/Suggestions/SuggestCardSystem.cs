@@ -52,12 +52,13 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
             delayBeforeStart -= _time.Detatime();
             return;
         }
-        if (currentBattlecout > LastBattle || _game.isPauseSuggestSystem) return;
+        // Also what a lesson shows: nobody plays a card before a burning hall.
         if (_game.gameState.value != GameState.Playing)
         {
             _game.isClearAllSuggestion = true;
             return;
         }
+        if (currentBattlecout > LastBattle || _game.isPauseSuggestSystem) return;
         if (_input.IsTouchHold())
         {
             lastTimeClearSuggest = Now;
