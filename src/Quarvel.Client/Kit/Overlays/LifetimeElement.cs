@@ -11,6 +11,7 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     private RectTransform lifeTimePopupParent = null!;
     private Canvas _canvas = null!;
     private ToastPopup? cacheToastPopup;
+    private ScreenFadeIn? _darkening;
 
     public ReconnectPopup reconnectPopup { get; private set; } = null!;
     public GUIEffectManager GuiEffectManager { get; private set; } = null!;
@@ -65,8 +66,21 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     public void HideToastPopup() => cacheToastPopup = null;
     public void ShowReconnectPopup() => reconnectPopup.Init();
     public void HideReconnectPopup() => reconnectPopup.Show(false);
-    public void ShowScreenFadeOut(float duration) => Pool.Spawn(PopupManager.Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>()?.Init(duration);
-    public void ShowScreenFadeIn() => Pool.Spawn(PopupManager.Templates.screenFadeIn, lifeTimePopupParent.Owner)?.Get<ScreenFadeIn>()?.Init();
+    /// The screen is getting dark, and nothing has cleared it yet.
+    public bool IsDarkening => _darkening.Exists() && _darkening.Owner.Active;
+
+    public void ShowScreenFadeOut(float duration)
+    {
+        // Otherwise it would go on over what is uncovered.
+        if (IsDarkening) Pool.Recycle(_darkening!.Owner);
+        Pool.Spawn(PopupManager.Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>()?.Init(duration);
+    }
+
+    public void ShowScreenFadeIn()
+    {
+        _darkening = Pool.Spawn(PopupManager.Templates.screenFadeIn, lifeTimePopupParent.Owner)?.Get<ScreenFadeIn>();
+        _darkening?.Init();
+    }
 
     private void OnSceneLoaded(string scene) => CameraUi.Show(_canvas);
 }
