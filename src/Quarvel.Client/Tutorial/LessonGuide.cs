@@ -42,8 +42,8 @@ public sealed class LessonGuide : Component
         talk.RectTransform.Sized(720, TalkHeight);
         guide._voice = talk.Add<CanvasGroup>();
         guide._bubble = talk.Bubble("Bubble", 468, 146, 478, 156, new(-38, 66));
-        guide._speaker = talk.Part("Speaker", 122, 20, 10, 10).Add<FigureImage>();
-        (guide._speaker.BlocksTouches, guide._speaker.Transform.LocalScale) = (false, new(3));
+        guide._speaker = talk.Part("Speaker", 132, 20, 10, 10).Add<FigureImage>();
+        (guide._speaker.BlocksTouches, guide._speaker.Transform.LocalScale) = (false, new(2.75f));
         guide.ConfirmButton = talk.Sign("GoButton", Meaning.Confirm, 468, 14, 260, 84, "TUT_GO");
         guide._glove = step.Glove();
         guide.Rest();

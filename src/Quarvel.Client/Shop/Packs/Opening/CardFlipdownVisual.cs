@@ -36,6 +36,8 @@ public sealed class CardFlipdownVisual : Component
         _body = Owner.Part("Body", 0, 0, 0, 0);
         _back = _body.Picture("Back", "GUI/Alley/Back_Common", Middle.X, Middle.Y);
         _paper = _body.Picture("Paper", "GUI/Alley/Paper_Gold", Middle.X, Middle.Y);
+        // Behind the card, whose ribbon has to be read.
+        _body.Picture("Peg", "GUI/Alley/Peg", 0, 0);
         _tile = _body.CardTile("Tile", Middle.X, Middle.Y);
         _value = _body.Part("Value", 0, -222, 140, 40);
         _valueText = _value.Tag("Total", 70, 20, 140, 40, "Coin");
@@ -43,7 +45,6 @@ public sealed class CardFlipdownVisual : Component
         var patch = _body.Picture("Gain", "GUI/Alley/Patch", 56, -204);
         _gain = patch.Owner;
         _gainText = _gain.Text("Text", _gain.RectTransform.SizeDelta.X / 2, _gain.RectTransform.SizeDelta.Y / 2, 80, 36, Letters.OnSign with { Size = 25, SmallestSize = 14, Wraps = false }, Letters.Chalk);
-        _body.Picture("Peg", "GUI/Alley/Peg", 0, 0);
         return this;
     }
 
