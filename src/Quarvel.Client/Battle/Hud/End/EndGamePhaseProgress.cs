@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 /// What the battle brought, below those who fought it: tags, and how far the next arena is.
 public sealed class EndGamePhaseProgress : Component
 {
-    private const float BetweenTags = 0.14f, TagPitch = 222, Middle = 360, AboveBar = 458, Alone = 390;
+    private const float BetweenTags = 0.14f, TagPitch = 222, Middle = 360, AboveBar = 458, Alone = 390, LongestPainting = 1;
 
     // Pieces of the template
     public WonTag trophies = null!, gold = null!, pack = null!, wings = null!;
@@ -28,7 +28,9 @@ public sealed class EndGamePhaseProgress : Component
     private IEnumerator ShowGains(EndGamePopup popup, EndGamePopupData data)
     {
         yield return Wait.Until(() => !popup.IsRewardDue);
-        var tags = Hang(data, popup.Reward).ToList();
+        var (tags, asked) = (Hang(data, popup.Reward).ToList(), Time.UnscaledNow);
+        // Nothing falls in blank.
+        yield return Wait.Until(() => tags.Count(tag => !tag.icon.IsPainted) == 0 || Time.UnscaledNow - asked > LongestPainting);
         for (var i = 0; i < tags.Count; i++) tags[i].Drop(Middle + (i - (tags.Count - 1) / 2f) * TagPitch, i * BetweenTags);
         var isOnRoad = data is { gameplayScoreMode: GameplayScoreMode.Ranking, isTutorialOver: true, isPlayWithFriend: false, trophyThreshold: > 0 };
         if (tags.Count == 0) Remark(data.state, isOnRoad ? AboveBar : Alone);

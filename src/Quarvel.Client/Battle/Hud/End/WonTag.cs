@@ -35,7 +35,7 @@ public sealed class WonTag : Component
     public void Drop(float x, float delay)
     {
         Owner.SetActive(true);
-        text.Text = _value is null ? _word : "";
+        text.Text = _value is null ? _word : "0";
         RectTransform.AnchoredPosition = new(x, Height + 900);
         RectTransform.MoveAnchoredYTo(Height, Falls).Eased(Ease.InQuad).Delayed(delay).For(this).OnComplete(Land);
     }

@@ -9,7 +9,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
-    private const float QuietAfterDeploy = 4, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, Against = 4, HalfWon = 0.5f;
+    private const float QuietAfterDeploy = 7, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, Against = 4, HalfWon = 0.5f;
     private const int LastBattle = 3, Own = 0, FirstMinute = 300;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
