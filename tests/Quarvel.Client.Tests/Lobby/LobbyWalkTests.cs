@@ -76,6 +76,8 @@ public class LobbyWalkTests
             Thread.Sleep(10);
             Wait(0.05f);
         }
+        // What has only just come takes no taps.
+        Wait(0.4f);
     }
 
     private void GoBack(string way)
