@@ -18,6 +18,9 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     internal WaitingFlames Flames { get; private set; } = null!;
     public LifetimeAnalyticsTracking LifetimeAnalyticsTracking { get; } = new();
 
+    /// The screen is getting dark, and nothing has cleared it yet.
+    public bool IsDarkening => _darkening.Exists() && _darkening.Owner.Active;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -66,8 +69,6 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     public void HideToastPopup() => cacheToastPopup = null;
     public void ShowReconnectPopup() => reconnectPopup.Init();
     public void HideReconnectPopup() => reconnectPopup.Show(false);
-    /// The screen is getting dark, and nothing has cleared it yet.
-    public bool IsDarkening => _darkening.Exists() && _darkening.Owner.Active;
 
     public void ShowScreenFadeOut(float duration)
     {

@@ -41,10 +41,7 @@ public sealed class PhaseCardpackOption : Component
             CallAfter(LeaveSeconds, () => leaveButton.Owner.SetActive(true));
             // Nobody pays because he hurries through his prizes.
             refillButton.Interactable = false;
-            Timers.AfterSeconds(HurrySeconds, () =>
-            {
-                if (refillButton.Exists()) refillButton.Interactable = true;
-            });
+            CallAfter(HurrySeconds, () => refillButton.Interactable = true);
         }
         var inShop = GameSingleton.Instance.ShopDataManager.GetPackConfigData((int)phase.Pack);
         priceTag?.SetActive(inShop is not null);
