@@ -5,7 +5,8 @@ namespace Quarvel.Engine;
 /// A sound in 16-bit samples, left and right in turn when there are two channels.
 public sealed class AudioClip
 {
-    private readonly byte[] _samples = [];
+    /// Until the output has them.
+    private byte[] _samples = [];
     private readonly Action<byte[]>? _fill;
     private SoundEffect? _effect;
     private bool _isBroken;
@@ -29,7 +30,12 @@ public sealed class AudioClip
     internal SoundEffectInstance Open()
     {
         var channels = (AudioChannels)Channels;
-        if (_fill is null) return (_effect ??= new(_samples, Rate, channels)).CreateInstance();
+        if (_fill is null)
+        {
+            _effect ??= new(_samples, Rate, channels);
+            _samples = [];
+            return _effect.CreateInstance();
+        }
         var stream = new DynamicSoundEffectInstance(Rate, channels);
         var piece = new byte[Rate / 10 * Channels * 2];
         stream.BufferNeeded += (_, _) =>

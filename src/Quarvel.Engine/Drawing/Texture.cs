@@ -118,13 +118,23 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     }
 
     /// Leaves the graphics device if nobody saw it for so many seconds, and says whether it did. Whoever looks again has it painted anew.
-    internal bool Rest(double unseen)
+    /// `unshown`: So does what was painted for somebody who never looked.
+    internal bool Rest(double unseen, bool unshown)
     {
-        _grey?.Rest(unseen);
-        if (Uploaded is null || _paint is null || Time.UnscaledNow - _looked < unseen) return false;
-        Departures.Add(Uploaded!);
+        _grey?.Rest(unseen, unshown);
+        if (_paint is null || Time.UnscaledNow - _looked < unseen) return false;
+        if (Uploaded is not null) Departures.Add(Uploaded);
+        else if (unshown && !_waits && IsPainted && (_half is not null || Pixels.Length > 0)) (Pixels, _half) = ([], null);
+        else return false;
         (Uploaded, _painting, _isLarge) = (null, new(StartPainting), _isWhole);
         return true;
+    }
+
+    /// What was made of it goes before itself does: figures that sleep in the pool still know it.
+    internal void DropShape()
+    {
+        if (_shape?.Uploaded is { } made) Departures.Add(made);
+        _shape = null;
     }
 
     /// Replaces a part of the picture.

@@ -55,8 +55,9 @@ public static class Resources
     }
 
     /// Takes from the graphics device what nobody saw for so many seconds, and tells what that was. It is painted anew when somebody looks again, or before that by `Wake`.
-    public static IReadOnlyList<string> Rest(Func<string, bool> mayRest, float unseen) =>
-        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path) && TexturesOf(kept.Value.Value).Count(texture => texture.Rest(unseen)) > 0).Select(kept => kept.Key.Path)];
+    /// `unshown`: Also what was painted for somebody who never looked.
+    public static IReadOnlyList<string> Rest(Func<string, bool> mayRest, float unseen, bool unshown = false) =>
+        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path) && TexturesOf(kept.Value.Value).Count(texture => texture.Rest(unseen, unshown)) > 0).Select(kept => kept.Key.Path)];
 
     /// Brings back sprites that rest, one after the other: buttons and icons before whole valleys.
     public static void Wake(IEnumerable<string> resting)
@@ -72,7 +73,11 @@ public static class Resources
         });
     }
 
-    internal static void Forget<T>(string path) => Own.Value.Kept.TryRemove((typeof(T), path), out _);
+    internal static void Forget<T>(string path)
+    {
+        if (!Own.Value.Kept.TryRemove((typeof(T), path), out var kept) || !kept.IsValueCreated) return;
+        foreach (var texture in TexturesOf(kept.Value)) texture.DropShape();
+    }
 
     /// Tells of what the workers finished.
     internal static void Run()

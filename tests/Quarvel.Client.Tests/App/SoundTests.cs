@@ -140,4 +140,24 @@ public class SoundTests
         run.Game.SoundToolManager.PlayMusic("music-victory");
         run.Until(() => music is { IsPlaying: true, Volume: 1 } && music.Clip!.Name.EndsWith("music-victory"));
     }
+    [Fact]
+    public void Whoever_fought_in_the_last_battle_leaves_no_sounds_behind()
+    {
+        const int Mine = 1000, Theirs = 1001, Next = 1002;
+        using var run = Start();
+        var sounds = run.Game.SoundToolManager;
+        sounds.CacheOnly([Mine, Theirs]);
+        run.Until(() => Find(Mine) is not null && Find(Theirs) is not null);
+        var kept = Resources.Find<AudioClip>($"SFX/Sound/Troop{Mine}/TroopAttack_0");
+
+        sounds.CacheOnly([Mine, Next]);
+        Assert.NotNull(Find(Mine));
+        Assert.Null(Find(Theirs));
+        Assert.Same(kept, Resources.Find<AudioClip>($"SFX/Sound/Troop{Mine}/TroopAttack_0"));
+
+        sounds.CacheOnly([Theirs]);
+        run.Until(() => Find(Theirs) is not null);
+
+        AudioClip? Find(int troop) => sounds.GetAudioClip(sounds.GetSoundIdForTroop(troop, TroopSoundId.Attack));
+    }
 }

@@ -146,21 +146,17 @@ public sealed class SoundToolManager : IManager
         foreach (var card in deckData.cardDatas) CacheAudioClipForTroop(card.cardId);
     }
 
-    /// Also fetches what a hero's skill and a card's summoned units sound like.
+    /// For a battle of these. Of all others nobody hears anything for a while.
+    public void CacheOnly(IEnumerable<int> troops)
+    {
+        var cast = troops.SelectMany(WithCompanions).ToHashSet();
+        foreach (var absent in _askedTroopSounds.Select(sound => (sound - FirstTroopSound) / SoundsPerTroop).Where(troop => !cast.Contains(troop)).ToHashSet()) Forget(absent);
+        foreach (var troop in cast) Cache(troop);
+    }
+
     public void CacheAudioClipForTroop(int troopId)
     {
-        var seen = new HashSet<int>();
-        while (seen.Add(troopId) && GameSingleton.Instance.GameConfigManager.GetCardConfigData(troopId) is { } card)
-        {
-            foreach (var state in Enum.GetValues<TroopSoundId>()) Cache(troopId, state);
-            if (card.TROOPTYPE == TroopType.Hero)
-            {
-                Cache(troopId + HeroSkillOffset, TroopSoundId.Deploy);
-                Cache(troopId + HeroSkillOffset, TroopSoundId.Attack);
-            }
-            if (GameSingleton.Instance.GameConfigManager.GetSkillSpellValues(troopId)?.GetValueOrDefault(SkillValueType.CardID) is { } summoned)
-                troopId = (int)summoned.Skillvaluefirstlv;
-        }
+        foreach (var troop in WithCompanions(troopId)) Cache(troop);
     }
 
     /// Null when there is none; of several takes any.
@@ -225,10 +221,36 @@ public sealed class SoundToolManager : IManager
         return FirstEffect + place;
     }
 
-    private void Cache(int troopId, TroopSoundId state)
+    /// Also the hero's skill, and whomever a card calls.
+    private static IEnumerable<int> WithCompanions(int troopId)
     {
-        var key = GetSoundIdForTroop(troopId, state);
-        if (state == TroopSoundId.None || !_askedTroopSounds.Add(key)) return;
-        _soundLoader.LoadSoundForTroop(troopId, state, clips => troopAudioClips.TryAdd(key, clips));
+        var seen = new HashSet<int>();
+        while (seen.Add(troopId) && GameSingleton.Instance.GameConfigManager.GetCardConfigData(troopId) is { } card)
+        {
+            yield return troopId;
+            if (card.TROOPTYPE == TroopType.Hero) yield return troopId + HeroSkillOffset;
+            if (GameSingleton.Instance.GameConfigManager.GetSkillSpellValues(troopId)?.GetValueOrDefault(SkillValueType.CardID) is { } summoned)
+                troopId = (int)summoned.Skillvaluefirstlv;
+        }
+    }
+
+    private void Cache(int troopId)
+    {
+        foreach (var state in Enum.GetValues<TroopSoundId>())
+        {
+            var key = GetSoundIdForTroop(troopId, state);
+            if (state != TroopSoundId.None && _askedTroopSounds.Add(key)) _soundLoader.LoadSoundForTroop(troopId, state, clips => troopAudioClips.TryAdd(key, clips));
+        }
+    }
+
+    /// Whoever still plays one of its sounds may go on.
+    private void Forget(int troopId)
+    {
+        foreach (var state in Enum.GetValues<TroopSoundId>())
+        {
+            _askedTroopSounds.Remove(GetSoundIdForTroop(troopId, state));
+            troopAudioClips.Remove(GetSoundIdForTroop(troopId, state));
+        }
+        Resources.Forget($"SFX/Sound/Troop{troopId}/");
     }
 }

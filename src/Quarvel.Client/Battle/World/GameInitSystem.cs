@@ -44,12 +44,12 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
     {
         var singleton = GameSingleton.Instance;
         var cards = singleton.CardManager;
-        foreach (var card in cards.CurrentDeck.CardList.Append(cards.CurrentDeck.HeroId)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
-        if (BattleSetup.Now.IsOffline) return;
-
+        var cast = cards.CurrentDeck.CardList.Append(cards.CurrentDeck.HeroId);
         var opponent = BattleSetup.Now.Opponent;
-        if (opponent.heroID < 0) return;
-        foreach (var card in (opponent.cardInDesks ?? []).Select(card => card.cardId).Append(opponent.heroID)) singleton.SoundToolManager.CacheAudioClipForTroop(card);
+        var isKnown = !BattleSetup.Now.IsOffline && opponent.heroID >= 0;
+        if (isKnown) cast = [.. cast, .. (opponent.cardInDesks ?? []).Select(card => card.cardId), opponent.heroID];
+        singleton.SoundToolManager.CacheOnly(cast);
+        if (!isKnown) return;
         LogMessage.Log("Load sounds for troops!");
         foreach (var card in Player.Me.cardInDesks ?? [])
             if (cards.GetCardConfigData(card.cardId, false) is { } row)
