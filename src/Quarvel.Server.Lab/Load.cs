@@ -97,7 +97,7 @@ internal static class Load
             }
     }
 
-    private static async Task FightOnce(ServerProcess server, Client player, CancellationToken end)
+    internal static async Task FightOnce(ServerProcess server, Client player, CancellationToken end)
     {
         var (called, over) = (player.Next(EventCode.Matching), player.Next(EventCode.GameOver));
         await player.Ask(new(OperationsCode.FindMatch)

@@ -40,7 +40,7 @@ internal sealed class FrameMeter : PersistentSingleton<FrameMeter>
     private void Tell(string name)
     {
         if (_frames > 0)
-            Log.Info($"{name}: {_frames / (Time.Passed - _since):0} frames a second, {_worked / _frames * 1000:0.0} ms of work in each and {_worst * 1000:0} in the worst; the longest took {_longest * 1000:0} ms, {_stutters} more than {Stutter * 1000:0}");
+            Log.Info($"{name}: {_frames / (Time.Passed - _since):0} frames a second, {_worked / _frames * 1000:0.0} ms of work in each and {_worst * 1000:0} in the worst; the longest took {_longest * 1000:0} ms, {_stutters} more than {Stutter * 1000:0}; {Environment.WorkingSet >> 20} MB");
         Begin();
     }
 
