@@ -26,7 +26,7 @@ public sealed class Camera : Component
     /// Clears the picture with it first; null leaves what is there.
     public Color? Background { get; set; }
 
-    /// Draws into this texture instead of the window.
+    /// Draws into this texture instead of the window. It goes with the camera.
     public Texture? Target { get; set; }
 
     public Box View
@@ -46,4 +46,5 @@ public sealed class Camera : Component
 
     protected override void OnEnabled() => Running.Add(this);
     protected override void OnDisabled() => Running.Remove(this);
+    protected override void OnDestroyed() => Target?.Dispose();
 }
