@@ -30,7 +30,11 @@ public class StorageTests : IDisposable
         public string? motto;
     }
 
-    private string At(string name) => Path.Combine(_folder, name);
+    private string At(string name)
+    {
+        Scribe.Finish();
+        return Path.Combine(_folder, name);
+    }
 
     /// As a virus scanner does.
     private FileStream Hold(string name) => new(At(name), FileMode.Open, FileAccess.Read, FileShare.None);
@@ -61,7 +65,7 @@ public class StorageTests : IDisposable
         Assert.Equal("seven", back.names[7]);
         Assert.True(double.IsNaN(back.rate));
 
-        var file = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Single();
+        var file = Directory.GetFiles(At(""), "*", SearchOption.AllDirectories).Single();
         File.WriteAllText(file, File.ReadAllText(file)[..10]);
         File.WriteAllText(Path.Combine(_folder, "preferences.json"), "null");
         StartAgain();
@@ -76,7 +80,7 @@ public class StorageTests : IDisposable
         string[] ids = ["../../up", "/etc/passwd", "..", "", "a/b", "a%2fb", "A", "a", "nul\0l", "C:\\x", "Ä"];
         foreach (var id in ids) Assert.True(SaveFiles.Save(id, id));
         Assert.Equal(ids, ids.Select(SaveFiles.Load<string>));
-        var files = Directory.GetFiles(Path.Combine(_folder, "saves"));
+        var files = Directory.GetFiles(At("saves"));
         Assert.Equal(ids.Length, files.Select(f => f.ToLowerInvariant()).Distinct().Count());
     }
 
@@ -102,6 +106,23 @@ public class StorageTests : IDisposable
         for (var i = 0; i < 12; i++) GameLoop.Frame(0.1f);
         StartAgain();
         Assert.Equal((3, 1), (Preferences.GetInt("volume"), Preferences.GetInt("tips")));
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_is_known_meanwhile_and_written_when_it_gives_in()
+    {
+        var place = Directory.CreateDirectory(At("saves/save-notes.dat.json"));
+        SaveFiles.Save("notes.dat", new Notes { rate = 7 });
+        Scribe.Finish();
+        Assert.Equal(7, SaveFiles.Load<Notes>("notes.dat")!.rate);
+        place.Delete();
+        SaveFiles.Save("others.dat", new Notes());
+        StartAgain();
+        Assert.Contains("7", File.ReadAllText(place.FullName));
+        SaveFiles.Delete("notes.dat");
+        Assert.Null(SaveFiles.Load<Notes>("notes.dat"));
+        StartAgain();
+        Assert.False(File.Exists(place.FullName));
     }
 
     [Fact]

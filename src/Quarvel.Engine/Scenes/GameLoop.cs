@@ -45,6 +45,7 @@ public static class GameLoop
     {
         Frames.Quit();
         Preferences.Save();
+        Scribe.Finish();
     }
 
     /// The first running component of that class or interface.
@@ -54,6 +55,7 @@ public static class GameLoop
     public static void Reset()
     {
         Scenes.Close();
+        Scribe.Finish();
         new Run().Enter();
     }
 }

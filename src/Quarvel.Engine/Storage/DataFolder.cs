@@ -15,14 +15,6 @@ public static class DataFolder
     /// Files that are there, but could not be read. Nobody writes over them.
     private static readonly PerRun<HashSet<string>> Unread = new(() => []);
 
-    /// Among them are keys to the player's accounts.
-    private static readonly FileStreamOptions Private = new() { Mode = FileMode.Create, Access = FileAccess.Write };
-
-    static DataFolder()
-    {
-        if (!OperatingSystem.IsWindows()) Private.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-    }
-
     private static Dictionary<string, byte[]> Memory => InMemory.Value;
 
     public static string? Path => Opened.Value;
@@ -34,6 +26,7 @@ public static class DataFolder
     public static void Open(string? path = null)
     {
         var folder = path ?? Default;
+        Scribe.Finish();
         try
         {
             Opened.Value = System.IO.Path.GetFullPath(folder);
@@ -52,8 +45,8 @@ public static class DataFolder
     internal static byte[]? Read(string name)
     {
         if (Path is null) return Memory.GetValueOrDefault(name);
-        byte[]? content = null;
-        if (Try($"read {name}", name, () => content = Find(name))) Unread.Value.Remove(name);
+        if (Scribe.Knows(Place(name), out var content)) return content;
+        if (Try($"read {name}", name, Refused.Value, () => content = Find(name))) Unread.Value.Remove(name);
         else Unread.Value.Add(name);
         return content;
     }
@@ -66,39 +59,25 @@ public static class DataFolder
         catch (Exception absence) when (absence is FileNotFoundException or DirectoryNotFoundException) { return null; }
     }
 
-    /// Whole or not at all: a game that is killed in between leaves the old file.
+    /// False for a file that nobody could read.
     internal static bool Write(string name, byte[] content)
     {
-        if (Path is null)
-        {
-            Memory[name] = content;
-            return true;
-        }
-        if (IsUnread(name)) return false;
-        var place = Place(name);
-        var fresh = $"{place}.{Environment.ProcessId}.new";
-        return Try($"write {name}", name, () =>
-        {
-            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
-            using (var file = new FileStream(fresh, Private))
-            {
-                file.Write(content);
-                file.Flush(flushToDisk: true);
-            }
-            File.Move(fresh, place, overwrite: true);
-        });
+        if (Path is null) Memory[name] = content;
+        else if (IsUnread(name)) return false;
+        else Scribe.Write(Place(name), content);
+        return true;
     }
 
     internal static void Delete(string name)
     {
-        if (!Memory.Remove(name) && Path is not null && File.Exists(Place(name))) Try($"delete {name}", name, () => File.Delete(Place(name)));
+        if (!Memory.Remove(name) && Path is not null) Scribe.Write(Place(name), null);
     }
 
     /// A damaged file must not stop the game; it stays for whoever wants to look.
     internal static void SetAside(string name, Exception why)
     {
         Log.Error($"{name} is damaged and was set aside: {why.Message}");
-        if (Path is not null) Try($"rename {name}", name, () => File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true));
+        if (Path is not null) Try($"rename {name}", name, Refused.Value, () => File.Move(Place(name), $"{Place(name)}.damaged", overwrite: true));
         else Memory.Remove(name);
     }
 
@@ -114,25 +93,25 @@ public static class DataFolder
     }
 
     /// A virus scanner or a backup may hold a file for a moment. What the disk refuses for longer doesn't stop the game.
-    private static bool Try(string what, string name, Action act)
+    internal static bool Try(string what, string name, HashSet<string> refused, Action act)
     {
         var waiting = Stopwatch.StartNew();
         while (true)
             try
             {
                 act();
-                Refused.Value.Remove(name);
+                refused.Remove(name);
                 return true;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
-                if (Refused.Value.Contains(name)) return false;
+                if (refused.Contains(name)) return false;
                 if (waiting.Elapsed < Patience)
                 {
                     Thread.Sleep(Pause);
                     continue;
                 }
-                Refused.Value.Add(name);
+                refused.Add(name);
                 Log.Error($"Cannot {what}: {failure.Message}");
                 return false;
             }

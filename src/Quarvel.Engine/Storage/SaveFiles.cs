@@ -28,8 +28,11 @@ public static class SaveFiles
         }
     }
 
-    /// False, and a line in the log, when the disk refuses.
+    /// False for one that another program held when it was read.
     public static bool Save<T>(string id, T content) => DataFolder.Write(Place(id), JsonSerializer.SerializeToUtf8Bytes(content, Format));
+
+    /// The first time that something is written or read takes ten times as long: a worker goes through it before.
+    public static void Rehearse<T>(T sample) => Task.Run(() => JsonSerializer.Deserialize<T>(JsonSerializer.SerializeToUtf8Bytes(sample, Format), Format));
 
     public static void Delete(string id) => DataFolder.Delete(Place(id));
 
