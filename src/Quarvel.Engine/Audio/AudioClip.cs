@@ -37,16 +37,26 @@ public sealed class AudioClip
             return _effect.CreateInstance();
         }
         var stream = new DynamicSoundEffectInstance(Rate, channels);
-        var piece = new byte[Rate / 10 * Channels * 2];
+        var next = Task.Run(Unpack);
         stream.BufferNeeded += (_, _) =>
         {
-            while (stream.PendingBufferCount < 4)
+            // Only who has nothing left waits.
+            while (stream.PendingBufferCount < 4 && (next.IsCompleted || stream.PendingBufferCount == 0))
             {
-                Continue(piece);
-                stream.SubmitBuffer(piece);
+                foreach (var piece in next.Result) stream.SubmitBuffer(piece);
+                next = Task.Run(Unpack);
             }
         };
         return stream;
+    }
+
+    /// Music comes from the disk, and takes longer to unpack than a frame has: workers are always ahead.
+    private byte[][] Unpack()
+    {
+        byte[][] pieces = [new byte[Rate / 10 * Channels * 2], new byte[Rate / 10 * Channels * 2]];
+        lock (_fill!)
+            foreach (var piece in pieces) Continue(piece);
+        return pieces;
     }
 
     /// The next piece of endless music. The output asks outside of the game's frames, where a failure would end the game: music that fails once stays silent.
