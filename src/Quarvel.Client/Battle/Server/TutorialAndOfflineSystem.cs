@@ -7,9 +7,11 @@ public sealed class TutorialAndOfflineSystem : LocalSingleton<TutorialAndOffline
 {
     protected override void OnStart() => Owner.SetActive(BattleSetup.Now.IsOffline);
 
+    /// To read a bot and to set the field takes several frames: it happens while the field is still covered.
+    public void Prepare() => TestServerSimulation.Instance.ResetServer();
+
     public void ProcessSystem()
     {
-        TestServerSimulation.Instance.ResetServer();
         TestServerSimulation.Instance.StartBattle();
         Contexts.sharedInstance.game.isResetGame = true;
     }

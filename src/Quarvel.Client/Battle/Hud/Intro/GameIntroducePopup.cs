@@ -38,8 +38,8 @@ public sealed class GameIntroducePopup : BasePopup
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatusChange).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => StopRoutines()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.general_gameplay_screen);
-        if (IsOffline) PlayPhase0();
-        else ready = Run(SendReadyCommand());
+        if (!IsOffline) ready = Run(SendReadyCommand());
+        else if (TryOffline(TutorialAndOfflineSystem.Instance.Prepare)) PlayPhase0();
     }
 
     public override bool NeedOpenSound() => false;
@@ -117,7 +117,8 @@ public sealed class GameIntroducePopup : BasePopup
         if (IsOffline)
         {
             yield return Wait.Seconds(delayTime);
-            StartOffline();
+            // Whom the bot has chosen is painted by now.
+            if (TryOffline(TutorialAndOfflineSystem.Instance.ProcessSystem)) player1Infor.ShowHero(isAlly: false);
             yield break;
         }
         LogMessage.Log(">>>>>Start trying to send READY to server");
@@ -143,18 +144,18 @@ public sealed class GameIntroducePopup : BasePopup
     }
 
     /// Without a bot that can play there is nothing to wait for.
-    private void StartOffline()
+    private bool TryOffline(Action step)
     {
         try
         {
-            TutorialAndOfflineSystem.Instance.ProcessSystem();
-            // Only now the bot has chosen.
-            player1Infor.ShowHero(isAlly: false);
+            step();
+            return true;
         }
         catch (Exception failure)
         {
             LogMessage.LogError(failure.ToString());
             Run(StopSendReadyCommand("TITLE_BATTLE_FAILED", SceneName.LobbyScene));
+            return false;
         }
     }
 
