@@ -52,11 +52,11 @@ public sealed partial class EffectCasterSystem
         // Nobody wins when both fall.
         if (state != GameState.Lose) Fall(Game.EnemyTeamID);
         if (state != GameState.Win) Fall(Game.TeamId);
+        yield return null;
+        // The result has enough to do when it opens.
+        Pool.Warm(PopupManager.Templates.endGamePopup, 1);
         yield return Wait.Seconds(Cheers);
         RequestEndGamePopup(state);
-        // The result covers the field by now, and nothing on it has moved yet.
-        yield return null;
-        FreedMemory.GiveBack();
     }
 
     private void Fall(int team)

@@ -47,6 +47,9 @@ public sealed class ScreenFadeOut : ScreenFade
 
     private IEnumerator Clear()
     {
+        // The dark is seen first; behind it nobody notices a frame that takes longer.
+        yield return null;
+        if (FreedMemory.IsMuch) FreedMemory.GiveBack();
         // Whoever lies below asks for his pictures when he is drawn.
         yield return Wait.Frames(2);
         for (var begun = Time.UnscaledNow; Uploads.AreMissed && Time.UnscaledNow - begun < Patience;)

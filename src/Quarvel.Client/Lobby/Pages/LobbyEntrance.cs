@@ -31,7 +31,13 @@ internal static class LobbyEntrance
         var (sight, hero, asked) = (Resources.LoadInBackground<Sprite>(Sight), Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(Hero)), Time.UnscaledNow);
         if (HasOffers) PopupManager.Instance.OrderOfferPopups();
         var isStart = Scenes.Running.Name == nameof(SceneName.FirstScene);
-        var parts = Home.SelectMany(part => Pool.Warm(part, 1)).ToArray();
+        List<SceneObject> parts = [];
+        foreach (var part in Home)
+        {
+            // Who still looks at something else sees no frame grow long.
+            if (!IsAwaited) yield return null;
+            parts.AddRange(Pool.Warm(part, 1));
+        }
         if (!GameSingleton.Instance.TutorialManager.TutorialOver) parts.Select(part => part.Get<TutorialRoadBar>()).OfType<TutorialRoadBar>().First().InitNormal();
         if (!IsAwaited && EndBattleInfo.Last.isWin) ExpectPopups();
         // The bars above and below are parts of the scene itself; this one is only looked at.
@@ -44,6 +50,8 @@ internal static class LobbyEntrance
         }
         // What the last battle left lying about would stay for the evening.
         if (!IsAwaited || Scenes.Running.Name != nameof(SceneName.Gameplay)) yield break;
+        // The curtain has to be seen first.
+        yield return null;
         FreedMemory.GiveBack();
         // The scene's own work gets a frame of its own.
         yield return null;

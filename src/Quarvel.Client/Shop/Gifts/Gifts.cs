@@ -16,6 +16,13 @@ public sealed class Gifts
 
     private readonly List<Gift> _unseen = SaveFiles.Load<List<Gift>>(SaveId) ?? [];
 
+    public Gifts()
+    {
+        var gold = new Reward(RewardType.Gold, 0, 1);
+        SaveFiles.Rehearse<List<Gift>>([new() { Pack = new() { Entries = [new() { Thing = gold }], Bonus = [gold] }, Prizes = [gold] }]);
+        SaveFiles.Rehearse(new CacheShowCardPackPopup());
+    }
+
     /// The last won pack, as long as it is neither opened nor left behind. The server keeps it.
     public WinRewardData? WonPack { get; set; }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -35,7 +34,7 @@ public sealed class SearchPopup : BasePopup
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
-        Run(OrderSupplies());
+        CallAfter(SuppliesAfter, BattleSupplies.OrderOwn);
         // Most have found somebody by then.
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
@@ -87,15 +86,6 @@ public sealed class SearchPopup : BasePopup
                 GiveUp(() => MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene)));
                 break;
         }
-    }
-
-    private static IEnumerator OrderSupplies()
-    {
-        yield return Wait.Seconds(SuppliesAfter);
-        FreedMemory.GiveBack();
-        BattleSupplies.OrderOwn();
-        while (BattleSupplies.AreMissing) yield return null;
-        FreedMemory.GiveBack();
     }
 
     /// A battle would not be over before the server goes.
