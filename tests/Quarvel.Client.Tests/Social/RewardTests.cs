@@ -130,6 +130,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((CurrencyType.Gold, 1), (Assert.Single(coins).currencyType, taken));
         _run.Seconds(0.5f);
         GameLoop.Find<LuckySpinRewardPopup>()!.ClosePopup();
+        _run.Seconds(0.5f);
         Assert.Equal((CurrencyType.Gem, 2), (coins[^1].currencyType, taken));
         Assert.Empty(_run.Errors);
     }

@@ -85,8 +85,8 @@ internal static class MarketPrints
             Valley.Draw(canvas, Valley.Morning, 150, 720, 520, isCloudy: false);
             canvas.Restore();
             canvas.Save();
-            canvas.Translate(574, 204);
-            canvas.Scale(0.33f);
+            canvas.Translate(560, 204);
+            canvas.Scale(0.28f);
             canvas.Sight(Math.Clamp(offer, 1, Arenas.All.Count), 0, 0);
             canvas.Restore();
             Rug(canvas, Rugs[offer % Rugs.Length]);

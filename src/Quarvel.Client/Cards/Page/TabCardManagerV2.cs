@@ -97,6 +97,8 @@ public sealed class TabCardManagerV2 : BaseTab
 [Template("Prefabs/Lobby/TabCardManagerV2")]
 internal static class TabCardManagerTemplate
 {
+    private const float LidHeight = 98;
+
     private static SceneObject Build()
     {
         var page = SceneObject.Rect("Cards");
@@ -107,11 +109,14 @@ internal static class TabCardManagerTemplate
         tab._scroller = column.List("List", tab.Plan());
         tab._scroller.SoftEdge = 0;
         tab._scroller.Owner.Teaches(TutorialObjectId.CardMangerTroopCollection);
-        var shade = page.With(SceneObject.Rect("Shade"));
-        (shade.RectTransform.AnchorMin, shade.RectTransform.AnchorMax, shade.RectTransform.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
-        shade.RectTransform.SizeDelta = new(0, 118);
-        var dark = shade.Add<Image>();
-        (dark.Sprite, dark.BlocksTouches) = (Resources.Load<Sprite>("GUI/Kit/Shade"), false);
+        // Cards slide under the lid, not between the purse's signs.
+        foreach (var (piece, top, height) in new[] { ("Chest", -20f, LidHeight + 20), ("Rail", LidHeight - 5, 11) })
+        {
+            var lid = page.With(SceneObject.Rect(piece));
+            (lid.RectTransform.AnchorMin, lid.RectTransform.AnchorMax, lid.RectTransform.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
+            (lid.RectTransform.SizeDelta, lid.RectTransform.AnchoredPosition) = (new(24, height), new(0, -top));
+            lid.Face(piece).BlocksTouches = false;
+        }
         return page;
     }
 }

@@ -57,9 +57,7 @@ public sealed class UpgradeCardPopup : BasePopup
         SetStrechRectTranform();
         PrepareAttributes();
         Rest();
-        Sounds.PlaySound(SoundId.UI_Card_Level_Up);
-        Sounds.PlaySound(SoundId.UI_Upgrade_Card);
-        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        OpenInTheDark();
         Run(PlayUpgradeEffectSequence());
     }
 
@@ -114,6 +112,9 @@ public sealed class UpgradeCardPopup : BasePopup
 
     private IEnumerator PlayUpgradeEffectSequence()
     {
+        yield return ScreenFade.UntilClear;
+        Sounds.PlaySound(SoundId.UI_Card_Level_Up);
+        Sounds.PlaySound(SoundId.UI_Upgrade_Card);
         yield return Wait.Seconds(0.2f);
         Tweens.Value(1f, 0, 0.7f, fill => Show(_level - 1, (int)MathF.Round(_needed * fill), fill)).Eased(Ease.Linear).For(this);
         card.Transform.ScaleTo(Before / After * Crouched, 0.7f).For(this);

@@ -12,6 +12,7 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     private Canvas _canvas = null!;
     private ToastPopup? cacheToastPopup;
     private ScreenFadeIn? _darkening;
+    private ScreenFadeOut? _clearing;
 
     public ReconnectPopup reconnectPopup { get; private set; } = null!;
     public GUIEffectManager GuiEffectManager { get; private set; } = null!;
@@ -20,6 +21,9 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
 
     /// The screen is getting dark, and nothing has cleared it yet.
     public bool IsDarkening => _darkening.Exists() && _darkening.Owner.Active;
+
+    /// What the player came for can't be seen yet: nothing begins to move there.
+    public bool IsCovered => IsDarkening || (_clearing.Exists() && _clearing.Owner.Active && !_clearing.IsClearing);
 
     protected override void OnCreated()
     {
@@ -70,15 +74,19 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     public void ShowReconnectPopup() => reconnectPopup.Init();
     public void HideReconnectPopup() => reconnectPopup.Show(false);
 
-    public void ShowScreenFadeOut(float duration)
+    /// `page`: What has just opened and is to come with it.
+    public void ShowScreenFadeOut(float duration, SceneObject? page = null)
     {
+        var isDark = IsDarkening || (IsCovered && _clearing!.IsDark);
         // Otherwise it would go on over what is uncovered.
         if (IsDarkening) Pool.Recycle(_darkening!.Owner);
-        Pool.Spawn(PopupManager.Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>()?.Init(duration);
+        _clearing = Pool.Spawn(PopupManager.Templates.screenFadeOut, lifeTimePopupParent.Owner)?.Get<ScreenFadeOut>();
+        _clearing?.Init(duration, isDark ? null : page);
     }
 
     public void ShowScreenFadeIn()
     {
+        if (IsDarkening) return;
         _darkening = Pool.Spawn(PopupManager.Templates.screenFadeIn, lifeTimePopupParent.Owner)?.Get<ScreenFadeIn>();
         _darkening?.Init();
     }

@@ -5,25 +5,25 @@ namespace Quarvel.Client.Kit;
 /// A colour over the whole screen that comes or goes.
 public abstract class ScreenFade : Component
 {
+    public const float DarkenSeconds = 0.1f;
     public static readonly Color Dark = Color.Hex("#15202E");
 
+    /// Nothing begins to move on a page that can't be seen yet.
+    public static Wait UntilClear => Wait.While(() => LifetimeElement.Existing?.IsCovered == true);
+
     public Image image = null!;
-    public float duration = 0.3f;
+    public float duration = DarkenSeconds;
     public int startValue, endValue;
     public Color color = Dark;
 
-    protected void Play()
-    {
-        Begin();
-        Tweens.Value(startValue, endValue, duration, Put).For(this).Eased(Ease.Linear).OnComplete(() => Pool.Recycle(Owner));
-    }
-
-    protected void Begin()
+    protected void Begin(int opacity)
     {
         RectTransform.Stretch();
         Tweens.Kill(this);
-        Put(startValue);
+        Put(opacity);
     }
+
+    protected Tween Go(int from, int to, float seconds) => Tweens.Value(from, to, seconds, Put).For(this).Eased(Ease.Linear);
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
@@ -33,20 +33,27 @@ public abstract class ScreenFade : Component
 /// Clears the screen when what lies below is painted.
 public sealed class ScreenFadeOut : ScreenFade
 {
-    private const float Patience = 4;
+    private const float Patience = 4, LongestPainting = 10;
 
     public ScreenFadeOut() => startValue = 255;
 
-    public void Init(float durationFadeOut)
+    /// What lies below can be seen, at least a little.
+    public bool IsClearing { get; private set; }
+
+    public bool IsDark => image.Color.A >= 1;
+
+    /// `page`: Comes over something bright. That stays until the page is painted, and the screen darkens between them.
+    public void Init(float durationFadeOut, SceneObject? page = null)
     {
-        duration = durationFadeOut;
-        Begin();
+        (duration, IsClearing) = (durationFadeOut, false);
+        Begin(page is null ? startValue : endValue);
         image.BlocksTouches = true;
-        Run(Clear());
+        Run(Clear(page));
     }
 
-    private IEnumerator Clear()
+    private IEnumerator Clear(SceneObject? page)
     {
+        if (page is not null) yield return Darken(page);
         // The dark is seen first; behind it nobody notices a frame that takes longer.
         yield return null;
         if (FreedMemory.IsMuch) FreedMemory.GiveBack();
@@ -58,17 +65,42 @@ public sealed class ScreenFadeOut : ScreenFade
             yield return null;
         }
         // The player may go on while the screen clears.
-        image.BlocksTouches = false;
-        Play();
+        (IsClearing, image.BlocksTouches) = (true, false);
+        Go(startValue, endValue, duration).OnComplete(() => Pool.Recycle(Owner));
+    }
+
+    private IEnumerator Darken(SceneObject page)
+    {
+        var group = page.GetOrAdd<CanvasGroup>();
+        try
+        {
+            group.Alpha = 0;
+            for (var begun = Time.UnscaledNow; page.Active && !page.IsPainted() && Time.UnscaledNow - begun < LongestPainting;)
+            {
+                WaitingFlames.Tend();
+                yield return null;
+            }
+            Go(endValue, startValue, DarkenSeconds);
+            yield return Wait.Seconds(DarkenSeconds);
+        }
+        finally
+        {
+            // Also when somebody leaves meanwhile.
+            group.Alpha = 1;
+        }
     }
 }
 
-/// Darkens the screen.
+/// Darkens the screen, until somebody clears it.
 public sealed class ScreenFadeIn : ScreenFade
 {
     public ScreenFadeIn() => endValue = 255;
 
-    public void Init() => Play();
+    public void Init()
+    {
+        Begin(startValue);
+        Go(startValue, endValue, DarkenSeconds);
+    }
 }
 
 [Template("Prefabs/Popups/ScreenFadeOut")]

@@ -13,7 +13,7 @@ public static partial class Ui
         var group = thing.GetOrAdd<CanvasGroup>();
         try
         {
-            for (var begun = Time.UnscaledNow; !IsPainted() && Time.UnscaledNow - begun < LongestPainting;)
+            for (var begun = Time.UnscaledNow; !thing.IsPainted(hiddenToo) && Time.UnscaledNow - begun < LongestPainting;)
             {
                 group.Alpha = 0;
                 WaitingFlames.Tend();
@@ -25,12 +25,13 @@ public static partial class Ui
             // Also when it is switched off meanwhile.
             group.Alpha = 1;
         }
+    }
 
-        // Each is asked, so that all are on their way.
-        bool IsPainted()
-        {
-            var canvas = thing.GetInParents<Canvas>();
-            return thing.GetAllInChildren<Graphic>(hiddenToo).Count(part => canvas?.Shows(part.RectTransform) != false && !part.IsPainted) == 0;
-        }
+    /// Whether all that one sees of it first is painted; what isn't is on its way from now on.
+    internal static bool IsPainted(this SceneObject thing, bool hiddenToo = false)
+    {
+        var canvas = thing.GetInParents<Canvas>();
+        // Each is asked.
+        return thing.GetAllInChildren<Graphic>(hiddenToo).Count(part => canvas?.Shows(part.RectTransform) != false && !part.IsPainted) == 0;
     }
 }

@@ -20,7 +20,7 @@ public abstract class AnimatedPopup : BasePopup
     private CanvasGroup Group => field ??= Owner.GetOrAdd<CanvasGroup>();
     private Routine? _popIn, _popOut;
 
-    public override bool IsClosing => _popOut is { IsOver: false };
+    public override bool IsClosing => base.IsClosing || _popOut is { IsOver: false };
 
     public override void DoSomethingWhenOpenPopup(bool isStack)
     {

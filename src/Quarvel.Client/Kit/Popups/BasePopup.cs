@@ -11,7 +11,7 @@ public enum PopupPriorityEnum : byte { None, Low, Medium, High }
 /// A window over the game. The same object serves for many showings: each begins in `Init`, opens once, and ends when the object goes back to the pool.
 public abstract class BasePopup : Component
 {
-    private const float DarkenSeconds = 0.1f, ClearSeconds = 0.2f, DoubleTapSeconds = 0.35f;
+    private const float ClearSeconds = 0.2f, DoubleTapSeconds = 0.35f;
 
     public BasePopupType basePopupType;
 
@@ -28,7 +28,7 @@ public abstract class BasePopup : Component
     public bool IsOpen { get; private set; }
 
     /// On its way out: it answers to nothing any more.
-    public virtual bool IsClosing => false;
+    public virtual bool IsClosing => _isLeaving;
 
     /// The back key goes to what lies below.
     public virtual bool IgnoresBack => false;
@@ -36,6 +36,7 @@ public abstract class BasePopup : Component
     protected float durationTracking;
     private int _popupIndex;
     private PopupPriorityEnum _popupPriorityEnum;
+    private bool _isLeaving;
 
     public virtual void Init(BasePopupType type)
     {
@@ -72,14 +73,19 @@ public abstract class BasePopup : Component
     /// Closing what is closed does nothing.
     public virtual void ClosePopup() => CloseNow();
 
+    /// The way that whole pages come: when they are painted the screen darkens, and clears with them.
+    protected void OpenInTheDark(float clearSeconds = ClearSeconds) => MessageBus.Publish(new RequestScreenFadeOut(clearSeconds) { Page = Owner });
+
     /// The way that whole pages go: the screen darkens, and clears without them.
     /// `unseen`: What else happens before it clears.
     protected void CloseInTheDark(Action? unseen = null)
     {
-        if (!IsOpen) return;
+        if (!IsOpen || _isLeaving) return;
+        _isLeaving = true;
         MessageBus.Publish(new RequestScreenFadeIn());
-        Timers.AfterSeconds(DarkenSeconds, () =>
+        Timers.AfterSeconds(ScreenFade.DarkenSeconds, () =>
         {
+            _isLeaving = false;
             CloseNow();
             unseen?.Invoke();
             MessageBus.Publish(new RequestScreenFadeOut(ClearSeconds));
@@ -123,6 +129,10 @@ public abstract class BasePopup : Component
     {
         IsOpen = false;
         _disposable.Clear();
+        if (!_isLeaving) return;
+        // Somebody else was quicker.
+        _isLeaving = false;
+        MessageBus.Publish(new RequestScreenFadeOut(ClearSeconds));
     }
 
     protected override void OnUpdate() => durationTracking += ScreenTime.Frame;

@@ -9,7 +9,7 @@ public sealed partial class PopupManager
 
     public void ShowToastPopup(ToastPopupData data) => LifetimeElement.Instance.ShowToastPopup(data);
     public void HideToastPopup() => LifetimeElement.Instance.HideToastPopup();
-    public void OnRequestScreenFadeOut(RequestScreenFadeOut data) => LifetimeElement.Instance.ShowScreenFadeOut(data.duration);
+    public void OnRequestScreenFadeOut(RequestScreenFadeOut data) => LifetimeElement.Instance.ShowScreenFadeOut(data.duration, data.Page);
     public void OnRequestScreenFadeIn(RequestScreenFadeIn data) => LifetimeElement.Instance.ShowScreenFadeIn();
 
     /// `failCallback`: Comes when the time is over.

@@ -62,6 +62,10 @@ public sealed class NotEnoughResourceEvent(ResourceType resourceType, int missin
 public readonly struct ClearNotEnoughResourceEvent;
 
 /// Lets a picture lie over the screen and clear again.
-public readonly record struct RequestScreenFadeOut(float duration);
+public readonly record struct RequestScreenFadeOut(float duration)
+{
+    /// What has just opened and is to be seen then.
+    public SceneObject? Page { get; init; }
+}
 
 public readonly struct RequestScreenFadeIn;

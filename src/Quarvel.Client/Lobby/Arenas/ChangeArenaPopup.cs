@@ -50,7 +50,7 @@ public sealed class ChangeArenaPopup : BasePopup
         OpenPopup();
         RectTransform.Stretch();
         PopupManager.Instance.popupTrackingData.isArenaPopupOpen = true;
-        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        OpenInTheDark();
     }
 
     public override void DoSomethingWhenOpenPopup(bool isStack)

@@ -22,7 +22,7 @@ public sealed class CasualModePopup : BasePopup
         MessageBus.Subscribe<OnGetCasualModeInformationResponse>(_ => Refresh()).AddTo(_disposable);
         listCasualMode.Init();
         Refresh();
-        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        OpenInTheDark();
     }
 
     public override void ClosePopup()

@@ -97,11 +97,13 @@ public sealed class LobbyController : Component
         lobbyBackground.TurnInto(currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode));
 
     /// Pictures of other pages, of closed popups and of the last battle leave the graphics device, and come again with whoever looks at them.
-    private static IEnumerator TidyUp()
+    private IEnumerator TidyUp()
     {
         while (true)
         {
             yield return Wait.Seconds(Unseen / 4);
+            // What lies below a popup is seen again as soon as that goes.
+            foreach (var open in new[] { Owner, ScreenCover.Instance.Owner }) open.IsPainted();
             Resources.Rest(_ => true, Unseen);
             if (Pointer.Rest > Pause && !Tweens.AreLeading && FreedMemory.IsMuch) FreedMemory.GiveBack();
         }

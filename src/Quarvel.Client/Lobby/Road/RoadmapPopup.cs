@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Platform;
@@ -12,7 +13,7 @@ public enum RoadmapScrollViewType { ScrollToCurrentCollectableReward, ScrollToCu
 /// The whole valley, sewn together by one thread that is as long as the player's best day.
 public sealed class RoadmapPopup : BasePopup
 {
-    private const float SlideSeconds = 1.5f, SettleSeconds = 0.1f, TapeSeconds = 2, Approach = 3000;
+    private const float SlideSeconds = 1.5f, SettleSeconds = 0.1f, Approach = 3000;
 
     /// The zip at the lower edge of the arena wants to be seen, too.
     private const float ZipRoom = 90;
@@ -43,14 +44,13 @@ public sealed class RoadmapPopup : BasePopup
         RectTransform.Stretch();
         MessageBus.Subscribe<RequestRoadmapReward>(ClaimRoadmapRewardRequest).AddTo(_disposable);
         MessageBus.Subscribe<ResponseRoadmapReward>(ClaimRoadmapRewardRespond).AddTo(_disposable);
-        MessageBus.Publish(new RequestScreenFadeOut(0.5f));
+        OpenInTheDark(0.5f);
         PopupManager.Instance.popupTrackingData.isRoadmapPopupOpen = true;
         roadmapRewardConfigData = null;
         LostHats.Prepare();
         Layout.Settle();
         // Only who has just moved up comes to see his arena.
         arenaTabScrollViewController.Init(type == RoadmapScrollViewType.ScrollToCurrentArena ? Player.Me.arenaData?.currentArena ?? 0 : 0);
-        arenaTabScrollViewController.timeLineRewardProgressBar.SlideIn(TapeSeconds);
         Travel(type);
     }
 
@@ -133,19 +133,34 @@ public sealed class RoadmapPopup : BasePopup
         var (from, to) = type == RoadmapScrollViewType.ScrollToCurrentArena
             ? (Road.CalculateMoveToArena() + half - Approach, Road.CalculateMoveToArena() + half - ZipRoom)
             : (Road.CalculateMoveToArenaBeforeReward() + half, (float)Road.CalculateMoveToReward());
-        Look(from);
-        CallAfter(SettleSeconds, () =>
+        Expect(from, to);
+        Run(Go());
+
+        IEnumerator Go()
         {
-            if (!IsOpen) return;
+            yield return ScreenFade.UntilClear;
+            yield return Wait.Seconds(SettleSeconds);
             Slide(from, to).OnComplete(() =>
             {
                 arenaTabScrollViewController.Unzip();
                 if (type == RoadmapScrollViewType.ScrollToCurrentArena && Road.isHasCanCollectReward) Slide(to, Road.CalculateMoveToReward() + Road.rewardItemHeight, AdmireSeconds);
             });
-        });
+        }
     }
 
-    private Tween Slide(float from, float to, float delay = 0) => _slide = Tweens.Value(from, to, SlideSeconds, Look).Delayed(delay).Eased(Ease.InOutSine).For(this);
+    private Tween Slide(float from, float to, float delay = 0)
+    {
+        Expect(from, to);
+        return _slide = Tweens.Value(from, to, SlideSeconds, Look).Delayed(delay).Eased(Ease.InOutSine).For(this);
+    }
+
+    /// What lies at the end of the way is painted while the player travels there.
+    private void Expect(float from, float to)
+    {
+        Look(to);
+        Owner.IsPainted();
+        Look(from);
+    }
 
     /// The point of the road in the middle of the window.
     private float Seen => arenaTabScrollViewController.Length - List.Offset - List.RectTransform.Size.Y / 2;

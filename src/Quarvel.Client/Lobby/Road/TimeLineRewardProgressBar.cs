@@ -8,7 +8,7 @@ namespace Quarvel.Client.Lobby;
 /// The tailor's tape beside the road: as long as the player's trophies, paler up to his best. It has pieces only for what can be seen.
 public sealed class TimeLineRewardProgressBar : Component
 {
-    private const float Row = KitPrints.RoadRow, Outside = -170, SlideSeconds = 0.3f;
+    private const float Row = KitPrints.RoadRow;
     private const int Pieces = 8, Marks = 12;
 
     // Pieces of the template
@@ -42,16 +42,6 @@ public sealed class TimeLineRewardProgressBar : Component
         data.currnetTrophyPos = (int)_nowLength;
         _trophies.Text = $"{trophies:N0}";
     }
-
-    /// Comes out when the road has come to rest.
-    public void SlideIn(float delay)
-    {
-        Tweens.Kill(this);
-        RectTransform.AnchoredPosition = new(Outside, 0);
-        RectTransform.MoveAnchoredTo(Vector2.Zero, SlideSeconds).Eased(Ease.OutCubic).Delayed(delay).Named(this);
-    }
-
-    protected override void OnDisabled() => Tweens.Kill(this);
 
     protected override void OnLateUpdate()
     {

@@ -36,7 +36,7 @@ public static class RewardPopups
         /// Shows what the server gave, as it comes out of a hat. What still lies beside it is taken first.
         public void ShowLuckySpinRewardPopup(Reward[] rewards, Action? actionOnClosePopup, int bonus = 0)
         {
-            Hat.Value?.ClosePopup();
+            Hat.Value?.MakeRoom();
             Hat.Value = PopupManager.Spawn<LuckySpinRewardPopup>(PopupManager.Templates.luckySpinRewardPopup);
             Hat.Value?.CustomInit(rewards, actionOnClosePopup, bonus);
         }

@@ -9,7 +9,6 @@ namespace Quarvel.Client.Battle;
 public sealed class SearchPopup : BasePopup
 {
     private const float Timeout = 20, CoverAlpha = 200;
-    private const float ClearSeconds = 0.2f;
     private const float MusicAfter = 4, SuppliesAfter = 0.3f;
     private const int TooCloseToMaintenance = 4;
     private const float BetweenLooks = 1;
@@ -39,7 +38,7 @@ public sealed class SearchPopup : BasePopup
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
         MessageBus.Publish(new SendRequest_ForceCancel());
-        MessageBus.Publish(new RequestScreenFadeOut(ClearSeconds));
+        OpenInTheDark();
     }
 
     public override void OnBackPressed() => OnCancelButtonClicked();

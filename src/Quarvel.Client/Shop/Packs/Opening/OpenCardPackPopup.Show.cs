@@ -91,6 +91,7 @@ public sealed partial class OpenCardPackPopup
         // Its gold tells the whole sum: the last battle's coins lie in it, and don't fly home once more.
         if (entries.Exists(entry => entry.Thing.Type == RewardType.Gold)) EndBattleInfo.Last.isIncreseGold = false;
         yield return Wait.Until(() => packVisual.IsReady);
+        yield return ScreenFade.UntilClear;
         var times = Game.VisualDatabaseManager.GetCardPackTimeLine(_packType) ?? new(_packType);
         yield return Burst(entries.Count == 0 ? Rarity.Common : entries.Max(entry => entry.Rarity), times);
         yield return HangUp(PutOnLines(entries), times.openPackDoneTimeLine - Math.Max(times.openPackTimeLine, times.whiteFlashScreenTimeLine), EachCard);

@@ -48,7 +48,7 @@ public sealed partial class OpenCardPackPopup : BasePopup
             Report.Send(GameAnalyticsEvent.OpenCardPack, Status(OpenPackStatus.Request));
             Run(WaitForAnswer());
         }
-        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        OpenInTheDark();
     }
 
     /// The contents are here already.

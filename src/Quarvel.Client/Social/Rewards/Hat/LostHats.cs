@@ -110,10 +110,11 @@ public sealed class LostHats : Component
 
     private IEnumerator Land()
     {
+        foreach (var hat in _hats.Select(hat => hat.RectTransform)) (hat.AnchoredPosition, hat.LocalAngles, hat.LocalScale) = (hat.AnchoredPosition with { Y = 1500 }, new(0, 0, 20), new(Size));
+        yield return ScreenFade.UntilClear;
         for (var i = 0; i < _hats.Count; i++)
         {
             var hat = _hats[i].RectTransform;
-            (hat.AnchoredPosition, hat.LocalAngles, hat.LocalScale) = (hat.AnchoredPosition with { Y = 1500 }, new(0, 0, 20), new(Size));
             // The second one comes a little later.
             hat.MoveAnchoredYTo(Floor, FallSeconds).Eased(Ease.InQuad).Delayed(i * 0.12f).For(this)
                 .OnComplete(() =>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
@@ -58,6 +59,12 @@ public sealed class LuckySpinRewardItem : Component
         _amount.Text = $"x{_before:N0}";
         Transform.LocalScale = Vector3.Zero;
         RectTransform.AnchoredPosition = originalPos;
+        Run(Leap(delay));
+    }
+
+    private IEnumerator Leap(float delay)
+    {
+        yield return ScreenFade.UntilClear;
         Transform.ScaleTo(targetScale, duration).Eased(Ease.OutBack).Delayed(delay).For(this);
         RectTransform.MoveAnchoredTo(targetPos, duration).Eased(Ease.OutBack).Delayed(delay).For(this).OnComplete(CastIncreaseValueEffect);
     }

@@ -35,8 +35,9 @@ public sealed class LuckySpinRewardPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         (_rewards, actionAfterClose) = (rewards, after);
-        OpenPopup(bgCoverAlpha: 255, isStack: false);
+        OpenPopup(isStack: false);
         RectTransform.Stretch();
+        OpenInTheDark();
         foreach (var item in listRewardItems) item.Owner.SetActive(false);
         singleReward.Owner.SetActive(rewards.Length == 1);
         title.Set(rewards is [var one] ? LuckySpinRewardItem.TitleOf(one) : "");
@@ -77,13 +78,21 @@ public sealed class LuckySpinRewardPopup : BasePopup
 
     public void ClaimBonus() => GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleLuckySpinReward, ClosePopup);
 
-    public override void ClosePopup()
+    public override void ClosePopup() => CloseInTheDark(Pay);
+
+    /// The next hat falls at once.
+    internal void MakeRoom()
     {
         if (!IsOpen) return;
+        base.ClosePopup();
+        Pay();
+    }
+
+    private void Pay()
+    {
         var after = actionAfterClose;
         actionAfterClose = null;
         GainedCoins.Fly(_rewards, firework.Middle);
-        base.ClosePopup();
         after?.Invoke();
     }
 

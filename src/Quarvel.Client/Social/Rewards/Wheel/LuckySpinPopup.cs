@@ -23,7 +23,7 @@ public sealed class LuckySpinPopup : BasePopup
         base.Init(type);
         OpenPopup();
         RectTransform.Stretch();
-        MessageBus.Publish(new RequestScreenFadeOut(0.2f));
+        OpenInTheDark();
         Resources.LoadInBackground<Sprite>("GUI/Kit/Actor_RiderFlying");
         LostHats.Prepare();
         var (clock, buttons) = (luckySpinRewardPreviewGroup, luckySpinButtonGroup);
