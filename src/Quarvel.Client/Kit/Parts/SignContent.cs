@@ -15,7 +15,9 @@ public sealed class SignContent : Layout
         if (icon is not null)
         {
             var size = height * 0.66f;
-            _icon = Owner.Icon(icon, 0, 0, size).RectTransform;
+            var picture = Owner.Icon(icon, 0, 0, size);
+            // No word before its picture.
+            (picture.Carries, _icon) = (true, picture.RectTransform);
             (_icon.AnchorMin, _icon.AnchorMax) = (new(0, 0.5f), new(0, 0.5f));
         }
         var text = Owner.With(SceneObject.Rect("Text"));

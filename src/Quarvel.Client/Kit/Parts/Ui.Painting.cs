@@ -8,12 +8,13 @@ public static partial class Ui
 
     /// Nobody sees a page or a popup being put together: it comes when all that is seen of it first is painted, at the latest after some seconds.
     /// `hiddenToo`: Also pictures that show up later.
-    public static IEnumerator HideUntilPainted(this SceneObject thing, bool hiddenToo = false)
+    /// `behind`: Comes at the same time.
+    public static IEnumerator HideUntilPainted(this SceneObject thing, bool hiddenToo = false, Graphic? behind = null)
     {
         var group = thing.GetOrAdd<CanvasGroup>();
         try
         {
-            for (var begun = Time.UnscaledNow; !thing.IsPainted(hiddenToo) && Time.UnscaledNow - begun < LongestPainting;)
+            for (var begun = Time.UnscaledNow; !(thing.IsPainted(hiddenToo) & behind?.IsPainted != false) && Time.UnscaledNow - begun < LongestPainting;)
             {
                 group.Alpha = 0;
                 WaitingFlames.Tend();

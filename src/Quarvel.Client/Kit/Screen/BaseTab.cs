@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;
@@ -23,16 +24,24 @@ public abstract class BaseTab : Component
         durationTracking = 0;
     }
 
-    /// Comes at the end of every showing.
+    /// What is seen around the page.
+    public Graphic? Wall { get; set; }
+
+    /// Comes as soon as the page can be seen.
     public void SetActionOnActive(Action action) => _onActive = action;
 
     public virtual void Show()
     {
         Owner.SetActive(true);
-        Run(Owner.HideUntilPainted());
         MessageBus.Publish(new OpenTabEvent(GetTabCode()));
         MessageBus.Publish(new EventScreenOpen(Owner.Name));
         durationTracking = 0;
+        Run(Appear());
+    }
+
+    private IEnumerator Appear()
+    {
+        yield return Owner.HideUntilPainted(behind: Wall);
         _onActive?.Invoke();
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Cards;
@@ -13,6 +14,8 @@ namespace Quarvel.Client.Lobby;
 /// Home: the player's hero stands where the next quarrel will be.
 public sealed class BattleTab : BaseTab
 {
+    private const float Arrival = 2.5f;
+
     // Pieces of the template
     public LivingPlace place = null!;
     public HeroOnSquare hero = null!;
@@ -112,7 +115,19 @@ public sealed class BattleTab : BaseTab
     public void CheckMaxTrophyChanged()
     {
         isShowRoadmap = Lessons.TutorialOver && RoadmapLocalData.Now.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup;
-        if (isShowRoadmap) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
+        if (isShowRoadmap) Run(LeadToGifts());
+    }
+
+    /// Whoever went home is home first, and sees his trophies arrive. Who has something else in mind by then is left alone.
+    private static IEnumerator LeadToGifts()
+    {
+        yield return ScreenFade.UntilClear;
+        for (var home = Time.Now; Time.Now - home < Arrival;)
+        {
+            if (Pointer.WasPressed) yield break;
+            yield return null;
+        }
+        if (ScreenCover.Instance.currentPopupOnTop is null) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
     }
 
     /// Only while the page is shown does it hear.

@@ -18,11 +18,10 @@ public sealed class LobbyController : Component
     public SceneObject headerBarTransform = null!, footerBarTransform = null!, tabsHolder = null!;
     public NavigateTabBarController navigateTabBarController = null!;
     public PlayerResourcesBar playerResourcesBar = null!;
-    public Image lobbyBackground = null!;
+    public Image lobbyBackground = null!, nextBackground = null!;
 
     private readonly Bag _disposable = new();
     private readonly BaseTab?[] tabs = new BaseTab?[(int)LobbyTabCode.Length];
-    private LobbyTabCode _lastOpenTab;
 
     public LobbyTabCode currentTabCode { get; private set; }
 
@@ -71,8 +70,10 @@ public sealed class LobbyController : Component
         };
         var tab = template is null ? null : Pool.Spawn(template, tabsHolder)?.Get<BaseTab>();
         tab?.Init();
-        tab?.SetActionOnActive(CloseLastTab);
-        tab?.Close();
+        if (tab is null) return null;
+        tab.Wall = nextBackground;
+        tab.SetActionOnActive(() => CloseLastTab(code));
+        tab.Close();
         return tab;
     }
 
@@ -80,21 +81,26 @@ public sealed class LobbyController : Component
     {
         var code = trigger.lobbyTabCode;
         if (code == currentTabCode || GetTab(code) is not { } tab) return;
-        (_lastOpenTab, currentTabCode) = (currentTabCode, code);
+        currentTabCode = code;
+        nextBackground.Sprite = Background;
         tab.Show();
+    }
+
+    /// The page of before stays until the next one is there.
+    private void CloseLastTab(LobbyTabCode code)
+    {
+        if (code != currentTabCode) return;
+        foreach (var tab in tabs)
+            if (tab is not null && tab.GetTabCode() != code) tab.Close();
         // That page covers the whole screen.
         headerBarTransform.SetActive(code != LobbyTabCode.Social);
         ShowBackground();
     }
 
-    public void CloseLastTab()
-    {
-        if (_lastOpenTab != LobbyTabCode.None) tabs[(int)_lastOpenTab]?.Close();
-    }
-
     /// At home one stands where the next quarrel will be.
-    private void ShowBackground() =>
-        lobbyBackground.TurnInto(currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode));
+    private Sprite? Background => currentTabCode == LobbyTabCode.BattleTab ? Resources.Load<Sprite>(LobbyEntrance.Sight) : GameSingleton.Instance.VisualDatabaseManager.GetLobbyBackground(currentTabCode);
+
+    private void ShowBackground() => lobbyBackground.TurnInto(Background);
 
     /// Pictures of other pages, of closed popups and of the last battle leave the graphics device, and come again with whoever looks at them.
     private IEnumerator TidyUp()

@@ -22,6 +22,7 @@ internal static class LobbyTemplate
         canvas.Add<GameMainUiCanvas>();
         var lobby = canvas.Add<LobbyController>();
         lobby.lobbyBackground = canvas.Backdrop(LobbyEntrance.Sight);
+        lobby.nextBackground = canvas.Backdrop(LobbyEntrance.Sight);
         lobby.tabsHolder = canvas.With(SceneObject.Rect("Pages"));
         lobby.tabsHolder.RectTransform.Stretch();
         lobby.headerBarTransform = Bar(canvas, "HeaderBar");

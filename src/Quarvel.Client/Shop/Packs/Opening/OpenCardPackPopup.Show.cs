@@ -80,6 +80,8 @@ public sealed partial class OpenCardPackPopup
         foreach (var card in _cardVisuals) card.Owner.SetActive(false);
         foreach (var thing in new[] { btnConfirm, bonusGroup, lagIndicator, announcement.Owner, whiteFlashFX.Owner }) thing.SetActive(false);
         (felt.Color, packVisual.Transform.LocalScale, packVisual.RectTransform.AnchoredPosition) = (Color.White, Vector3.One, new(360, NightLane.Y(Alley.Ground)));
+        // Painted long before they are needed.
+        foreach (var later in new[] { btnConfirm, bonusGroup }) later.IsPainted(hiddenToo: true);
         packVisual.Show(_packType);
         packVisualFX.Expect(_packType);
         packVisual.Hop();
