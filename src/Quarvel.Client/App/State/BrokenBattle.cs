@@ -13,11 +13,14 @@ public static class BrokenBattle
         Preferences.SetInt(Key, 1);
     }
 
+    /// The player has yet to hear of it.
+    public static bool IsUntold => Preferences.GetInt(Key) != 0 && !BegunHere.Value;
+
     /// True once, for who has yet to hear of it.
     public static bool Take()
     {
-        if (Preferences.GetInt(Key) == 0) return false;
-        Preferences.SetInt(Key, 0);
-        return !BegunHere.Value;
+        var isUntold = IsUntold;
+        if (Preferences.GetInt(Key) != 0) Preferences.SetInt(Key, 0);
+        return isUntold;
     }
 }

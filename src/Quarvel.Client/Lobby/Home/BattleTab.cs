@@ -37,6 +37,7 @@ public sealed class BattleTab : BaseTab
 
     public override void Show()
     {
+        var isArrival = mainMenuPlayerInfor is null;
         InitRegion();
         base.Show();
         RefreshUserProfile();
@@ -49,8 +50,8 @@ public sealed class BattleTab : BaseTab
         SeasonLocalData.Now.CheckSeasonStatus(false);
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
-        // The nest comes first, and nobody comes home through the road and a shop.
-        if (LobbyEntrance.HasOffers && !isShowRoadmap && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
+        // News and the nest come first, nobody comes home through the road and a shop, and whoever only leafs through the pages knows already what he wants at home.
+        if (isArrival && LobbyEntrance.HasOffers && !isShowRoadmap && !BrokenBattle.IsUntold && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
         Refresh();
         place.Rise();
     }

@@ -22,7 +22,7 @@ public sealed class UserOfferLocalData
 public sealed class UserOfferManager : IManager
 {
     private const string _localDataPath = "offer.data";
-    private const int GeneralOffers = 11, Unknown = 0, Begun = 1, PopupsAtOnce = 2;
+    private const int GeneralOffers = 11, Unknown = 0, Begun = 1, PopupsAtOnce = 1;
     private const long delayTimeBetween2TimeCheck = 5 * TimeSpan.TicksPerSecond, RestAfterKeys = TimeSpan.TicksPerDay;
 
     private readonly UserOfferData userOfferData = new();
@@ -105,7 +105,7 @@ public sealed class UserOfferManager : IManager
         MessageBus.Publish(new RefreshOfferUi());
     });
 
-    /// Those that end soonest, once after each login and each new arena. Whoever shows them says so.
+    /// What ends soonest, once after each login and each new arena; the others wait at home and in the shop. Whoever shows it says so.
     public List<OfferShopItem> GetOfferDataForShowPopups() => _localData.IsPopupShown ? [] :
         [.. OfferList.Where(offer => !offer.IsSoldOut).OrderBy(offer => offer.GetConfigData().Cost > 0).ThenBy(offer => offer.GetData().endOfferTime).Take(PopupsAtOnce).Where(offer => !offer.GetData().DoNotShowToDay)];
 
