@@ -67,7 +67,7 @@ public static class Prints
     /// The controls and gauges of a battle.
     public static IEnumerable<string> Battle =>
     [
-        .. HudPrints.Pieces.Select(name => "GUI/Hud/" + name), .. Gauges.Names.Select(name => "GUI/GamePlay/" + name), "GUI/Kit/Toast", "GUI/Icons/Mana", "GUI/Icons/Battle", "GUI/Icons/Clock",
+        .. HudPrints.Pieces.Select(name => "GUI/Hud/" + name), .. Gauges.Names.Select(name => "GUI/GamePlay/" + name), "GUI/Kit/Toast", "GUI/Kit/Bubble", "GUI/Kit/BubbleTip", "GUI/Icons/Mana", "GUI/Icons/Battle", "GUI/Icons/Clock",
         .. ((string[])["Melee", "Ranged", "Building", "Spell"]).Select(type => "GUI/AttackTypeIcon/" + type),
     ];
 

@@ -24,7 +24,7 @@ public sealed record LessonResult(bool? IsWon, float Seconds, Pupil? Pupil, List
 /// One battle of the first hour, with the rules, sheets and first cards of the game.
 public sealed class LessonBattle : ILog
 {
-    private const int HeroLevel = 6, Map = 2000, FirstSkill = 500;
+    private const int HeroLevel = 6, Map = 2000, FirstSkill = 500, Baker = 1007;
 
     private readonly List<string> errors = [];
 
@@ -33,6 +33,8 @@ public sealed class LessonBattle : ILog
         var config = new LessonConfig(lesson);
         var cards = config.GetConstantsConfigData().Defaultcardids;
         var deck = new DeckData(new CardData(hero, HeroLevel), [.. cards.Select(card => new CardData(card, config.RarityToLevel(config.GetCardConfigData(card)!.RARITY)))]);
+        // Zen's pack makes him stronger.
+        if (lesson.Hall > 1) deck.GetCardData(Baker)!.cardLevel++;
         var trainer = Seat(lesson.Trainer, 1, AISavedData.Load(lesson.Trainer));
         List<AIPlayer> bots = [trainer];
         if (learner == Learner.Experienced)

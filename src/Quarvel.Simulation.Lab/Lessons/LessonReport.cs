@@ -36,7 +36,7 @@ public static class LessonReport
     private static string Steps(List<LessonResult> results)
     {
         var pupils = results.Select(result => result.Pupil).OfType<Pupil>().ToList();
-        return pupils.Count == 0 ? "" : $"   all steps {100.0 * pupils.Count(pupil => pupil.IsDone) / pupils.Count:0.0} %, longest wait {pupils.SelectMany(pupil => pupil.Waits).DefaultIfEmpty().Max():0} s";
+        return pupils.Count == 0 ? "" : $"   all steps {100.0 * pupils.Count(pupil => pupil.IsDone) / pupils.Count:0.0} %, longest wait {pupils.SelectMany(pupil => pupil.Waits).DefaultIfEmpty().Max():0} s, answers that won {string.Join(" ", Enumerable.Range(0, 5).Select(step => $"{100.0 * pupils.Count(pupil => pupil.Beaten.GetValueOrDefault(step)) / pupils.Count:0}"))} %";
     }
 
     private static float At(List<float> sorted, double share) => sorted.Count == 0 ? 0 : sorted[(int)((sorted.Count - 1) * share)];

@@ -18,8 +18,8 @@ public static class NewcomerReport
         foreach (var learner in new[] { Learner.Slow, Learner.Beginner, Learner.Experienced })
             foreach (var hero in new[] { 0, 1 })
             {
-                var newcomers = Enumerable.Range(1, players).Select(seed => new Newcomer(config, rules, learner, hero, seed)).ToList();
-                var played = newcomers.AsParallel().AsOrdered().Select(newcomer => newcomer.Play(Battles)).ToList();
+                var newcomers = Enumerable.Range(1, players).Select(seed => new Climber(config, rules, learner, hero, seed)).ToList();
+                var played = newcomers.AsParallel().AsOrdered().Select(newcomer => newcomer.Begin(Battles)).ToList();
                 Console.WriteLine($"{learner,-16}{hero,2}{string.Concat(Enumerable.Range(0, Battles).Select(number => $"{100.0 * played.Count(battles => battles[number].IsWon) / players,5:0}"))}{played.Average(battles => battles[^1].Trophies),10:0}");
                 Tell("seconds", battle => battle.Seconds);
                 Tell("first card", battle => battle.FirstCard);

@@ -14,16 +14,20 @@ public sealed class Pupil(BattleSimulator battle, Random random, Hand afterwards
         (Trait.Splash, -3, 10, [], card => card.ATTACKTYPE == AttackType.Ranged, true),
     ];
 
-    private Vector2? _place;
+    private readonly List<(int Step, int Answer, Trait Enemy, bool HasMet)> _fights = [];
     private float _since, _free;
 
     /// For how long each step had to wait for its enemy and its card.
     public List<float> Waits { get; } = [];
 
+    /// Which answers beat what they were sent against. The last one only helps.
+    public Dictionary<int, bool> Beaten { get; } = [];
+
     public bool IsDone => Waits.Count == Steps.Length;
 
     public override void Tick(float time)
     {
+        Judge();
         if (IsDone)
         {
             afterwards.Tick(time);
@@ -31,18 +35,35 @@ public sealed class Pupil(BattleSimulator battle, Random random, Hand afterwards
         }
         if (time < _free) return;
         var step = Steps[Waits.Count];
-        _place ??= FindEnemy(step.Enemy, step.Range) is { } enemy ? new(-Math.Abs(enemy.X), enemy.Y + step.Offset) : null;
-        if (_place is not { } place || Battle.EntityDataList.Exists(unit => unit.TeamId == 0 && step.Disturbing.Contains(unit.CardId))) return;
+        if (FindEnemy(step.Enemy, step.Range) is not { } enemy || Battle.EntityDataList.Exists(unit => unit.TeamId == 0 && step.Disturbing.Contains(unit.CardId))) return;
         var slots = Enumerable.Range(0, DataPacker.numOfCardInHand).Where(slot => CardIn(slot) is { TROOPTYPE: not (TroopType.Hero or TroopType.HeroSkill) } card && step.Fits(card)).ToList();
         if (slots.Count == 0 || CardIn(step.IsLast ? slots[^1] : slots[0])!.Manacost > Mana) return;
-        Play(step.IsLast ? slots[^1] : slots[0], place);
+        var slot = step.IsLast ? slots[^1] : slots[0];
+        _fights.Add((Waits.Count, CardIn(slot)!.Id, step.Enemy, false));
+        Play(slot, new(-Math.Abs(enemy.X), enemy.Y + step.Offset));
         Waits.Add(time - _since);
         // The card lands, and the next sentence is read while time stands still.
         _since = _free = time + 0.8f + random.NextSingle() * 2;
-        _place = null;
     }
 
     private static bool IsDuellist(CardConfigData card) => card is { TRAIT: Trait.Single, ATTACKTYPE: AttackType.Melee };
+
+    /// An answer has won when it still stands where nobody of theirs does.
+    private void Judge()
+    {
+        for (var i = _fights.Count - 1; i >= 0; i--)
+        {
+            var (step, answer, trait, hasMet) = _fights[i];
+            var mine = Battle.EntityDataList.Exists(unit => unit.TeamId == 0 && unit.CardId == answer);
+            var theirs = Battle.EntityDataList.Exists(unit => unit.TeamId == 1 && unit.TroopType == TroopType.Troop && Battle.ConfigManager.GetCardConfigData(unit.CardId)?.TRAIT == trait);
+            if (mine && theirs) _fights[i] = (step, answer, trait, true);
+            else if (hasMet || !theirs)
+            {
+                Beaten[step] = hasMet && mine;
+                _fights.RemoveAt(i);
+            }
+        }
+    }
 
     private Vector2? FindEnemy(Trait trait, float range) => Battle.EntityDataList
         .Find(unit => unit.TeamId == 1 && unit.TroopType is TroopType.Troop or TroopType.Hero && Battle.ConfigManager.GetCardConfigData(unit.CardId)?.TRAIT == trait

@@ -17,7 +17,7 @@ public sealed class SpriteDatabase
     [
         new(StatType.Deploy, "GUI/Icons/Clock"), new(StatType.HP, "GUI/Icons/Heart"), new(StatType.Target, "GUI/Icons/Range"),
         new(StatType.AttackDamageSingle, "GUI/Icons/Damage"), new(StatType.AttackDamageArea, "GUI/Icons/Damage"),
-        new(StatType.AttackSpeed, "GUI/Icons/Clock"), new(StatType.AttackRange, "GUI/Icons/Range"), new(StatType.Movementspeed, "GUI/Icons/Speed"),
+        new(StatType.AttackSpeed, "GUI/Icons/Clock"), new(StatType.AttackRange, "GUI/Icons/Reach"), new(StatType.Movementspeed, "GUI/Icons/Speed"),
         new(StatType.ExpansionRange, "GUI/Icons/Building"), new(StatType.Count, "GUI/Icons/Count"), new(StatType.CastleDamage, "GUI/Icons/Damage"),
         new(StatType.HeroOnCastleDamage, "GUI/Icons/Damage"), new(StatType.Summon, "GUI/Icons/Count"), new(StatType.BuildingDamage, "GUI/Icons/Damage"),
         new(StatType.Level, "GUI/Icons/Star"),
@@ -67,7 +67,7 @@ public sealed class SpriteDatabase
     {
         var name when name.Contains("Damage") => "Damage",
         var name when name.Contains("Duration") || name.Contains("Time") || name.Contains("Delay") => "Clock",
-        var name when name.Contains("Radius") || name.Contains("Range") => "Range",
+        var name when name.Contains("Radius") || name.Contains("Range") => "Reach",
         var name when name.Contains("Speed") => "Speed",
         var name when name.Contains("Hp") || name.Contains("Heal") => "Heart",
         var name when name.Contains("Shield") => "Shield",

@@ -78,7 +78,7 @@ public static class CardNumbers
             if (stats.Damage > 0) numbers.Add(Plain(DamageType(who), Number(stats.Damage)));
             AddReach(numbers, who, stats);
             if (Has(skill, SkillValueType.Count)) numbers.Add(Plain(StatType.Count, $"{(int)First(skill, SkillValueType.Count)}"));
-            numbers.Add(Plain(StatType.Level, $"{itsLevel}"));
+            if (GameSingleton.Instance.CardManager.GetCardLevel(hero) > 0) numbers.Add(Plain(StatType.Level, $"{itsLevel}"));
             if (Has(skill, SkillValueType.CooldownTime)) numbers.Add(Skill(skill, SkillValueType.CooldownTime, UsualLevel));
             if (Has(skill, SkillValueType.ExpansionRange)) numbers.Add(Plain(StatType.ExpansionRange, Number(First(skill, SkillValueType.ExpansionRange))));
             return numbers;

@@ -15,20 +15,30 @@ public sealed class NormalRoadBar : Component
     public RewardGroup rewardGroup = null!;
 
     private IDisposable? _subscription;
+    private bool _isMeasured;
 
     private static RoadmapRewardSearchHelper Road => GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper;
 
+    /// Trophies that are still to fly here don't count yet; those that come late do at once.
+    private static int Landed =>
+        EndBattleInfo.Last is { isWin: true, isIncreseTrophy: true } won && BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking ? Math.Max(Player.Me.trophy - won.winTrophyValue, 0) : Player.Me.trophy;
+
     public void Init()
     {
-        // Trophies that are still to fly here don't count yet.
-        Show(EndBattleInfo.Last is { isIncreseTrophy: true } won && BattleSetup.Now.ScoreMode == GameplayScoreMode.Ranking ? Math.Max(Player.Me.trophy - won.winTrophyValue, 0) : Player.Me.trophy);
+        _isMeasured = true;
+        Show(Landed);
         rewardGroup.Init();
     }
 
-    protected override void OnEnabled() => _subscription = MessageBus.Subscribe<ItemResourcePurchasedEvent>(gain =>
+    protected override void OnEnabled()
     {
-        if (gain.currencyType == CurrencyType.Trophy) RunOut(Player.Me.trophy - EndBattleInfo.Last.winTrophyValue, gain.duration);
-    });
+        _subscription = MessageBus.Subscribe<ItemResourcePurchasedEvent>(gain =>
+        {
+            if (gain.currencyType == CurrencyType.Trophy) RunOut(Player.Me.trophy - EndBattleInfo.Last.winTrophyValue, gain.duration);
+        });
+        // Who looked elsewhere while they flew finds them counted.
+        if (_isMeasured) Show(Landed);
+    }
 
     protected override void OnDisabled()
     {

@@ -13,6 +13,9 @@ public sealed class TutorialData
     /// The player was shown how a card grows.
     public bool isFirstTimeOpenCardPack { get; set; }
 
+    /// He has read what calling everybody home is good for.
+    public bool isHomeTaught { get; set; }
+
     public bool isFirstTimeArenaUp { get; set; }
     public bool isFreshUser { get; set; } = true;
     public int changeNameCount { get; set; }

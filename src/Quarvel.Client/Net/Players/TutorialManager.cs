@@ -35,6 +35,7 @@ public sealed partial class TutorialManager : IManager
     public int BattleCount { get => _tutorialData.battleCount; set => _tutorialData.battleCount = value; }
     public int ChangeNameCount { get => _tutorialData.changeNameCount; set => _tutorialData.changeNameCount = value; }
     public bool IsFirstTimeOpenCardPack { get => _tutorialData.isFirstTimeOpenCardPack; set => _tutorialData.isFirstTimeOpenCardPack = value; }
+    public bool IsHomeTaught { get => _tutorialData.isHomeTaught; set => _tutorialData.isHomeTaught = value; }
     public bool IsFirstTimeArenaUp { get => _tutorialData.isFirstTimeArenaUp; set => _tutorialData.isFirstTimeArenaUp = value; }
 
     public void Init()

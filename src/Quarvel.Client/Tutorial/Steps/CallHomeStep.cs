@@ -6,7 +6,9 @@ namespace Quarvel.Client.Tutorial;
 /// Nobody stands before the throwers any more: the battle waits until they are called home.
 public sealed class CallHomeStep : HightlightObjectStep
 {
-    protected override float LightBelow => 22;
+    /// The sign's word is wider than the sign.
+    protected override float LightAround => 14;
+    protected override float LightBelow => 34;
 
     public override void BeginStep()
     {
@@ -19,6 +21,7 @@ public sealed class CallHomeStep : HightlightObjectStep
     {
         if (!IsCurrent) return;
         guide.Wait();
+        Lessons.IsHomeTaught = true;
         GiveBattleBack();
     }
 

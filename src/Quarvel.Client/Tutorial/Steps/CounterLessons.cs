@@ -79,7 +79,8 @@ public class TutV4Step9 : StepWithTextPopup
             EndStep();
             return;
         }
-        _dropPosition ??= FindTarget();
+        // Who came first may have fallen while his lesson waited.
+        _dropPosition = FindTarget();
         if (_dropPosition is null && _waited > SendFor && !_isSentFor) SendForEnemy();
         var ready = Slots().FindAll(slot => slot.buttonCardReference is { isClickable: true, Owner.ActiveSelf: true });
         if (_dropPosition is not { } place || !IsPlayTroopStateFine() || FindRightCard(CardsOf(ready)) is not { } card || !GameResources.IsEnoughManaToDeployTroop(card.Id)) return;

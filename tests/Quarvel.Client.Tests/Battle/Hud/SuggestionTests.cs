@@ -41,6 +41,19 @@ public sealed class SuggestionTests : IDisposable
         Assert.All(hints, hint => Assert.Equal(hint.Place, hint.Landing));
     }
 
+    [Theory]
+    [InlineData("fight")]
+    [InlineData("drag Slot1/Card to 0.4 0.45\ndrag Slot2/Card to 0.4 0.45\ndrag Slot3/Card to 0.4 0.45\nwait 1")]
+    [InlineData("drag Slot1/Card to 0.4 0.3\nwait 15")]
+    public void Whatever_somebody_plays_he_learns_to_call_people_home_while_their_hall_stands(string play)
+    {
+        var game = Contexts.sharedInstance.game;
+        var halls = new List<float>();
+        MessageBus.Subscribe<OnlyThrowersLeft>(_ => halls.Add(game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(1))!.health.value));
+        for (var turn = 0; turn < 60 && halls.Count == 0 && game.gameState.value == GameState.Playing; turn++) _run.Play(play);
+        Assert.True(Assert.Single(halls) >= 0.5f);
+    }
+
     [Fact]
     public void When_only_throwers_are_left_the_battle_waits_until_they_are_called_home()
     {

@@ -33,7 +33,7 @@ public sealed class RetreatButtonController : Component
     protected override void OnStart()
     {
         // A house without a word reads as the way out: newcomers first see the sign when it is explained.
-        Owner.SetActive(BattleSetup.Now.Mode != GameplayMode.LongCastle && !GameSingleton.Instance.TutorialManager.IsGuided);
+        Owner.SetActive(BattleSetup.Now.Mode != GameplayMode.LongCastle && GameSingleton.Instance.TutorialManager is not { IsGuided: true, IsHomeTaught: false });
         gameContext = Contexts.sharedInstance.game;
         data.cooldownTime = GameSingleton.Instance.GameConfigManager.GetRetreatCooldown();
         retreatButtonView.Init(this);

@@ -9,7 +9,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
-    private const float QuietAfterDeploy = 7, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, Against = 4, HalfWon = 0.5f;
+    private const float QuietAfterDeploy = 7, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, Against = 4, StillStanding = 0.8f, HalfWon = 0.6f, NearlyWon = 0.2f;
     private const int LastBattle = 3, Own = 0, FirstMinute = 300;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
@@ -64,7 +64,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
             lastTimeClearSuggest = Now;
             return;
         }
-        if (!_wasHomeTaught && currentBattlecout == LastBattle && AreOnlyThrowersLeft())
+        if (!_wasHomeTaught && currentBattlecout == LastBattle && !Lessons.IsHomeTaught && IsTimeToCallHome())
         {
             _wasHomeTaught = true;
             MessageBus.Publish(new OnlyThrowersLeft());
@@ -145,16 +145,18 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
         return true;
     }
 
-    /// They have left the hall's yard, so that one sees them come back, and somebody comes against them: nobody is called away from a victory.
-    /// Who never runs out of others learns it when a thrower goes first.
-    private bool AreOnlyThrowersLeft()
+    /// When somebody comes against throwers who stand alone, it is worth the most. A quick player's victory, or a long battle, waits for no such moment.
+    private bool IsTimeToCallHome()
     {
         if (GameplayUIRoot.Existing?.GetRetreatButtonController()?.IsReadyToRetreat() != true) return false;
+        if (_game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(GameSingleton.Instance.EnemyTeamID)) is not { hasHealth: true, health.value: > NearlyWon and var hall }) return false;
         var units = _troops.GetEntities(_buffer).FindAll(unit => IsOwnTroop(unit) && IsFighter(unit));
-        if (units.MaxBy(unit => unit.transform.Place.Y) is not { } first || first.transform.Place.Y - _castlePosition.Y is < BeyondYard or > BeforeTheirHall) return false;
-        if (_game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(GameSingleton.Instance.EnemyTeamID)) is { hasHealth: true, health.value: < HalfWon }) return false;
-        if (!_troops.GetEntities(_buffer).Exists(unit => IsFighter(unit) && unit.entityData.value.teamId != Own && Vector2.Distance(unit.transform.Place, first.transform.Place) < Against)) return false;
-        return _game.gameFrame.value > FirstMinute ? IsThrower(first) : units.TrueForAll(IsThrower);
+        if (units.MaxBy(unit => unit.transform.Place.Y) is not { characterState.value: not (CharacterState.Deploy or CharacterState.Retreat) } first) return false;
+        // Out of the hall's yard, so that one sees them come back.
+        var way = first.transform.Place.Y - _castlePosition.Y;
+        if (hall < StillStanding || _game.gameFrame.value > FirstMinute) return hall < HalfWon || way > BeyondYard;
+        return way is > BeyondYard and < BeforeTheirHall && units.TrueForAll(IsThrower)
+            && _troops.GetEntities(_buffer).Exists(unit => IsFighter(unit) && unit.entityData.value.teamId != Own && Vector2.Distance(unit.transform.Place, first.transform.Place) < Against);
 
         static bool IsFighter(GameEntity unit) => GameSingleton.Instance.CardManager.GetCardConfigData(unit.entityData.value.cardId) is { TROOPTYPE: TroopType.Troop or TroopType.Hero };
         static bool IsThrower(GameEntity unit) => Rangers.Contains(unit.entityData.value.cardId) && unit.characterState.value is not (CharacterState.Deploy or CharacterState.Retreat);

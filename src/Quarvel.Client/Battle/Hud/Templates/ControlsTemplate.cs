@@ -32,7 +32,7 @@ internal static class ControlsTemplate
         view.retreatFX = glow.Owner;
         view.retreatFX.Add<TweenPlayer>().Make = glow => glow.Get<Image>()!.FadeTo(0.3f, 0.4f).Looped(backAndForth: true);
         face.Owner.Teaches(TutorialObjectId.ButtonRetreat);
-        view.titleHome = face.Owner.Text("Home", x, -6, 92, 26, OverStreet with { Size = 18, SmallestSize = 12, Wraps = false }).Owner;
+        view.titleHome = face.Owner.Text("Home", x - 2, -6, 80, 26, OverStreet with { Size = 18, SmallestSize = 12, Wraps = false }).Owner;
         view.titleHome.Get<Label>()!.Text = Ui.Local("TITLE_CALL_HOME");
         view.titleCancel = face.Owner.Text("Cancel", x, -6, 120, 26, OverStreet with { Size = 18 }).Owner;
         view.titleCancel.Get<Label>()!.Text = Ui.Local("TITLE_Cancel");
@@ -40,6 +40,7 @@ internal static class ControlsTemplate
         (view.imageCooldown.Fill, view.imageCooldown.Grey, view.imageCooldown.Color) = (Fill.FromTop, 1, new(0.55f, 0.55f, 0.6f));
         view.textCooldown = face.Owner.Text("Seconds", x, y, 80, 50, OverStreet with { Size = 34 });
         face.Owner.Add<RetreatButtonController>().retreatButtonView = view;
+        face.Owner.Add<HomeHint>();
     }
 
     private static void BuildPause(SceneObject header)

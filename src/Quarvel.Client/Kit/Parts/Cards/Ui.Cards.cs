@@ -5,6 +5,8 @@ namespace Quarvel.Client.Kit;
 
 public static partial class Ui
 {
+    private const float Below = 48;
+
     /// A card as players know it, empty until it is shown. At size 1 it is 140 wide and 196 high; its copies hang 48 below.
     public static CardTile CardTile(this SceneObject parent, string name, float x, float y, float size = 1) =>
         parent.Part(name, x, y, Tile.Width * size, Tile.Height * size).Add<CardTile>().Make(size);
@@ -22,9 +24,12 @@ public static partial class Ui
         return tile;
     }
 
-    /// A button that fills the card. It gives way a little, as all that is held by one string.
+    /// A button that fills the card and what hangs below it. It gives way a little, as all that is held by one string.
     public static Button Press(this CardTile tile)
     {
+        var wide = tile.Owner.RectTransform.SizeDelta.X;
+        var foot = Below * wide / Tile.Width;
+        tile.Owner.Part("Foot", wide / 2, -foot / 2, wide, foot).TouchArea();
         var button = tile.Owner.Add<Button>();
         tile.Owner.Add<GameButtonFXPunch>().hoverScale = new(0.96f);
         tile.Owner.Add<GameButtonSound>();
