@@ -59,7 +59,7 @@ public sealed class ScreenFadeOut : ScreenFade
         if (FreedMemory.IsMuch) FreedMemory.GiveBack();
         // Whoever lies below asks for his pictures when he is drawn.
         yield return Wait.Frames(2);
-        for (var begun = Time.UnscaledNow; Uploads.AreMissed && Time.UnscaledNow - begun < Patience;)
+        for (var begun = Time.UnscaledNow; (Uploads.AreMissed || Ui.IsAnythingHidden) && Time.UnscaledNow - begun < Patience;)
         {
             WaitingFlames.Tend();
             yield return null;

@@ -7,13 +7,16 @@ public static partial class Ui
     /// How long the edge is at which the rows of a list fade out.
     private const float SoftEdge = 26;
 
+    /// What lies so near below the edge of a list is painted already.
+    private const float Ahead = 600;
+
     /// A list that fills its parent. It asks its plan for the rows when it is first seen, and after each Reload.
     public static RecycledList List(this SceneObject parent, string name, ListPlan plan)
     {
         var window = parent.With(SceneObject.Rect(name));
         window.RectTransform.Stretch();
         var list = window.Window<RecycledList>();
-        list.Source = plan;
+        (list.Source, list.Ahead) = (plan, Ahead);
         return list;
     }
 

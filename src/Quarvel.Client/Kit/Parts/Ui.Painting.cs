@@ -6,6 +6,11 @@ public static partial class Ui
 {
     private const float LongestPainting = 10;
 
+    private static readonly PerRun<int> LastHidden = new(() => -2);
+
+    /// Something on the screen hides until it is painted.
+    internal static bool IsAnythingHidden => Time.FrameCount - LastHidden.Value <= 1;
+
     /// Nobody sees a page or a popup being put together: it comes when all that is seen of it first is painted, at the latest after some seconds.
     /// `hiddenToo`: Also pictures that show up later.
     /// `behind`: Comes at the same time.
@@ -17,6 +22,7 @@ public static partial class Ui
             for (var begun = Time.UnscaledNow; !(thing.IsPainted(hiddenToo) & behind?.IsPainted != false) && Time.UnscaledNow - begun < LongestPainting;)
             {
                 group.Alpha = 0;
+                LastHidden.Value = Time.FrameCount;
                 WaitingFlames.Tend();
                 yield return null;
             }
@@ -26,6 +32,12 @@ public static partial class Ui
             // Also when it is switched off meanwhile.
             group.Alpha = 1;
         }
+    }
+
+    /// What may be seen again soon keeps its pictures.
+    internal static void KeepPainted(this SceneObject thing)
+    {
+        foreach (var part in thing.GetAllInChildren<Graphic>()) _ = part.IsPainted;
     }
 
     /// Whether all that one sees of it first is painted; what isn't is on its way from now on.

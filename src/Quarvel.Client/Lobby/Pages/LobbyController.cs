@@ -108,8 +108,8 @@ public sealed class LobbyController : Component
         while (true)
         {
             yield return Wait.Seconds(Unseen / 4);
-            // What lies below a popup is seen again as soon as that goes.
-            foreach (var open in new[] { Owner, ScreenCover.Instance.Owner }) open.IsPainted();
+            // What lies below a popup or the edge of a list is seen again as soon as the player moves on.
+            foreach (var open in new[] { Owner, ScreenCover.Instance.Owner }) open.KeepPainted();
             Resources.Rest(_ => true, Unseen);
             if (Pointer.Rest > Pause && !Tweens.AreLeading && FreedMemory.IsMuch) FreedMemory.GiveBack();
         }

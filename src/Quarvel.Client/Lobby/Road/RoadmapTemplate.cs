@@ -19,7 +19,7 @@ internal static class RoadmapTemplate
         window.TouchArea();
         window.Add<RectMask>();
         road.scroller = window.Add<RecycledList>();
-        road.scroller.Source = road;
+        (road.scroller.Source, road.scroller.Ahead) = (road, 600);
         var column = page.With(SceneObject.Rect("Column"));
         (column.RectTransform.AnchorMin, column.RectTransform.AnchorMax, column.RectTransform.SizeDelta) = (new(0.5f, 0), new(0.5f, 1), new(720, 0));
         road.timeLineRewardProgressBar = TimeLineRewardProgressBar.Build(column);

@@ -56,7 +56,7 @@ public sealed class OfferItemUi : Component
         }
         _rosette = Owner.Picture("Rosette", "GUI/Offers/Rosette", 440, 388).Owner;
         multipleCostNumber = _rosette.Text("Times", 76, 115, 76, 38, Letters.OnSign with { Size = 34 }, Color.Hex("#7A4A08"));
-        _rosette.Text("Value", 76, 90, 70, 24, Letters.OnSign with { Size = 18 }, Color.Hex("#7A4A08")).Says("OFFER_VALUE");
+        _rosette.Text("Value", 76, 90, 62, 24, Letters.OnSign with { Size = 18, SmallestSize = 11, Wraps = false }, Color.Hex("#7A4A08")).Says("OFFER_VALUE");
         _name = Owner.Ribbon(520);
         _showCardPackInfoBtn = Owner.Mark("InfoButton", "Info", 352, 164).Owner;
         _showCardPackInfoBtn.Get<Button>()!.Clicked += ShowOfferCardPack;
@@ -93,7 +93,7 @@ public sealed class OfferItemUi : Component
         _offerShopItem = offer;
         var (row, record) = (offer.GetConfigData(), offer.GetData());
         var isOfferVaild = !(_isSoldOut = offer.IsSoldOut);
-        _name.Set(Ui.Local("TITLE_OFFER_" + row.Id));
+        _name.Set(Ui.Local(isPlain ? "OFFER_SURE" : "TITLE_OFFER_" + row.Id));
         _scene.Sprite = Resources.Load<Sprite>("GUI/Offers/Scene_" + row.Id);
         _scene.Grey = _pack.Grey = isOfferVaild ? 0 : 1;
         _pack.Owner.SetActive(row.Packid >= 0 && isOfferVaild);

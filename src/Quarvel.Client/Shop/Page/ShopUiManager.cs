@@ -13,7 +13,11 @@ public sealed class ShopUiManager : BaseTab
     public RecycledList _scrollRect = null!;
 
     private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
-    private static List<OfferShopItem> Offers => [.. GameSingleton.Instance.UserOfferManager.OfferList.OrderBy(offer => offer.IsSoldOut)];
+    private static List<OfferShopItem> Offers => GameSingleton.Instance.UserOfferManager.OfferList.FindAll(offer => !offer.IsSoldOut);
+
+    /// Nobody has to pass them on his way to the packs.
+    private static List<OfferShopItem> Bought => GameSingleton.Instance.UserOfferManager.OfferList.FindAll(offer => offer.IsSoldOut);
+
     private static int Deals => Shelves(Shop.DailyDealItems.Count);
     private static int FirstOffer => 1 + Math.Min(1, Deals) + Deals;
 
@@ -45,7 +49,8 @@ public sealed class ShopUiManager : BaseTab
         .Row(TitleHeight, () => Title("TITLE_GOLD", "Gold"))
         .Rows(GoldHeight, () => Shelves(Shop.ShopGoldItems.Count), () => ShopShelf.Make(GoldHeight), (shelf, i) => shelf.Show(Shop.ShopGoldItems, i))
         .Row(TitleHeight, () => Title("TITLE_GEMS", "Red"))
-        .Row(GemHeight, SleepingCat.Make);
+        .Row(GemHeight, SleepingCat.Make)
+        .Rows(OfferHeight, () => Bought.Count, OfferItemUi.MakeRow, (offer, i) => offer.RefreshUi(Bought[i]));
 
     public void OnGetEventSelectShop(SelectShopEvent wish)
     {

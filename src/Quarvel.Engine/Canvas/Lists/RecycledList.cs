@@ -33,6 +33,9 @@ public sealed class RecycledList : ScrollView
     /// The rows that can be seen now.
     public IEnumerable<ListCell> Cells => _cells.OfType<ListCell>();
 
+    /// Rows as near to the window are made one in a frame, and painted before somebody scrolls there.
+    public float Ahead { get; set; }
+
     /// How far it is scrolled from its top, in canvas units.
     public float Offset
     {
@@ -122,6 +125,17 @@ public sealed class RecycledList : ScrollView
         }
         base.OnLateUpdate();
         if (_height != Window.Size.Y) Show();
+        if (Ahead > 0 && Source is not null && _cells.Count > 0) LookAhead();
+    }
+
+    private void LookAhead()
+    {
+        var (from, to) = InSight(Ahead);
+        var row = _first + _cells.Count < to ? _first + _cells.Count : _first > from ? _first - 1 : -1;
+        if (row < 0) return;
+        if (row < _first) Add(--_first, 0);
+        else Add(row, _cells.Count);
+        foreach (var piece in _cells[row - _first]?.Owner.GetAllInChildren<Graphic>() ?? []) _ = piece.IsPainted;
     }
 
     private void Measure()
@@ -131,20 +145,19 @@ public sealed class RecycledList : ScrollView
         for (var i = 0; i < Count; i++) _tops[i + 1] = _tops[i] + Source.GetCellViewSize(this, i) + Spacing;
     }
 
-    private (int From, int To) InSight() => (RowAt(Offset), Math.Min(Count, RowAt(Offset + Window.Size.Y) + 1));
+    private (int From, int To) InSight(float ahead = 0) => (RowAt(Offset - ahead), Math.Min(Count, RowAt(Offset + Window.Size.Y + ahead) + 1));
 
     /// Gives rows that left the window away before it asks for those that came in.
     private void Show()
     {
         if (Source is null || Content is null) return;
         _height = Window.Size.Y;
-        var (from, to) = InSight();
-        var end = _first + _cells.Count;
-        if (to <= _first || from >= end) Recycle(0, _cells.Count);
+        var ((from, to), (first, last), end) = (InSight(), InSight(Ahead), _first + _cells.Count);
+        if (last <= _first || first >= end) Recycle(0, _cells.Count);
         else
         {
-            if (to < end) Recycle(to - _first, end - to);
-            if (from > _first) Recycle(0, from - _first);
+            if (last < end) Recycle(last - _first, end - last);
+            if (first > _first) Recycle(0, first - _first);
         }
         if (_cells.Count == 0) _first = from;
         while (_first > from) Add(--_first, 0);

@@ -38,7 +38,8 @@ public sealed class SearchPopup : BasePopup
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
         MessageBus.Publish(new SendRequest_ForceCancel());
-        OpenInTheDark();
+        // Home stays behind it.
+        Run(Owner.HideUntilPainted());
     }
 
     public override void OnBackPressed() => OnCancelButtonClicked();
