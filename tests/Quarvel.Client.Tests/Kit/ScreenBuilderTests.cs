@@ -29,6 +29,7 @@ public sealed class ScreenBuilderTests : IDisposable
             .List(_ => new ListPlan().Rows(50, () => 100, () => SceneObject.Rect("Line").Add<Label>(), (_, i) => rows = Math.Max(rows, i + 1)), p => p.list)
             .GreenButton("TITLE_OK", _ => { }, null)
             .Done()).Get<Page>()!;
+        page.list!.Ahead = 0;
         canvas.Enter();
         page.text!.Set("One line");
         _run.Frames(3);

@@ -20,7 +20,7 @@ internal static class BattleTabTemplate
         tab.hero = HeroOnSquare.Build(square, 0, 0, 3.1f);
         tab.hero.AnswerTouches(200, 300);
         var words = page.Part("Words", 0, 0, 368, 108);
-        words.RectTransform.At(0.5f, 0, 10, 750);
+        words.RectTransform.At(0.5f, 0, 16, 750);
         tab.words = words.Add<HeroWords>();
         tab.words.bubble = words.Bubble("Bubble", 184, 54, 368, 108, new(170, -36), 28);
         tab.words.AnswerTouches();

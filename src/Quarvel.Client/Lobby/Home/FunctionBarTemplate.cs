@@ -25,7 +25,7 @@ internal static class FunctionBarTemplate
         sign.Owner.Gleam(216, 73, 392, 104, every: 7);
         // The arena's sign covers the left end.
         sign.Owner.Text("Word", 254, 88, 300, 66, Letters.OnSign with { Size = 54 }, Letters.Ink).Says("TITLE_BATTLE");
-        ways.arenaName = sign.Owner.Text("Place", 254, 42, 300, 34, Letters.OnSign with { Size = 25 }, Letters.Ink.Faded(0.78f)).Block();
+        ways.arenaName = sign.Owner.Text("Place", 250, 42, 276, 34, Letters.OnSign with { Size = 25, SmallestSize = 16, Wraps = false }, Letters.Ink.Faded(0.78f)).Block();
         ways.arenaSign = sign.Owner.Picture("Arena", "GUI/ArenaBadges/badge_arena_1", 26, 72, new(160, 160));
         ways.arenaNumber = sign.Owner.Badge("Number", 26, 8, "Slate").Block();
     }
