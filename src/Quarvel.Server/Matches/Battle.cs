@@ -29,6 +29,9 @@ internal sealed class Battle : DataTransfer
 
     public bool IsOver { get; private set; }
 
+    /// And all accounts know how it ended.
+    public bool IsSettled => IsOver && Array.TrueForAll(seats, seat => seat.IsDone);
+
     public IReadOnlyList<Seat> Seats => seats;
 
     /// Calls the players into the battle.
@@ -203,7 +206,7 @@ internal sealed class Battle : DataTransfer
         {
             if (seat.Account is null)
                 continue;
-            seat.Account.Leave(id, new Message(seat.IsReady ? EventCode.CancelBattleAfterLackReady : EventCode.TableDestroy)).Ignore();
+            Task.Run(() => seat.Account.Leave(id, new Message(seat.IsReady ? EventCode.CancelBattleAfterLackReady : EventCode.TableDestroy))).Ignore();
             seat.IsDone = true;
         }
         hall.Close(this);
@@ -232,7 +235,7 @@ internal sealed class Battle : DataTransfer
         Clear();
     }
 
-    /// The table is remembered for a quarter of an hour; all that fought on it would take a third of a megabyte so long.
+    /// The table is remembered for a while; all that fought on it would take a third of a megabyte so long.
     private void Clear()
     {
         (host, statistics, bots) = (null, null, []);
@@ -242,6 +245,7 @@ internal sealed class Battle : DataTransfer
     /// Until the account has stored it; so long its player can't fight again. It counts each battle once.
     private async Task Report(Seat seat, Message result)
     {
+        await Task.Yield();
         for (var pause = 1; !seat.IsDone; pause = Math.Min(pause + 1, 5))
             try
             {
@@ -254,5 +258,9 @@ internal sealed class Battle : DataTransfer
             }
     }
 
-    private void Push(int team, params Message[] messages) => seats[team].Account?.Push(messages).Ignore();
+    private void Push(int team, params Message[] messages)
+    {
+        if (seats[team].Account is { } account)
+            Task.Run(() => account.Push(messages)).Ignore();
+    }
 }

@@ -5,7 +5,8 @@ using Microsoft.Extensions.Logging;
 namespace Quarvel.Server;
 
 /// Ticks all battles of this process five times a second: every hundredth of a second a twentieth of them, side by side.
-/// It has threads of its own, so that no battle waits for the requests of a full lobby.
+/// It has threads of its own, so that no battle waits for the requests of a full lobby. No call to a grain may begin on them:
+/// Orleans makes what it needs where it begins and keeps it for the next one where it ends, so that would pile up for ever.
 internal sealed class BattleClock : IDisposable
 {
     private const int Groups = 20, StepMilliseconds = 10, BattlesForThread = 20;

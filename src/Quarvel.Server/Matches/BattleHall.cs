@@ -76,6 +76,7 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
     /// When the server with his lobby has died, no more go there until he is back.
     private static async Task Show(Seat seat, IPlayerLink lobby, Message picture)
     {
+        await Task.Yield();
         try
         {
             await lobby.Show(picture);

@@ -6,12 +6,20 @@ namespace Quarvel.Server;
 [Immovable, RandomPlacement]
 internal sealed class Table(BattleHall hall) : Grain, ITable
 {
+    private static readonly TimeSpan Look = TimeSpan.FromMinutes(1);
+
     private Battle? battle;
 
     /// Whoever has joined waits for the others.
     private bool isOpening;
 
     private string Id => this.GetPrimaryKeyString();
+
+    public override Task OnActivateAsync(CancellationToken cancellationToken)
+    {
+        this.RegisterGrainTimer(LeaveWhenOver, Look, Look);
+        return Task.CompletedTask;
+    }
 
     public async Task Open(string kind, Message[] fighters)
     {
@@ -51,6 +59,14 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
     }
 
     public Task<Message[]> Return(string userId) => Task.FromResult(battle?.Return(userId) ?? []);
+
+    /// Otherwise those who fought here would bring it back for a quarter of an hour when they leave the lobby.
+    private Task LeaveWhenOver()
+    {
+        if (!isOpening && battle is not { IsSettled: false })
+            DeactivateOnIdle();
+        return Task.CompletedTask;
+    }
 
     /// False when he doesn't come, as when his server has just died.
     private async Task<bool> Call(Message fighter, string kind)
