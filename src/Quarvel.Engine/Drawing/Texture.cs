@@ -82,7 +82,8 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     /// Has the window take it to the graphics device soon, a few in a frame. It is seen only then.
     public void Prepare()
     {
-        if (GameLoop.Draw is null || _waits || Uploaded is not null) return;
+        // A worker may come late, when it rests again.
+        if (GameLoop.Draw is null || _waits || Uploaded is not null || (Pixels.Length == 0 && _half is null)) return;
         _waits = true;
         _half = Half;
         Uploads.Add(this);
@@ -118,14 +119,11 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     }
 
     /// Leaves the graphics device if nobody saw it for so many seconds, and says whether it did. Whoever looks again has it painted anew.
-    /// `unshown`: So does what was painted for somebody who never looked.
-    internal bool Rest(double unseen, bool unshown)
+    internal bool Rest(double unseen)
     {
-        _grey?.Rest(unseen, unshown);
-        if (_paint is null || Time.UnscaledNow - _looked < unseen) return false;
-        if (Uploaded is not null) Departures.Add(Uploaded);
-        else if (unshown && !_waits && IsPainted && (_half is not null || Pixels.Length > 0)) (Pixels, _half) = ([], null);
-        else return false;
+        _grey?.Rest(unseen);
+        if (Uploaded is null || _paint is null || Time.UnscaledNow - _looked < unseen) return false;
+        Departures.Add(Uploaded!);
         (Uploaded, _painting, _isLarge) = (null, new(StartPainting), _isWhole);
         return true;
     }

@@ -55,9 +55,8 @@ public static class Resources
     }
 
     /// Takes from the graphics device what nobody saw for so many seconds, and tells what that was. It is painted anew when somebody looks again, or before that by `Wake`.
-    /// `unshown`: Also what was painted for somebody who never looked.
-    public static IReadOnlyList<string> Rest(Func<string, bool> mayRest, float unseen, bool unshown = false) =>
-        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path) && TexturesOf(kept.Value.Value).Count(texture => texture.Rest(unseen, unshown)) > 0).Select(kept => kept.Key.Path)];
+    public static IReadOnlyList<string> Rest(Func<string, bool> mayRest, float unseen) =>
+        [.. Own.Value.Kept.Where(kept => kept.Value.IsValueCreated && mayRest(kept.Key.Path) && TexturesOf(kept.Value.Value).Count(texture => texture.Rest(unseen)) > 0).Select(kept => kept.Key.Path)];
 
     /// Brings back sprites that rest, one after the other: buttons and icons before whole valleys.
     public static void Wake(IEnumerable<string> resting)

@@ -23,7 +23,7 @@ public sealed class SleepOfHome : Component
     {
         while (GameLoop.Find<EndGamePopup>() is null)
         {
-            _resting.AddRange(Resources.Rest(BattleSupplies.IsForLater, Unseen, unshown: true));
+            _resting.AddRange(Resources.Rest(BattleSupplies.IsForLater, Unseen));
             yield return Wait.Seconds(1);
         }
         yield return Wait.Seconds(2 * Covered);
