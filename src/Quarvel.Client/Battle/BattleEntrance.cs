@@ -15,6 +15,8 @@ internal static class BattleEntrance
     /// Until everything is there that the battle shows.
     public static IEnumerator Prepare()
     {
+        // The wish itself had enough to do.
+        yield return null;
         BattleSupplies.Order();
         var (asked, isCovered) = (Time.UnscaledNow, Activity.Now.IsMatching);
         while (BattleSupplies.AreMissing)
