@@ -74,11 +74,14 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
         Stream line;
+        bool mayBeStarting;
         using (var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token))
         {
             patience.CancelAfter(Link.Silence);
             var open = await Dial(address, patience.Token);
             session.ServerAddress = ((IPEndPoint)open.Socket.RemoteEndPoint!).Address;
+            // On this machine a server that is gone would have hung up.
+            mayBeStarting = SecretLine.StaysHere(open.Socket);
             try
             {
                 line = SecretLine.IsNeeded(open.Socket, session) ? await SecretLine.Open(open, Address.Split(address).Host, session, patience.Token) : open;
@@ -95,13 +98,14 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         using var heartbeat = new Timer(_ =>
         {
             link.Ping();
-            if (link.IsSilent)
+            if (link.IsSilent && !mayBeStarting)
                 end.Cancel();
         }, null, Second, Second);
         try
         {
             await link.Write(Link.Greeting(MessageKind.Hello, applicationName, session), end.Token);
             var welcome = await link.Read(end.Token);
+            mayBeStarting = false;
             if (welcome is null)
                 return StatusCode.Disconnect;
             // Too old to be let in, it hears at least of the update.

@@ -91,6 +91,16 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
         Assert.InRange(clock.ElapsedMilliseconds, 950, 5000);
     }
 
+    [Fact]
+    public async Task A_server_of_this_machine_may_take_long_to_start()
+    {
+        peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
+        await Task.Delay(Link.Silence + TimeSpan.FromSeconds(2));
+        using var link = await Welcome();
+        Until(() => statuses.Count > 0);
+        Assert.Equal([StatusCode.Connect], statuses);
+    }
+
     [Theory]
     [InlineData(false, StatusCode.DisconnectByServer)]
     [InlineData(true, StatusCode.ExceptionOnReceive)]
