@@ -18,7 +18,7 @@ using Quarvel.Sound;
 
 namespace Quarvel.Client;
 
-/// `ServerInside`: The game server runs in this program.
+/// `ServerInside`: The game brought its server along.
 /// `ServerAddress`: Where the server is, that one or another; without it the game never asks one.
 /// `LooksForServer`: Off, it waits for a developer to choose one.
 /// `SoundFolder`: Where finished sounds are kept; without it the game is silent.

@@ -7,6 +7,8 @@ using Quarvel.Desktop;
 using Quarvel.Desktop.TestScenes;
 using Quarvel.Engine;
 
+if (args is [SharedServer.Option]) return SharedServer.Run();
+
 Options options;
 try
 {
@@ -33,11 +35,9 @@ ScriptCommands.Add("deploy", SkillsScene.Deploy);
 ScriptCommands.Add("measure", FrameMeter.Measure);
 // Finished sounds and pictures are the same for every player of this machine.
 var cache = Path.Combine(DataFolder.Default, "cache");
-using var server = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene or ServicesScene.Name } ? new ServerInside(isAlone: options.Script is not null, options.Developer) : null;
-Scenes.Loaded += scene =>
-{
-    if (scene != nameof(SceneName.FirstLoading)) server?.Begin();
-};
+var needsServer = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene or ServicesScene.Name };
+using var server = needsServer && options.Script is not null ? new ServerInside(options.Developer) : null;
+if (needsServer && server is null) _ = Task.Run(SharedServer.Keep);
 var steps = new ServerSteps(server);
 ScriptCommands.Add("pass", steps.Pass);
 ScriptCommands.Add("leave", steps.Leave);

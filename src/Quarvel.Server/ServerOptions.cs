@@ -31,8 +31,8 @@ public sealed record ServerOptions
     /// Everybody may give himself cards, gems and packs, and give up a battle.
     public bool IsForDevelopers { get; init; }
 
-    /// The server starts after it. Its door is open before, and players wait there.
-    public Task After { get; init; } = Task.CompletedTask;
+    /// It starts when the first player knocks: until then his game needs the processor for itself.
+    public bool WaitsForPlayers { get; init; }
 
     public Action<ILoggingBuilder>? Log { get; init; }
 

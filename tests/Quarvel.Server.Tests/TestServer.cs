@@ -18,6 +18,8 @@ internal sealed class TestServer : IAsyncDisposable
     public string Address => address.ToString();
     public int TcpPort => server.TcpPort;
     public int UdpPort => server.UdpPort;
+    public bool HasPlayers => server.HasPlayers;
+    public bool HasBattles => server.HasBattles;
 
     public DateTime Now => clock.GetUtcNow().UtcDateTime;
 

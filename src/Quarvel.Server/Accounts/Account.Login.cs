@@ -50,7 +50,8 @@ internal partial class Account
             missed.Clear();
             (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
             await Attach(link);
-            return [.. told, .. await ReturnToTable(), .. TellLastBattle()];
+            // His game must hear of the battle before it has led him home.
+            return [told[0], .. await ReturnToTable(), .. told[1..], .. TellLastBattle()];
         }
         catch (Refusal refusal)
         {

@@ -16,6 +16,9 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
     private readonly ConcurrentDictionary<string, Visitor> visitors = new();
     private readonly CancellationTokenSource closing = new();
     private Task accepting = Task.CompletedTask, watching = Task.CompletedTask;
+    private volatile int connections;
+
+    public bool HasPlayers => connections > 0;
 
     public void Open()
     {
@@ -61,6 +64,7 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
     {
         socket.NoDelay = true;
         using var open = new NetworkStream(socket, true);
+        Interlocked.Increment(ref connections);
         try
         {
             using (var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token))
@@ -97,6 +101,10 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
         catch (Exception e)
         {
             log.LogError(e, "A connection breaks");
+        }
+        finally
+        {
+            Interlocked.Decrement(ref connections);
         }
     }
 

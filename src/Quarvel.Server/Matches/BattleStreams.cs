@@ -26,6 +26,7 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
     }
 
     public int Port => network.LocalPort;
+    public bool HasBattles => guard.IsExpecting;
 
     /// Gives the seat a new key; whoever watched with the last one sees nothing more.
     public void Expect(Seat seat)

@@ -13,6 +13,8 @@ internal sealed class StreamGuard() : PacketLayerBase(StreamSeal.Length)
     private readonly ConcurrentDictionary<long, Seat> expected = new();
     private readonly ConcurrentDictionary<(IPAddress, int), Seat> places = new();
 
+    public bool IsExpecting => !expected.IsEmpty;
+
     public void Expect(Seat seat) => expected[seat.Seal.Id] = seat;
 
     public void Forget(Seat seat)

@@ -128,11 +128,19 @@ public class BattleTests
         player.Watch();
         player.Hear(EventCode.Snapshot);
 
+        player.Dispose();
+        player.Until(() => !server.HasPlayers, "the end of the link");
+        Assert.True(server.HasBattles);
         using var again = new TestPlayer(server, player.UserId);
         again.Login();
         Assert.Equal(match.Text(ParameterCode.TableId), again.GetReady().Text(ParameterCode.TableId));
         again.Hear(EventCode.Snapshot);
         Assert.DoesNotContain(again.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.StartBattle);
+        // Else his game would lead him home first.
+        Assert.Equal(EventCode.Matching, again.Heard.First(message => message.Kind == MessageKind.Event).Event);
+
+        again.Surrender(match.Int(ParameterCode.TeamId));
+        again.Until(() => !server.HasBattles, "the end of the battle");
     }
 
     [Fact]

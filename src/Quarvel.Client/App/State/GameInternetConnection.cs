@@ -4,7 +4,7 @@ public static class GameInternetConnection
 {
     private static readonly PerRun<bool> Inside = new(() => false);
 
-    /// The server runs in the game itself, or at least on this machine: it is always in reach.
+    /// The server runs on this machine: it is always in reach.
     public static ref bool HasServerInside => ref Inside.Value;
 
     public static NetworkReachability Reachability =>
