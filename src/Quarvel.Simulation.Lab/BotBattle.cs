@@ -1,3 +1,5 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Simulation.Lab;
 
 public sealed record BattleResult(int? Winner, int Frames, int[][] Decks, Dictionary<int, float> Damage, HashSet<int>[] Played, Pace Pace, List<string> Errors);
@@ -31,13 +33,7 @@ public sealed class BotBattle : ILog
         decks = [DrawDeck(random), DrawDeck(random)];
         if ((seed & 1) == 1)
             Array.Reverse(decks);
-        var mapId = mode switch
-        {
-            GameplayMode.LongCastle => 1000,
-            GameplayMode.BridgeOfDeath or GameplayMode.FriendlyBattle => 2000,
-            _ => 1,
-        };
-        battle = new BattleHost(new BattlePlan(Config, mode, mapId, MakeDeck(0), MakeDeck(1))
+        battle = new BattleHost(new BattlePlan(Config, mode, BattleMaps.Of(mode), MakeDeck(0), MakeDeck(1))
         {
             Bots = [MakePlayer(bots[0], 0, seed * 2), MakePlayer(bots[^1], 1, seed * 2 + 1)],
             Seed = seed,

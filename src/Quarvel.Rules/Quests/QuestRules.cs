@@ -3,7 +3,7 @@ namespace Quarvel.Rules;
 /// Hands out quests and pays for them. `Update` may be called at any time: it does only what is due.
 public sealed partial class QuestRules(BaseServerConfigManager config, QuestConfigData[] rows, Func<IRandomService>? newRandom = null)
 {
-    private readonly Dictionary<int, QuestConfigData> rows = rows.ToDictionary(row => row.Id);
+    private readonly Dictionary<int, QuestConfigData> rows = rows.ByKey(row => row.Id);
     private readonly int[] places = config.constantSearchValueHelper.Questslotunlockatcastlelv;
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 

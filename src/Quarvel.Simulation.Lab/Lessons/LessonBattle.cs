@@ -1,3 +1,5 @@
+using Quarvel.Rules;
+
 namespace Quarvel.Simulation.Lab;
 
 /// Who sits at the blue hall.
@@ -24,7 +26,7 @@ public sealed record LessonResult(bool? IsWon, float Seconds, Pupil? Pupil, List
 /// One battle of the first hour, with the rules, sheets and first cards of the game.
 public sealed class LessonBattle : ILog
 {
-    private const int HeroLevel = 6, Map = 2000, FirstSkill = 500, Baker = 1007;
+    private const int HeroLevel = 6, FirstSkill = 500, Baker = 1007;
 
     private readonly List<string> errors = [];
 
@@ -43,7 +45,7 @@ public sealed class LessonBattle : ILog
             profile.deck = config.aiPositionScoreSearchHelper.GetAIDeckData([.. cards, hero, hero + FirstSkill]);
             bots.Add(Seat(AIBotId.AggressiveBot, 0, profile));
         }
-        var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, trainer.GetAIDeckData(AIDeckSetupType.HaveMinLevel, deck, 1)) { Bots = [.. bots], Seed = seed, Log = this });
+        var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, BattleMaps.Of(GameplayMode.BridgeOfDeath), deck, trainer.GetAIDeckData(AIDeckSetupType.HaveMinLevel, deck, 1)) { Bots = [.. bots], Seed = seed, Log = this });
         FirstHand.Deal(battle.Simulator.deckData[0], lesson.FirstCards);
 
         var random = new Random(seed);

@@ -9,9 +9,8 @@ public abstract class BaseServerConfigManager
     private const float DefaultHeroCooldown = 20;
 
     private Dictionary<int, CardConfigData> _cardConfigDataDictionary = [];
-    private readonly Dictionary<int, int> cardIdToConfigIndex = [];
-    private readonly Dictionary<int, CharacterArtConfigData> characterArtConfigDict = [];
-    private readonly Dictionary<int, AITargetGroupConfigData> groupIdToGroupConfigData = [];
+    private Dictionary<int, CharacterArtConfigData> characterArtConfigDict = [];
+    private Dictionary<int, AITargetGroupConfigData> groupIdToGroupConfigData = [];
     private readonly ConcurrentDictionary<int, MapData> mapIdToMapData = new();
     private readonly Dictionary<Rarity, List<CardConfigData>> rarityToTroopList = [];
     private AIPositionScoreSearchHelper? _aiPositionScoreSearchHelper;
@@ -74,10 +73,9 @@ public abstract class BaseServerConfigManager
         heroConfigs = GetHeroConfigsDatas();
         castleLevels = GetCastleConfigDatas();
 
-        _cardConfigDataDictionary = cards.ToDictionary(card => card.Id);
-        Refill(cardIdToConfigIndex, cards, card => card.Id, card => card.Index);
-        Refill(characterArtConfigDict, GetArtsConfigData(), art => art.Id, art => art);
-        Refill(groupIdToGroupConfigData, GetAITargetGroupConfigDatas(), group => group.Groupid, group => group);
+        _cardConfigDataDictionary = cards.ByKey(card => card.Id);
+        characterArtConfigDict = GetArtsConfigData().ByKey(art => art.Id);
+        groupIdToGroupConfigData = GetAITargetGroupConfigDatas().ByKey(group => group.Groupid);
         mapIdToMapData.Clear();
 
         manaOutputProfiles = ManaOutputProfile.ListPhases(constantSearchValueHelper);
@@ -91,7 +89,7 @@ public abstract class BaseServerConfigManager
         _aIValueSearchHelper = null;
     }
 
-    public int GetCardIndexById(int cardId) => cardIdToConfigIndex.GetValueOrDefault(cardId);
+    public int GetCardIndexById(int cardId) => _cardConfigDataDictionary.GetValueOrDefault(cardId)?.Index ?? 0;
     public CharacterArtConfigData? GetArtConfigData(int cardId) => characterArtConfigDict.GetValueOrDefault(cardId);
     public AITargetGroupConfigData? GetAITargetGroupConfig(int groupId) => groupIdToGroupConfigData.GetValueOrDefault(groupId);
 
@@ -155,13 +153,5 @@ public abstract class BaseServerConfigManager
             if (card.Isenableingame && card.TROOPTYPE is not (TroopType.Castle or TroopType.ManaSpring or TroopType.HeroSkill))
                 list.Add(card);
         }
-    }
-
-    private static void Refill<TRow, TValue>(
-        Dictionary<int, TValue> map, TRow[] rows, Func<TRow, int> key, Func<TRow, TValue> value)
-    {
-        map.Clear();
-        foreach (var row in rows)
-            map.Add(key(row), value(row));
     }
 }

@@ -25,8 +25,11 @@ public sealed class GameSheets(GameSheets? others = null)
         }
         catch (JsonException failure)
         {
+            var column = failure.Path?.Split('.')[^1] ?? "";
+            // A comma too many or too few is in no column.
+            var what = failure.InnerException is JsonException { Message: var reason } ? reason.Split('.')[0] : column + ": cannot be read";
             // A row fills a line, and the first line opens the list.
-            throw new InvalidDataException($"{sheet.SheetName}.json, row {failure.LineNumber}, {failure.Path?.Split('.')[^1]}: cannot be read");
+            throw new InvalidDataException($"{sheet.SheetName}.json, row {failure.LineNumber}, {what}");
         }
     }
 }

@@ -12,7 +12,7 @@ public class SheetConfigManager : BaseServerConfigManager
         sheets = gameSheets ?? new();
         constants = new(sheets.Get<ConstantConfigV2>().dataArray);
         SkillValues = new(sheets.Get<SkillSpellValueConfig>().dataArray, GetCardConfigDatas(), GetHeroConfigsDatas(), constants.Startlevelbyrarity);
-        deployRules = sheets.Get<DeployRuleConfigs>().dataArray.ToDictionary(row => row.Id);
+        deployRules = sheets.Get<DeployRuleConfigs>().dataArray.ByKey(row => row.Id);
         Init();
     }
 

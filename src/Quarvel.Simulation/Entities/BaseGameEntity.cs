@@ -41,6 +41,7 @@ public partial class BaseGameEntity : IGameEntity
 
     /// The frame in which the simulator takes the unit away; 0 while it stays.
     public int removeAtFrame { get; set; }
+    protected bool LeavesNow => removeAtFrame == _battleSimulator.FrameCount;
     /// The latest moment of this frame at which the unit was hit.
     public float delayUpdateHpFromStartFrame { get; set; }
     public int entityIdLastHit { get; set; }
@@ -159,10 +160,10 @@ public partial class BaseGameEntity : IGameEntity
 
     public virtual float GetTotalDeployTime() => 0.2f;
 
-    /// Called in every frame in which the unit is not alive; only the frame of its removal counts as its death.
+    /// Called in each of the one or two frames in which the unit is not alive: what must come once asks `LeavesNow`.
     public virtual void OnDead()
     {
-        if (removeAtFrame != _battleSimulator.FrameCount)
+        if (!LeavesNow)
             return;
         _fsmController.OnDead();
         if (entityIdLastHit > 0)

@@ -63,7 +63,7 @@ public class TroopEntity : BaseGameEntity
 
     public override void OnDead()
     {
-        if (TroopType == TroopType.Hero && removeAtFrame == _battleSimulator.FrameCount)
+        if (TroopType == TroopType.Hero && LeavesNow)
             _battleSimulator.eventBus.Publish(new HeroBackToCastleEvent(TeamId, isDead: true));
         base.OnDead();
     }

@@ -13,8 +13,10 @@ public class CardTests
 
     [Theory]
     [MemberData(nameof(AllCards))]
-    public void Every_card_gets_through_a_fight_on_both_sides(int cardId)
+    public void Every_card_gets_through_a_fight_on_both_sides_and_finds_its_numbers(int cardId)
     {
+        var config = new WatchedConfig();
+        var battle = new TestBattle(mapId: 0, config: config).Tick(5);
         for (var team = 0; team < 2; team++)
         {
             var side = team == 0 ? 1 : -1;
@@ -28,6 +30,22 @@ public class CardTests
             battle.Tick();
             Assert.All(battle.Simulator.EntityDataList, unit =>
                 Assert.True(float.IsFinite(unit.Position.X) && Math.Abs(unit.Position.X) <= 3.01f && Math.Abs(unit.Position.Y) <= 4.71f, $"{unit.CardId} stands at {unit.Position}"));
+        }
+        Assert.Empty(config.Missing);
+    }
+
+    private sealed class WatchedConfig() : SheetConfigManager(sheets)
+    {
+        private static readonly GameSheets sheets = new();
+
+        public readonly HashSet<string> Missing = [];
+
+        public override float GetSkillSpellValue(int skillId, SkillValueType valueType, int level)
+        {
+            // Most who call others let them come without a formation.
+            if (valueType != SkillValueType.FormationID && SkillValues.GetSkillSpellValues(skillId)?.ContainsKey(valueType) != true)
+                Missing.Add($"SkillSpellValueConfig.json has no {valueType} for {skillId}");
+            return base.GetSkillSpellValue(skillId, valueType, level);
         }
     }
 

@@ -9,7 +9,7 @@ public static class CardNumbers
     /// Of cards that the player has not found yet.
     public const int UsualLevel = 9;
 
-    private const int RunawayCheese = 1028, SeedSower = 1009, MarbleJuggler = 1038, AcrobatTrio = 1039, ChimneySweep = 1046, Silk = 3, SilksDash = 6;
+    private const int RunawayCheese = 1028, SeedSower = 1009, AcrobatTrio = 1039, ChimneySweep = 1046, Silk = 3, SilksDash = 6;
 
     private static GameConfigManager Config => GameSingleton.Instance.GameConfigManager;
     private static CardConfigValueSearchHelper Values => Config.cardConfigValueSearchHelper;
@@ -36,14 +36,14 @@ public static class CardNumbers
                 break;
             case TroopType.Troop:
                 AddStrength(numbers, card, stats);
+                // What his brush does belongs to his strength.
                 if (card.Id == ChimneySweep) AddSkillValues(numbers, card.Id, level);
                 AddCost(numbers, card);
                 AddReach(numbers, card, stats);
                 AddPace(numbers, card);
                 if (!isCompanion && card.Count > 1) numbers.Add(Plain(StatType.Count, $"{card.Count}"));
                 AddCompanion(numbers, card.Id);
-                if (Has(card.Id, SkillValueType.LifeStealValue)) numbers.Add(Skill(card.Id, SkillValueType.LifeStealValue, 1));
-                if (card.Id == MarbleJuggler) numbers.Add(Skill(card.Id, SkillValueType.StunDuration, level));
+                if (card.Id != ChimneySweep) AddSkillValues(numbers, card.Id, level);
                 break;
             case TroopType.Tower:
                 AddStrength(numbers, card, stats);

@@ -17,7 +17,7 @@ public class Troop1034Entity : Troop1002Entity
 
     public override void OnDead()
     {
-        if (removeAtFrame == _battleSimulator.FrameCount)
+        if (LeavesNow)
             Explode();
         base.OnDead();
     }

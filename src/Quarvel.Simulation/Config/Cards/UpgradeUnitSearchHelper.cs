@@ -6,13 +6,12 @@ public sealed record NextLvRequirementAndReward(int duplicationRequire, int gold
 public sealed class UpgradeUnitSearchHelper
 {
     private readonly ConstantSearchValueHelper constantsConfig;
-    private readonly Dictionary<int, UpgradeUnitConfigData> nextLevelToRequirement = [];
+    private readonly Dictionary<int, UpgradeUnitConfigData> nextLevelToRequirement;
 
     public UpgradeUnitSearchHelper(UpgradeUnitConfigData[] rows, ConstantSearchValueHelper constants)
     {
         constantsConfig = constants;
-        foreach (var row in rows)
-            nextLevelToRequirement.Add(row.Level, row);
+        nextLevelToRequirement = rows.ByKey(row => row.Level);
     }
 
     /// Null for a card that can grow no further.

@@ -2,7 +2,7 @@ namespace Quarvel.Simulation;
 
 public sealed class HeroOnCastleConfigHelper(HeroConfigsData[] heroes, int unitMaxLevel)
 {
-    private readonly Dictionary<int, HeroConfigsData> heroIdToData = heroes.ToDictionary(hero => hero.Id);
+    private readonly Dictionary<int, HeroConfigsData> heroIdToData = heroes.ByKey(hero => hero.Id);
 
     public int GetDamage(int heroId, int castleLevel)
     {

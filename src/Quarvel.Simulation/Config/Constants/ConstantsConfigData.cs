@@ -7,11 +7,14 @@ public class ConstantsConfigData
     public int Defaultmanaquantity { get; init; }
     public int[] Defaultcardids { get; init; } = [];
     public int Defaultheroid { get; init; }
+    /// Lamp-fire that comes at a time, its multiplier, and the seconds in between: one of each for every phase of a battle.
     public int[] Manaoutput { get; init; } = [];
     public int[] Manamultiplier { get; init; } = [];
     public float[] Manaoutputdelay { get; init; } = [];
     public int[] Maxmana { get; init; } = [];
+    /// Seconds at which the phases begin, and the battle's end.
     public int[] Gamephasestarttime { get; init; } = [];
+    /// From this second on both halls lose this share of themselves each second.
     public int Burndownstarttime { get; init; }
     public float Burndownspeed { get; init; }
     public float Retreatreturnmana { get; init; }

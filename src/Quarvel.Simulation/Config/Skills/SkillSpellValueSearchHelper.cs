@@ -20,7 +20,8 @@ public sealed class SkillSpellValueSearchHelper
                 break;
             if (!cardIdToSkillValuesDict.TryGetValue(row.Id, out var values))
                 cardIdToSkillValuesDict[row.Id] = values = [];
-            values.Add(row.SKILLVALUETYPE, row);
+            if (!values.TryAdd(row.SKILLVALUETYPE, row))
+                throw new InvalidDataException($"SkillSpellValueConfig.json: card {row.Id} has {row.SKILLVALUETYPE} twice");
         }
         cardConfigValueSearchHelper = new(cards, heroes);
     }

@@ -19,7 +19,7 @@ public class ManaDropEntity : TroopEntity
 
     public override void OnDead()
     {
-        if (removeAtFrame != _battleSimulator.FrameCount)
+        if (!LeavesNow)
             return;
         _fsmController.OnDead();
         _battleSimulator.AddMana(_lastHitTeamId, GetManaValue());

@@ -90,6 +90,7 @@ public sealed class TroopLifeTests : IDisposable
         var unit = game.Spawn(card, Uid, 0, default);
         unit.entityData.value.enemyId = VictimUid;
         run.Frames(2);
+        Assert.True(unit.hasTroopView, $"Card {card} has no picture in battle: add its figure to Roster.cs");
         var look = Describe(unit);
         var signal = card switch { 1018 or 1019 => 31, 1023 => 50, 1038 => VictimUid, _ => 1 };
 

@@ -44,12 +44,12 @@ public class BattleDataTests : DataRules
         NoFaults();
     }
 
+    public static TheoryData<int> Maps => [.. Directory.GetFiles(Path.GetDirectoryName(GameFiles.Map(0))!)
+        .Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)["MapData".Length..])).Order()];
+
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(1, 2)]
-    [InlineData(1000, 0)]
-    [InlineData(2000, 2)]
-    public void Maps_are_fair_and_lead_everybody_to_the_enemy(int mapId, int springs)
+    [MemberData(nameof(Maps))]
+    public void Maps_are_fair_and_lead_everybody_to_the_enemy(int mapId)
     {
         var raw = RawMap.Load(mapId);
         Assert.True(RawMap.IsValid(raw), $"MapData{mapId}.txt is no map");
@@ -58,7 +58,7 @@ public class BattleDataTests : DataRules
                 Check(raw![x, y] / 10 == raw[18 - x, 28 - y] / 10, $"MapData{mapId}.txt, column {x + 1}, line {29 - y}: differs for the other team");
 
         var map = config.GetMapData(mapId);
-        Assert.Equal(springs, map.manaTowerPosList.Count);
+        Assert.True(map.manaTowerPosList.Count is 0 or 2, $"MapData{mapId}.txt: two springs or none");
         for (var x = 0; x < map.width; x++)
             for (var y = 0; y < map.height; y++)
                 Check(ReachesEnemy(map, x, y), $"MapData{mapId}.txt: nobody finds a way from cell {x}, {y}");

@@ -2,8 +2,6 @@ namespace Quarvel.Simulation.Tests;
 
 public class BotDataTests : DataRules
 {
-    private const int ArenaCount = 10;
-
     private readonly SheetConfigManager config = new();
 
     public static TheoryData<AIBotId> Bots => [.. Enum.GetValues<AIBotId>()];
@@ -22,6 +20,8 @@ public class BotDataTests : DataRules
             rule(group.Groupid >= AIPositionScoreSearchHelper.FirstGroupId, "groupid", "is a card's number");
             rule(group.Cardids.All(id => Card(id) != null), "cardids", "no such card");
         });
+        foreach (var card in Cards.Where(card => card.Isenableingame))
+            Check(config.aiPositionScoreSearchHelper.HasCard(card.Id), $"AITargetGroupConfig.json: bots don't know what kind of card {card.Id} is");
         Each(sheets.Get<AICounterConfig>(), (row, _, rule) =>
         {
             rule(groups.Contains(row.Groupid), "groupid", "no such group");

@@ -5,29 +5,13 @@ namespace Quarvel.Simulation.Tests;
 public class CardDataTests : DataRules
 {
     private const int LastPlayableId = 4095;
-    private const int LastArena = 10;
 
-    /// The numbers that each card's rule reads.
+    /// The numbers that halls and pictures read. What cards read themselves is noticed when they fight, in `CardTests`.
     private static readonly Dictionary<int, SkillValueType[]> needed = new()
     {
-        [600] = [StunDuration, Radius, Damage, TargetCount], [700] = [StunDuration],
-        [601] = [CardID, LevelOffset, CooldownTime, RestTime, Count, FormationID], [701] = [Count, FormationID],
-        [602] = [Radius, HealingPerSec, CooldownTime], [702] = [ShieldValue],
-        [603] = [MinDashRange, MaxDashRange], [703] = [CardID, LevelOffset], [604] = [DamagePerSec, Radius, Duration], [605] = [LevelIncrease],
-        [500] = [Damage, StunDuration, Radius, TargetCount, LifeTime], [501] = [Count, CooldownTime, CardID, LevelOffset, LifeTime, Radius],
-        [502] = [Duration, Radius, HealingPerSec, LifeTime], [503] = [Damage, ProjectileSpeed, ProjectileSize, LifeTime, Radius],
-        [504] = [LifeTime, Radius], [505] = [LifeTime, Radius],
-        [1004] = [Radius, LifeTime, ProjectileCount], [1009] = [Count, Angle, ProjectileSize], [1015] = [Count, LevelOffset, CardID],
-        [1018] = [CooldownTime, SpawnTurnCount, Count, CardID, FormationID, LevelOffset, LifeTime],
-        [1019] = [CooldownTime, SpawnTurnCount, Count, CardID, FormationID, LevelOffset, LifeTime],
-        [1020] = [DeployTime, LifeTime, KnockBackDistance, KnockBackDuration, Radius], [1023] = [MinDamageScale, Duration, LifeTime],
-        [1025] = [Count, StunDuration, Radius, LifeTime], [1026] = [FreezeDuration, Radius, LifeTime], [1027] = [Count, LevelOffset, CardID],
-        [1028] = [ProjectileSpeed, Duration, LifeTime, KnockBackDistance, KnockBackDuration], [1030] = [Duration],
-        [1031] = [ShieldValue, Radius, LifeTime], [1032] = [CardID, DeployTime, LevelOffset], [1033] = [TeleportDistance, Duration],
-        [1034] = [KnockBackDistance, KnockBackDuration, LifeTime], [1035] = [Count, LevelOffset, CardID], [1037] = [Distance, ProjectileSize],
-        [1038] = [Radius, StunDuration], [1039] = [Count], [1041] = [Count, CardID, FormationID], [1042] = [Count, Radius, LifeTime],
-        [1043] = [Count, LevelOffset, CardID], [1044] = [Count, LevelOffset, CardID], [1046] = [Duration, Damage, Radius, StunDuration],
-        [1047] = [LifeStealValue], [2002] = [ProjectileCount, Radius, LifeTime, KnockBackDistance, KnockBackDuration],
+        [501] = [Radius], [502] = [LifeTime], [503] = [Radius], [504] = [Radius], [505] = [LifeTime, Radius],
+        [605] = [LevelIncrease], [702] = [ShieldValue], [703] = [CardID, LevelOffset],
+        [1004] = [ProjectileCount], [1020] = [Radius], [2002] = [KnockBackDistance, KnockBackDuration],
         [10001] = [NewGamePlayCastleCollisionRadius, NewGamePlayCastleBuildableRadius], [10002] = [CooldownTime, InitCooldownTime, Count],
     };
 
@@ -38,6 +22,7 @@ public class CardDataTests : DataRules
     {
         var arts = sheets.Get<CharacterArtConfig>().dataArray.ToDictionary(art => art.Id);
         var deployRules = sheets.Get<DeployRuleConfigs>().dataArray.Select(rule => rule.Id).ToHashSet();
+        var mostMana = config.constantSearchValueHelper.Maxmana.Min();
         var places = sheets.Get<SpawnFormationConfig>().dataArray.CountBy(row => row.Formationid).ToDictionary();
 
         Unique(sheets.Get<CardConfig>(), "id", card => card.Id);
@@ -62,8 +47,10 @@ public class CardDataTests : DataRules
             rule(!attacks || arts.TryGetValue(card.Id, out var art) && art.Attackduration > 0 && art.Actionmoment <= art.Attackduration, "id", "attacks without a row in CharacterArtConfig.json");
             rule(!card.Isranger || card.Target is ["None"] || card.Projectilespeed > 0, "projectilespeed", "its shots never arrive");
             rule(!attacks || card.Deplaybtwattack > 0, "deplaybtwattack", "attacks without a pause");
+            rule(!card.Isenableingame || card.Manacost >= 1 && card.Manacost <= mostMana, "manacost", $"a lamp holds 1 to {mostMana}");
+            rule(card.Target.All(target => target is "Air" or "Ground" or "Tower" or "None"), "target", "only Air, Ground, Tower or None");
             rule(isThing || deployRules.Contains(card.Id), "id", "has no row in DeployRuleConfigs.json and cannot be placed");
-            rule(isThing || card.Unlockatarena is >= 1 and <= LastArena, "unlockatarena", "no such arena");
+            rule(isThing || card.Unlockatarena >= 1 && card.Unlockatarena <= ArenaCount, "unlockatarena", "no such arena");
             rule(card.TROOPTYPE is TroopType.Hero ? card.RARITY == Rarity.Hero : !card.Isenableingame || card.RARITY != Rarity.Hero, "rarity", "only heroes have this rarity");
             foreach (var other in card.Efficientagainst.Concat(card.Inefficientagainst))
                 rule(Card(other) is { Isenableingame: true }, "efficientagainst", $"there is no card {other}");

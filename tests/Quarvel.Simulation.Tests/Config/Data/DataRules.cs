@@ -9,6 +9,7 @@ public abstract class DataRules
     private readonly List<string> faults = [];
 
     protected CardConfigData[] Cards => sheets.Get<CardConfig>().dataArray;
+    protected int ArenaCount => sheets.Get<ArenaConfig>().dataArray.Length;
     protected CardConfigData? Card(int id) => Array.Find(Cards, card => card.Id == id);
     protected static bool IsPack(int id) => Enum.IsDefined((CardPackType)id);
     protected static bool Names<TEnum>(string text) where TEnum : struct, Enum => Enum.TryParse<TEnum>(text, out _);

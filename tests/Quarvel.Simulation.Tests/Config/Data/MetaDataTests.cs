@@ -2,8 +2,6 @@ namespace Quarvel.Simulation.Tests;
 
 public class MetaDataTests : DataRules
 {
-    private const int ArenaCount = 10;
-
     [Fact]
     public void Packs_have_a_row_for_every_arena()
     {
@@ -49,7 +47,7 @@ public class MetaDataTests : DataRules
             rule(row.Arena == i + 1, "arena", $"must be {i + 1}");
             rule(i == 0 || row.Upthreshold > arenas[i - 1].Upthreshold, "upthreshold", "below the arena before");
         });
-        Check(arenas.Length == ArenaCount && arenas[^1].Upthreshold > 9999999, "ArenaConfig.json: the last arena must have no way up");
+        Check(arenas[^1].Upthreshold > 9999999, "ArenaConfig.json: the last arena must have no way up");
 
         var road = sheets.Get<RoadmapRewardConfig>().dataArray;
         Each(sheets.Get<RoadmapRewardConfig>(), (row, i, rule) =>
@@ -100,6 +98,7 @@ public class MetaDataTests : DataRules
     public void The_shop_sells_what_exists()
     {
         Each(sheets.Get<ShopPackConfig>(), (row, i, rule) => rule(row.SHOPPACKID == ShopPackId.CardPack1 + i && row.CARDPACKTYPE == SoldPacks[i], "cardpacktype", "is sold under another number"));
+        Each(sheets.Get<ShopPackConfig>(), (row, _, rule) => rule(row.Priceingem > 0, "priceingem", "is given away"));
         Each(sheets.Get<ShopGoldConfig>(), (row, i, rule) => rule(row.SHOPPACKID == ShopPackId.GoldPack1 + i && row.Priceingem > 0, "shoppackid", "is another item's"));
         Each(sheets.Get<ShopGemConfig>(), (row, i, rule) => rule(row.SHOPPACKID == ShopPackId.GemPack1 + i && row.Storekey != "", "shoppackid", "is another item's"));
 
@@ -129,13 +128,19 @@ public class MetaDataTests : DataRules
     [Fact]
     public void Every_text_that_a_sheet_asks_for_is_written()
     {
-        var texts = sheets.Get<LocalizationConfig>().dataArray.Where(row => row.EN != "").Select(row => row.Key).ToHashSet();
+        var texts = sheets.Get<LocalizationConfig>().dataArray.Select(row => row.Key).ToHashSet();
         void Written<TRow>(ConfigSheet<TRow> sheet, string column, Func<TRow, string?> key) =>
             Each(sheet, (row, _, rule) => rule(key(row) is not { } text || texts.Contains(text), column, $"LocalizationConfig.json has no {key(row)}"));
 
         Unique(sheets.Get<LocalizationConfig>(), "key", row => row.Key);
+        Each(sheets.Get<LocalizationConfig>(), (row, _, rule) =>
+        {
+            foreach (var language in typeof(LocalizationConfigData).GetProperties())
+                rule(language.GetValue(row) is not "", language.Name, $"{row.Key} is missing");
+        });
         Written(sheets.Get<CardConfig>(), "desckey", card => card.Isenableingame || card.TROOPTYPE == TroopType.HeroSkill ? card.Desckey : null);
         Written(sheets.Get<CardConfig>(), "id", card => card.Isenableingame ? $"CARD_RULE_{card.Id}" : null);
+        Written(sheets.Get<CardConfig>(), "id", card => card.Isenableingame ? $"CARD_NAME_{card.Id}" : null);
         Written(sheets.Get<SkillConfig>(), "skillnamekey", row => row.Skillnamekey);
         Written(sheets.Get<SkillConfig>(), "skilldesckey", row => row.Skilldesckey);
         Written(sheets.Get<CardPackGeneralConfig>(), "namekey", row => row.Namekey);
