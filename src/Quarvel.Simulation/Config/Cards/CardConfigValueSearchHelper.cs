@@ -8,17 +8,15 @@ public sealed class CardConfigValueSearchHelper
     public const float UPGRADE_INCREMENT = 1.1f;
     public const float REVERSED_UPGRADE_INCREMENT = 0.9090909f;
 
-    public readonly Dictionary<int, CardConfigData> cardIdToCardData = [];
-    private readonly Dictionary<int, HeroConfigsData> cardIdToHeroOnCastleData = [];
+    public readonly Dictionary<int, CardConfigData> cardIdToCardData;
+    private readonly Dictionary<int, HeroConfigsData> cardIdToHeroOnCastleData;
     private readonly CardConfigData[] cacheConfigData;
 
     public CardConfigValueSearchHelper(CardConfigData[] cards, HeroConfigsData[] heroes)
     {
         cacheConfigData = [.. cards];
-        foreach (var card in cards)
-            cardIdToCardData.Add(card.Id, card);
-        foreach (var hero in heroes)
-            cardIdToHeroOnCastleData.Add(hero.Id, hero);
+        cardIdToCardData = cards.ByKey(card => card.Id);
+        cardIdToHeroOnCastleData = heroes.ByKey(hero => hero.Id);
     }
 
     /// Each level's value is brought to a whole number before the next, as players see them grow.

@@ -149,6 +149,7 @@ public class MetaDataTests : DataRules
         Written(sheets.Get<QuestConfig>(), "questdeskey", row => row.Questdeskey);
         Written(sheets.Get<ShopGoldConfig>(), "itemnamekey", row => row.Itemnamekey);
         Written(sheets.Get<ShopGemConfig>(), "itemnamekey", row => row.Itemnamekey);
+        Written(sheets.Get<ShopPackConfig>(), "label", row => row.Label == "" ? null : row.Label);
         Written(sheets.Get<GameTipConfig>(), "tips", row => row.Tips);
         NoFaults();
     }
