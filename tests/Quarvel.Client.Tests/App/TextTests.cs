@@ -46,19 +46,31 @@ public partial class TextTests
         Assert.Equal("Annuler", run.Config.GetLocalization("TITLE_Cancel", ""));
         Assert.Equal("", run.Config.GetLocalization("  ", "default"));
         Assert.Equal("default", run.Config.GetLocalization("title_cancel", "default"));
+
+        var row = Array.Find(texts, row => row.Key == "LETTER_WELCOME_BACK")!;
+        foreach (var language in Enum.GetValues<LANGUAGE_KEY>())
+        {
+            run.Game.ReadWriteDataSetting.SetLanguageSetting((int)language);
+            Assert.Equal(In(row, language), run.Config.GetLocalization(row.Key, ""));
+        }
     }
 
     [Fact]
     public void Every_language_fills_in_the_same_places()
     {
-        var wrong = new GameSheets().Get<LocalizationConfig>().dataArray
-            .Where(row => new[] { row.VI, row.PT, row.PTBR, row.KO, row.RU, row.ESES, row.FR, row.ID, row.JP }
-                .Any(text => text != "" && !Places(text).SetEquals(Places(row.EN))))
-            .Select(row => row.Key);
+        var wrong =
+            from row in texts
+            from language in Enum.GetValues<LANGUAGE_KEY>()
+            where !Places(In(row, language)).SetEquals(Places(row.EN))
+            select $"{row.Key}, {language}";
         Assert.Empty(wrong);
 
         static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
     }
+
+    private static readonly LocalizationConfigData[] texts = new GameSheets().Get<LocalizationConfig>().dataArray;
+
+    private static string In(LocalizationConfigData row, LANGUAGE_KEY language) => (string)typeof(LocalizationConfigData).GetProperty(language.ToString())!.GetValue(row)!;
 
     [GeneratedRegex(@"\{\d+\}|<[^>]+>")]
     private static partial Regex Place();

@@ -3,7 +3,7 @@ using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Social;
 
-/// The paper girl shouts in ten languages.
+/// The paper girl shouts in all languages.
 public sealed class ChangeLanguagePopup : AnimatedPopup
 {
     public List<LanguageItem> listLanguageItems = [];
@@ -70,17 +70,18 @@ internal static class ChangeLanguageTemplate
     public const int PaperGirl = 2004;
 
     private const float RowHeight = 116, GirlHeight = 290;
+    private static readonly LANGUAGE_KEY[] Languages = Enum.GetValues<LANGUAGE_KEY>();
 
     private static SceneObject Build() => Ui.Popup<ChangeLanguagePopup>(672)
         .Ribbon("TITLE_LANGUAGE", "Blue")
         .WayOut()
-        .Part(5 * RowHeight, (popup, place) =>
+        .Part((Languages.Length + 1) / 2 * RowHeight, (popup, place) =>
         {
-            var half = place.RectTransform.SizeDelta.X / 2;
-            foreach (var key in Enum.GetValues<LANGUAGE_KEY>())
+            var (half, top) = (place.RectTransform.SizeDelta.X / 2, place.RectTransform.SizeDelta.Y);
+            foreach (var key in Languages)
             {
                 var isLeft = (int)key % 2 == 0;
-                popup.listLanguageItems.Add(Item(place.Part(key.ToString(), half * (isLeft ? 0.5f : 1.5f), 5 * RowHeight - RowHeight * ((int)key / 2 + 0.5f), 290, 110), key, isLeft ? "Right" : "Left"));
+                popup.listLanguageItems.Add(Item(place.Part(key.ToString(), half * (isLeft ? 0.5f : 1.5f), top - RowHeight * ((int)key / 2 + 0.5f), 290, 110), key, isLeft ? "Right" : "Left"));
             }
         })
         .Part(GirlHeight, (_, place) =>
