@@ -47,7 +47,7 @@ public sealed class DummyLobbyController : Component
         // Whoever tries the game for the first time should be able to win.
         botIntensionDropdown.Value = (int)AIDeckSetupType.ToLoseUser;
         chooseRandomBotDeckToggle.IsOn = true;
-        arenaDropdown.SetOptions(Enumerable.Range(1, 10).Select(GameSingleton.Instance.GameConfigManager.GetArenaName));
+        arenaDropdown.SetOptions(GameSingleton.Instance.GameConfigManager.arenaConfig.dataArray.Select(arena => GameSingleton.Instance.GameConfigManager.GetText(arena.Namekey)));
         arenaDropdown.Value = Player.Me.Arena - 1;
         botFriendlyBattleToggle.IsOn = BattleSetup.Coming.Bot.HasFullLevels;
         mapInput.Ended += _ => OnMapIdChanged();

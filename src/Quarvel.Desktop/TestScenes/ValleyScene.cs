@@ -22,7 +22,7 @@ internal sealed class ValleyScene : Component
         var root = TestScreen.Canvas();
         root.Screen().Menu(900,
         [
-            .. Enumerable.Range(1, 10).Select(arena => ("Arena" + arena, (Action)(() => GoHome(arena)))),
+            .. GameSingleton.Instance.GameConfigManager.arenaConfig.dataArray.Select(row => ("Arena" + row.Arena, (Action)(() => GoHome(row.Arena)))),
             ("Russian", () => GameSingleton.Instance.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.RU)),
         ]);
         root.Enter();

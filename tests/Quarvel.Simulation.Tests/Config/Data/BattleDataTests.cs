@@ -24,6 +24,10 @@ public class BattleDataTests : DataRules
             Rule(speeds.Length == 5 && speeds[0] == 0, "movespeedValues", "one for each speed level, the first stands still");
         Rule(constants.Startlevelbyrarity.Length == 5 && constants.Startlevelbyrarity.All(level => level >= 1 && level < constants.Unitmaxlevel), "StartLevelByRarity", "a level for each rarity, below the highest");
         Rule(constants.KeyRequireToOpenPack.Length == Enum.GetValues<CardPackType>().Length, "KeyRequireToOpenPack", "one for each pack");
+        Rule(constants.Defaultmanaquantity <= constants.Maxmana.Min(), "DefaultManaQuantity", "the lamp holds less");
+        Rule(constants.KeyRequireToOpenPack.All(keys => keys <= constants.Maxkey), "KeyRequireToOpenPack", "nobody can hold so many keys");
+        Each(sheets.Get<ConstantConfigV2>(), (row, _, rule) =>
+            rule(!ConstantSearchValueHelper.StringList(row.Constantvalue).Any(value => value.StartsWith('-')), "constantvalue", $"{row.CONSTANTNAME} is below 0"));
         foreach (var cardId in constants.Defaultcardids.Append(constants.Defaultheroid))
             Rule(Card(cardId) is { Isenableingame: true, Unlockatarena: 1 }, "DefaultCardIds", $"nobody starts with {cardId}");
         NoFaults();

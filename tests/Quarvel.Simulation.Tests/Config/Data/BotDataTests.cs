@@ -52,6 +52,7 @@ public class BotDataTests : DataRules
         });
         for (var arena = 1; arena <= ArenaCount; arena++)
         {
+            Check(sheets.Get<AIDefaultByArenaConfig>().dataArray.Length >= arena, $"AIDefaultByArenaConfig.json: no row for arena {arena}");
             Check(decks.Skip(1).Any(deck => deck.Minarena <= arena && deck.Minarena >= arena - 5), $"AIDeckConfig.json: no deck for arena {arena}");
             foreach (var intention in new[] { AIDeckSetupType.ToWinUser, AIDeckSetupType.ToLoseUser })
                 Check(bots.Any(bot => bot.AIDECKSETUPTYPE == intention && bot.Availableatarena.Contains(arena)), $"AIBotConfig.json: nobody plays {intention} in arena {arena}");

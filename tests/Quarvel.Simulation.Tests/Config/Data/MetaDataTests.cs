@@ -145,6 +145,7 @@ public class MetaDataTests : DataRules
         Written(sheets.Get<SkillConfig>(), "skilldesckey", row => row.Skilldesckey);
         Written(sheets.Get<CardPackGeneralConfig>(), "namekey", row => row.Namekey);
         Written(sheets.Get<ArenaConfig>(), "namekey", row => row.Namekey);
+        Written(sheets.Get<ArenaConfig>(), "arena", row => row.Arena == 1 ? null : $"PROMOTE_MESSAGE_{row.Arena}");
         Written(sheets.Get<QuestConfig>(), "questtitlekey", row => row.Questtitlekey);
         Written(sheets.Get<QuestConfig>(), "questdeskey", row => row.Questdeskey);
         Written(sheets.Get<ShopGoldConfig>(), "itemnamekey", row => row.Itemnamekey);

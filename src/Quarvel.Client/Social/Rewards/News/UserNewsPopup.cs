@@ -48,7 +48,7 @@ internal static class UserNewsTemplate
 {
     private static readonly Color Press = Color.Hex("#3A2E38");
 
-    /// What the notes of this issue are about.
+    /// What the notes of this paper are about.
     private static readonly string[] Subjects = ["Cards", "WateringCan", "Calendar"];
 
     private static SceneObject Build()
