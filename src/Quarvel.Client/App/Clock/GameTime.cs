@@ -5,7 +5,7 @@ namespace Quarvel.Client.App;
 /// The battle's clock, and how times are stored and shown.
 public static partial class GameTime
 {
-    public const int FramesPerSecond = 5;
+    public const int FramesPerSecond = BattleConfigs.SERVER_FPS;
 
     private const string StampFormat = "d/M/yyyy HH:mm:ss";
     private static readonly int[] ShortBattle = [12, 24, 30, 36];

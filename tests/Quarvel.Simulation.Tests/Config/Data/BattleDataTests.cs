@@ -13,7 +13,7 @@ public class BattleDataTests : DataRules
 
         void Rule(bool holds, string name, string what) => Check(holds, $"ConstantConfigV2.json, {name}: {what}");
 
-        Rule(phases.Length == 4 && phases.Order().SequenceEqual(phases) && phases[^1] <= battleSeconds, "GamePhaseStartTime", "three phases and their end");
+        Rule(phases.Length == 4 && phases.Order().SequenceEqual(phases) && phases[^1] == battleSeconds, "GamePhaseStartTime", $"three phases and their end, which BattleConfigs.MAX_GAME_FRAME puts at {battleSeconds}");
         Rule(constants.Manaoutput.Zip(constants.Manamultiplier, (output, times) => output * times).All(gain => gain == 1), "ManaOutput", "the mana bar fills one point at a time");
         Rule(constants.Maxmana.All(mana => mana <= 15), "MaxMana", "snapshots have 4 bits for it");
         // Single precision makes these last a frame longer than they say.
