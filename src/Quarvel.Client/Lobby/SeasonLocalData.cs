@@ -11,7 +11,9 @@ public readonly record struct PreviousSeasonData(int seasonIndex, LeaderBoardDat
 /// The seasons that the server told of; the one with the highest number runs.
 public sealed class SeasonLocalData
 {
-    private const int Running = 1, Ending = 2, Resetting = 3, SeasonsInHallOfFame = 5;
+    public const int SeasonsInHallOfFame = 5;
+
+    private const int Running = 1, Ending = 2, Resetting = 3;
 
     public static SeasonLocalData Now => Engine.Run.Get<SeasonLocalData>();
 

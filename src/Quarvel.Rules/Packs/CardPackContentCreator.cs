@@ -3,17 +3,18 @@ namespace Quarvel.Rules;
 /// Fills card packs, for any number of players at once.
 public sealed partial class CardPackContentCreator
 {
-    private const int numOfArena = 10;
     private const int LastCollectibleId = 9999;
 
     private readonly Dictionary<(int arena, Rarity rarity), List<CardConfigData>> _arenaToCardDatas = [];
     private readonly BaseServerConfigManager configManager;
+    private readonly int numOfArena;
     private readonly Func<IRandomService> newRandom;
 
     public CardPackContentCreator(BaseServerConfigManager configManager, Func<IRandomService>? newRandom = null)
     {
         this.configManager = configManager;
         this.newRandom = newRandom ?? (() => new CustomRandomService());
+        numOfArena = configManager.GetArenaConfigDatas().Length;
         BuildCardPools(configManager.GetCardConfigDatas());
     }
 

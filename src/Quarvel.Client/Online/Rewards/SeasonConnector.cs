@@ -8,8 +8,6 @@ namespace Quarvel.Client.Online;
 /// Fetches seasons, and what the last one left for the player.
 public sealed class SeasonConnector : ServerConnector
 {
-    private const int PastSeasons = 5;
-
     private static SeasonLocalData Seasons => SeasonLocalData.Now;
 
     public SeasonConnector(TCPServer server) : base(server)
@@ -45,7 +43,7 @@ public sealed class SeasonConnector : ServerConnector
     private void FetchSeasons()
     {
         var current = Seasons.GetCurrentSeasonID();
-        for (var id = current; id >= Math.Max(current - PastSeasons, 0); id--) Fetch(id);
+        for (var id = current; id >= Math.Max(current - SeasonLocalData.SeasonsInHallOfFame, 0); id--) Fetch(id);
         Fetch(current + 1);
 
         void Fetch(int id) => Send(OperationsCode.SeasonData, new() { [ParameterCode.SeasonsId] = id });
