@@ -32,16 +32,22 @@ public class ProgressTests
     }
 
     [Theory]
-    [InlineData(BattleResult.Win, 0, 500, 30)]
-    [InlineData(BattleResult.Win, -80, 500, 20)]
-    [InlineData(BattleResult.Win, 80, 500, 34)]
-    [InlineData(BattleResult.Lose, 0, 500, -27)]
-    [InlineData(BattleResult.Lose, 0, 299, 0)]
-    [InlineData(BattleResult.Draw, 0, 500, 0)]
-    [InlineData(BattleResult.Win, 0, 3001, 20)]
-    [InlineData(BattleResult.Lose, 0, 3001, -32)]
-    public void Trophies_follow_the_scores(BattleResult result, float difference, int trophies, int change) =>
+    [InlineData(BattleResult.Win, 0, 500, "equal")]
+    [InlineData(BattleResult.Win, -80, 500, "weaker")]
+    [InlineData(BattleResult.Win, 80, 500, "stronger")]
+    [InlineData(BattleResult.Lose, 0, 500, "equal")]
+    [InlineData(BattleResult.Lose, 0, 299, "nothing")]
+    [InlineData(BattleResult.Draw, 0, 500, "nothing")]
+    [InlineData(BattleResult.Win, 0, 3001, "weaker")]
+    [InlineData(BattleResult.Lose, 0, 3001, "weaker")]
+    public void Trophies_follow_the_scores(BattleResult result, float difference, int trophies, string opponent)
+    {
+        // The sheet goes from the weakest to the strongest.
+        var rewards = Sheets.Get<TrophyRewardConfig>().dataArray.Where(row => row.Iswinning == (result == BattleResult.Win))
+            .OrderBy(row => row.Scoredifferencerange[0]).Select(row => row.Trophyreward).ToArray();
+        var change = opponent switch { "weaker" => rewards[0], "equal" => rewards[1], "stronger" => rewards[2], _ => 0 };
         Assert.Equal(change, Rules.Trophies.GetChange(result, difference, trophies));
+    }
 
     [Fact]
     public void Three_tutorial_wins_lead_out_of_the_first_arena() =>

@@ -8,8 +8,11 @@ public class ShopTests
     [Fact]
     public void Prices_follow_the_sheets()
     {
-        Assert.Equal((1, 1, 2), (Rules.Prices.GetGold(1), Rules.Prices.GetGold(10), Rules.Prices.GetGold(11)));
-        Assert.Equal((5, 10, 10), (Rules.Prices.GetDealRefresh(0), Rules.Prices.GetDealRefresh(2), Rules.Prices.GetDealRefresh(9)));
+        var constants = new SheetConfigManager(Sheets).constantSearchValueHelper;
+        var goldForTen = (int)MathF.Round(10 / constants.Goldtogemrate);
+        Assert.Equal((1, 10, 11), (Rules.Prices.GetGold(1), Rules.Prices.GetGold(goldForTen), Rules.Prices.GetGold(goldForTen + 1)));
+        var refresh = constants.GemCostToRefreshDailyDeal;
+        Assert.Equal((refresh[0], refresh[2], refresh[^1]), (Rules.Prices.GetDealRefresh(0), Rules.Prices.GetDealRefresh(2), Rules.Prices.GetDealRefresh(9)));
         Assert.Null(Rules.Prices.GetSpins(3));
         Assert.Null(Rules.Prices.GetCardPack(ShopPackId.GoldPack1));
     }

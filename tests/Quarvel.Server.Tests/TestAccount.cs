@@ -5,7 +5,8 @@ namespace Quarvel.Tests;
 /// An account without a server: runs operations on its record and shows what the player hears.
 internal sealed class TestAccount
 {
-    private static readonly GameData Data = new();
+    /// Prices and rewards change: tests take them from here.
+    public static readonly GameData Data = new();
 
     public TestAccount()
     {

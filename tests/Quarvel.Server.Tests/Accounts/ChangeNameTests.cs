@@ -7,13 +7,14 @@ public class ChangeNameTests
     [Fact]
     public void The_third_change_costs_gems_whatever_the_client_says()
     {
-        account.Record.Purse.Gems = 60;
+        var price = TestAccount.Data.Constants.Changenamecost;
+        account.Record.Purse.Gems = 2 * price - 1;
         Assert.Single(account.Ask(Name("Ada")));
         Assert.Single(account.Ask(Name("Bea")));
         Assert.Equal(
             ["operation ChangeName", "event UserBalanceTransation", "event UserBalance"],
             account.Ask(Name("Cleo")).Select(message => message.ToString()));
-        Assert.Equal(10, account.Record.Purse.Gems);
+        Assert.Equal(price - 1, account.Record.Purse.Gems);
         Assert.Equal(ErrorCode.InsufficientGem, account.Refused(Name("Dora")));
     }
 

@@ -4,29 +4,31 @@ namespace Quarvel.Tests.Economy;
 
 public class QuestTests
 {
-    private const int UpgradeTwoCards = 51, WinThreeBattles = 35;
+    private const int UpgradeCards = 51, WinThreeBattles = 35;
 
-    private readonly TestAccount account = new() { Record = { Purse = { Gold = 5000, Gems = 5 } } };
+    private static readonly int Refill = TestAccount.Data.Constants.Gemcosttorefillquests;
+
+    private readonly TestAccount account = new() { Record = { Purse = { Gold = 5000, Gems = Refill } } };
 
     public QuestTests()
     {
         account.Ask(new(OperationsCode.Quest));
-        account.Record.Quests.Quests = [Quest(UpgradeTwoCards, new() { rewardType = RewardType.Gem, rewardQuantity = 10 })];
+        account.Record.Quests.Quests = [Quest(UpgradeCards, new() { rewardType = RewardType.Gem, rewardQuantity = 10 })];
     }
 
     [Fact]
     public void What_the_player_does_finishes_a_quest_and_it_pays_once()
     {
-        foreach (var card in account.Record.Cards.Skip(1).Take(2))
+        foreach (var card in account.Record.Cards.Skip(1).Take(Array.Find(TestAccount.Data.Sheets.Get<QuestConfig>().dataArray, row => row.Id == UpgradeCards)!.Targetquantity))
         {
-            Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeTwoCards)));
+            Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeCards)));
             card.Numb = 100;
             var told = account.Ask(new(OperationsCode.UpgradeCard) { [ParameterCode.IdCard] = card.CardId });
             Assert.Equal(account.Record.Quests.Quests[0].status == QuestState.Complete, Array.Exists(told, message => message.Operation == OperationsCode.Quest));
         }
-        Assert.Equal(UpgradeTwoCards, account.Ask(Claim(UpgradeTwoCards))[0].Int(ParameterCode.QuestId));
-        Assert.Equal(15, account.Record.Purse.Gems);
-        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeTwoCards)));
+        Assert.Equal(UpgradeCards, account.Ask(Claim(UpgradeCards))[0].Int(ParameterCode.QuestId));
+        Assert.Equal(Refill + 10, account.Record.Purse.Gems);
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Claim(UpgradeCards)));
     }
 
     [Fact]
@@ -58,11 +60,11 @@ public class QuestTests
         Assert.True(count > 2);
         Assert.Equal(0, account.Record.Purse.Gems);
         Assert.Equal(ErrorCode.InsufficientGem, account.Refused(new(OperationsCode.BuyQuest)));
-        account.Record.Purse.Gems = 5;
+        account.Record.Purse.Gems = Refill;
         Assert.Equal(ErrorCode.BuyQuest, account.Refused(new(OperationsCode.BuyQuest)));
         account.Now = account.Now.AddDays(1);
         account.Ask(new(OperationsCode.BuyQuest));
-        Assert.Equal(5, account.Record.Purse.Gems);
+        Assert.Equal(Refill, account.Record.Purse.Gems);
     }
 
     /// A quest whose deed nobody counts would stand in the window for ever.

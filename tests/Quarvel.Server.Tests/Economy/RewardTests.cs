@@ -38,17 +38,18 @@ public class RewardTests
     [Fact]
     public void The_wheel_turns_for_nothing_once_a_day_and_else_for_gems_or_videos()
     {
+        var constants = TestAccount.Data.Constants;
         var before = account.Ask(Spin(DailySpinType.None, 0))[0];
         Assert.Equal((1, 3, 3), (before.Int(ParameterCode.FreeSpinCount), before.Int(ParameterCode.Param_1), before.Int(ParameterCode.Param_2)));
 
         var after = account.Ask(Spin(DailySpinType.FreeSpin, 1))[0];
         var won = Assert.Single(Rewards(after, ParameterCode.SpinReward));
         Assert.Contains(Rewards(before, ParameterCode.SpinRewardPool), field => (field.itemType, field.contentId, field.contentCapacity) == (won.itemType, won.contentId, won.contentCapacity));
-        Assert.Equal((0, account.Now.AddHours(20)), (after.Int(ParameterCode.FreeSpinCount), DateTime.FromBinary(after.Long(ParameterCode.DateTime))));
+        Assert.Equal((0, account.Now.AddMinutes(constants.Luckyspincooldown)), (after.Int(ParameterCode.FreeSpinCount), DateTime.FromBinary(after.Long(ParameterCode.DateTime))));
         Assert.Equal(ErrorCode.FreeSpinFailed, account.Refused(Spin(DailySpinType.FreeSpin, 1)));
 
         Assert.Equal(5, Rewards(account.Ask(Spin(DailySpinType.GemSpin, 5))[0], ParameterCode.SpinReward).Length);
-        Assert.Equal(45, account.Record.Purse.GemsSpent);
+        Assert.Equal(constants.Luckyspinpaidcost[1], account.Record.Purse.GemsSpent);
         Assert.Equal(ErrorCode.InvalidParameters, account.Refused(Spin(DailySpinType.GemSpin, 1000)));
 
         for (var video = 0; video < 3; video++)
@@ -59,7 +60,7 @@ public class RewardTests
         Assert.Equal(ErrorCode.FreeSpinFailed, account.Refused(Spin(DailySpinType.AdsSpin, 1)));
         Assert.Equal(ErrorCode.FreeSpinFailed, account.Refused(new(OperationsCode.RefreshSpinReward) { [ParameterCode.Param_1] = 1 }));
         account.Ask(new(OperationsCode.RefreshSpinReward) { [ParameterCode.Param_1] = 0 });
-        Assert.Equal(50, account.Record.Purse.GemsSpent);
+        Assert.Equal(constants.Luckyspinpaidcost[1] + constants.Luckyspinrefreshcost, account.Record.Purse.GemsSpent);
         account.Now = account.Now.AddDays(1);
         account.Ask(Spin(DailySpinType.AdsSpin, 1));
         account.Ask(Spin(DailySpinType.FreeSpin, 1));

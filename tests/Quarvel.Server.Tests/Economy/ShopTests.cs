@@ -4,6 +4,8 @@ namespace Quarvel.Tests.Economy;
 
 public class ShopTests
 {
+    private static ConstantsConfigData Constants => TestAccount.Data.Constants;
+
     private readonly TestAccount account = new() { Record = { Purse = { Gold = 10_000, Gems = 1000 } } };
 
     [Fact]
@@ -56,37 +58,38 @@ public class ShopTests
         account.Ask(Refresh(1));
         Assert.Contains(account.Record.Deals.Deals, deal => deal.priceInGold == 0);
         account.Ask(Deal(1));
-        for (var video = 0; video < 3; video++)
+        for (var video = 0; video < Constants.MaxAdsRefreshDailyDeal; video++)
             Assert.Equal(video + 1, account.Ask(Refresh(0))[0].Int(ParameterCode.Param_1));
         Assert.DoesNotContain(account.Record.Deals.Deals, deal => deal.priceInGold == 0);
         Assert.Equal(ErrorCode.DailyDeal, account.Refused(Refresh(0)));
-        Assert.Equal(5, account.Record.Purse.GemsSpent);
+        Assert.Equal(Constants.GemCostToRefreshDailyDeal[0], account.Record.Purse.GemsSpent);
     }
 
     [Fact]
     public void An_offer_begins_when_it_is_due_and_ends_sold_out()
     {
+        var row = TestAccount.Data.Sheets.Get<OperationConfig>().dataArray[1];
         account.Ask(Offer(0, 1));
         Assert.Equal(ErrorCode.BuyOffer, account.Refused(Buy(1)));
         Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Offer(1, 7)));
         var begun = RecordJson.Read<OfferData[]>(account.Ask(Offer(1, 1))[0].Text(ParameterCode.UserOfferData))!;
-        Assert.Equal(account.Now.AddDays(7).Ticks, Assert.Single(begun).endOfferTime);
+        Assert.Equal(account.Now.AddHours(row.Duration).Ticks, Assert.Single(begun).endOfferTime);
 
         var heard = account.Ask(Buy(1));
         Assert.Equal((EventCode.UserOfferDataChanged, OperationsCode.BuyOffer), (heard[0].Event, heard[1].Operation));
-        Assert.Equal((300, 5), (heard[1].Int(ParameterCode.Gold), RecordJson.Read<InventoryCard>(heard[1].Text(ParameterCode.IdCard))!.Numb));
+        Assert.Equal((row.Gold, (int)row.Guaranteedcardquantity[0]), (heard[1].Int(ParameterCode.Gold), RecordJson.Read<InventoryCard>(heard[1].Text(ParameterCode.IdCard))!.Numb));
         Assert.True(heard[1].Has(ParameterCode.ContentPack));
-        Assert.Equal(30, account.Record.Purse.GemsSpent);
+        Assert.Equal((int)row.Cost, account.Record.Purse.GemsSpent);
         Assert.Equal(ErrorCode.BuyOffer, account.Refused(Buy(1)));
     }
 
     [Fact]
-    public void Videos_bring_the_next_key_nearer_three_times_a_day()
+    public void Videos_bring_the_next_key_nearer_a_few_times_a_day()
     {
         account.Record.Keys = new() { LastKey = account.Now };
-        for (var video = 0; video < 3; video++)
+        for (var video = 0; video < Constants.MaxAdsToReduceKeyCooldown; video++)
             account.Ask(Video(RewardType.DecreaseKeyCooldown));
-        Assert.Equal(account.Now.AddMinutes(-30), account.Record.Keys.LastKey);
+        Assert.Equal(account.Now.AddMinutes(-Constants.MaxAdsToReduceKeyCooldown * Constants.Timekeyrecoverreducedbyads), account.Record.Keys.LastKey);
         Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Video(RewardType.DecreaseKeyCooldown)));
     }
 
@@ -113,7 +116,7 @@ public class ShopTests
         account.Record.Chests = [new() { Slot = 0, Arena = 1, Pack = CardPackType.SilverPack }, new() { Slot = 2, Arena = 1, Pack = CardPackType.SilverPack }];
         Assert.Equal(StateChest.CountDown, Chest(OperationsCode.OpenSlot, 0).State);
         Assert.Equal(ErrorCode.OpenSlot, account.Refused(Slot(OperationsCode.OpenSlot, 2)));
-        Assert.Equal(10_800 - 1800, Chest(OperationsCode.ChestReduceTimeByAds, 0).SecondsTimeRemaining);
+        Assert.Equal(TestAccount.Data.Packs.GetData(CardPackType.SilverPack)!.Timetoopeninsec - Constants.Unlockchesttimereducebyplayingads, Chest(OperationsCode.ChestReduceTimeByAds, 0).SecondsTimeRemaining);
         Assert.Equal(ErrorCode.OpenSlot, account.Refused(Slot(OperationsCode.ChestReduceTimeByAds, 0)));
 
         account.Now = account.Now.AddHours(3);
