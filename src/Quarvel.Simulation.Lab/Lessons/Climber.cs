@@ -8,7 +8,7 @@ public sealed record RankedBattle(int Arena, AIBotId Bot, bool IsWon, float Seco
 /// Somebody in his ranked battles. He meets whom the server would choose for him, and stays as clumsy as he is.
 public sealed class Climber(SheetConfigManager config, GameRules rules, Learner learner, int hero, int seed) : ILog
 {
-    private const int Map = 2000, HeroLevel = 6, TrophiesOfLessons = 90, FirstTroop = 1000, CardsInDeck = 6;
+    private const int HeroLevel = 6, TrophiesOfLessons = 90, FirstTroop = 1000, CardsInDeck = 6;
 
     private readonly Random random = new(seed);
 
@@ -51,7 +51,7 @@ public sealed class Climber(SheetConfigManager config, GameRules rules, Learner 
             var deck = newDeck();
             var form = Opponents.GetForm(arena, trophies, step, lastResults);
             var (bot, botDeck) = rules.Opponents.ChooseBot(this, deck, arena, trophies, form.Wins, form.WinStreak);
-            var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, Map, deck, botDeck) { Bots = learner == Learner.Experienced ? [bot, Expert(deck)] : [bot], Seed = random.Next(), Log = this });
+            var battle = new BattleHost(new(config, GameplayMode.BridgeOfDeath, BattleMaps.Of(GameplayMode.BridgeOfDeath), deck, botDeck) { Bots = learner == Learner.Experienced ? [bot, Expert(deck)] : [bot], Seed = random.Next(), Log = this });
             var player = Hand.Of(learner, battle.Simulator, random);
             var firstCard = 0f;
             while (battle.Outcome is null)
