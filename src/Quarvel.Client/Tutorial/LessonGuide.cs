@@ -17,7 +17,6 @@ public sealed class LessonGuide : Component
     private SpeechBubble _bubble = null!;
     private RectTransform _place = null!, _landing = null!;
     private Trail _trail = null!;
-    private Image _wall = null!;
     private (SceneObject Thing, SceneObject Home)? _lifted;
     private Vector2 _enemy, _answer;
     private Box _screen;
@@ -29,9 +28,6 @@ public sealed class LessonGuide : Component
     {
         var guide = step.Add<LessonGuide>();
         step.Add<CanvasGroup>();
-        var wall = step.With(SceneObject.Rect("Wall"));
-        wall.RectTransform.Stretch(-400);
-        guide._wall = wall.Add<Image>();
         guide._place = step.With(SceneObject.Rect("Place")).RectTransform;
         // It outlives the step, so that no day flashes up before the next one.
         guide._night = TutorialViewController.Instance.Night;
@@ -127,11 +123,13 @@ public sealed class LessonGuide : Component
     /// Time stands still until the button is pressed.
     public void Stop(int speaker, bool isAlly, string key, float height)
     {
-        (_wall.Color, _wall.BlocksTouches) = (Color.Hex("#101B2C").Faded(0.6f), true);
-        _wall.Owner.SetActive(true);
+        Dim();
         Say(speaker, isAlly, key, new(new(0, height), Vector2.Zero), 0);
         ConfirmButton.Owner.SetActive(true);
     }
+
+    /// Everything else stands back.
+    public void Dim() => _night.Cover();
 
     /// Beside the game, which goes on.
     public void Whisper(int speaker, string key, float height)
@@ -167,7 +165,6 @@ public sealed class LessonGuide : Component
     {
         PutBack();
         Pause();
-        _wall.Owner.SetActive(false);
         ConfirmButton.Owner.SetActive(false);
         _voice.BlocksTouches = true;
         _talk.Transform.LocalScale = Vector3.One;

@@ -40,9 +40,6 @@ internal static class FirstBattleStepTemplates
     private static SceneObject Theatre()
     {
         var step = BattleStepTemplates.Make<TutV5Step3>();
-        var dark = step.Owner.With(SceneObject.Rect("Dark"));
-        dark.RectTransform.Stretch(-400);
-        dark.Add<Image>().Color = Color.Black.Faded(0.6f);
         step.tutStepByImage = PuppetTheatre.Build(step.Owner, "TITLE_BATTLE", "TUT_HELLO_ZEN");
         step.tutStepByImage.resumeButton.Get<Button>()!.Clicked += step.EndStep;
         return step.Owner;

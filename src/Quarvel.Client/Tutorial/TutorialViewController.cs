@@ -19,6 +19,7 @@ public readonly record struct StartStepEvent(float delay, int stepId);
 public sealed class TutorialViewController : PersistentSingleton<TutorialViewController>
 {
     private const int FirstLobbyStep = 1, LastWelcomeStep = 2, UpgradeStep = 20, CloseStep = 23, BattleStep = 25, NameStep = 99, CallHomeStep = 103, AllBattles = 3;
+    private const float LandingSeconds = 1;
 
     private static readonly PerRun<bool> Skipped = new(() => true);
     private static readonly int[] listGeneralStepID = [UpgradeStep, 21, 22, CloseStep, 24, BattleStep, NameStep];
@@ -92,7 +93,7 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
         MessageBus.Publish(new PauseGame());
         CurrentStep = step;
         step.BeginStep();
-        if (step.Owner.Active) step.Run(step.Owner.HideUntilPainted(hiddenToo: true));
+        if (step.Owner.Active && step.IsAwaited) step.Run(step.Owner.HideUntilPainted(hiddenToo: true));
         Lessons.SaveProgress();
     }
 
@@ -164,6 +165,12 @@ public sealed class TutorialViewController : PersistentSingleton<TutorialViewCon
     private IEnumerator Resume(float delay)
     {
         yield return BattleTime.Wait(delay);
+        // Nobody takes his very first card out of the player's hand, and he sees it land. Later ones are needed for the lesson.
+        if (!Lessons.IsGreetingDue && InputFilter.Existing?.HasPreview == true)
+        {
+            yield return Wait.While(() => InputFilter.Existing?.HasPreview == true);
+            yield return BattleTime.Wait(LandingSeconds);
+        }
         if (!Lessons.PendingTut || !Lessons.IsInBattle || Game.gameState.value != GameState.Playing) yield break;
         Lessons.PendingTut = false;
         NextStep();

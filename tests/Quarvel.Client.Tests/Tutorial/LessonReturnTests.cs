@@ -68,6 +68,8 @@ public class LessonReturnTests
         // A pause is one: no lesson runs out behind it.
         GameLoop.Find<PauseButtonController>()!.ShowPausePopup();
         run.Play("wait 30\ncheck PausePopupV5\ncheck TutV4Step10/HandCover");
+        // It ends from any of its pages.
+        run.Play("back\nwait for no PausePopupV5");
         Assert.Empty(run.Errors);
     }
 

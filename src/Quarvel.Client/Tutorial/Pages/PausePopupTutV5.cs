@@ -25,6 +25,13 @@ public sealed class PausePopupTutV5 : AnimatedPopup
         tutStepByImage.Init();
     }
 
+    /// The lobby's back key has no say in battles.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Keys.Back) OnBackPressed();
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -43,6 +50,9 @@ internal static class PausePopupTemplate
         var popup = root.Add<PausePopupTutV5>();
         popup.tutStepByImage = PuppetTheatre.Build(root, "TITLE_Pause", "TUT_PAGE_HALL");
         popup.tutStepByImage.resumeButton.Get<Button>()!.Clicked += popup.ClosePopup;
+        // Who only wanted to stop needn't leaf to the last page.
+        root.CloseSign().Clicked += popup.ClosePopup;
+        root.ClosesOutside(popup);
         return root;
     }
 }

@@ -14,6 +14,9 @@ public sealed class ArenaUpStep : BaseStepController
     private ChangeNamePopup? _changeNamePopup;
     private bool canShowRegisterPopup;
 
+    /// He writes, whoever looks on.
+    internal override bool IsAwaited => false;
+
     public override void BeginStep()
     {
         base.BeginStep();

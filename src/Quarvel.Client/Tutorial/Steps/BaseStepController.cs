@@ -17,6 +17,9 @@ public abstract class BaseStepController : Component
 
     public int Id => _stepData.id;
 
+    /// The player can't go on before it is there.
+    internal virtual bool IsAwaited => true;
+
     /// It is on the screen, and nobody has ended it.
     public bool IsCurrent => TutorialViewController.Instance.CurrentStep == this;
 
@@ -54,6 +57,7 @@ public abstract class BaseStepController : Component
     {
         Game.isPauseSuggestSystem = false;
         MessageBus.Publish(new UnPauseGame());
+        guide.Wait();
         Finish();
     }
 

@@ -20,7 +20,6 @@ public sealed class CallHomeStep : HightlightObjectStep
     public override void EndStep()
     {
         if (!IsCurrent) return;
-        guide.Wait();
         Lessons.IsHomeTaught = true;
         GiveBattleBack();
     }

@@ -16,7 +16,17 @@ public sealed class TutV5Step3 : BaseStepController
         base.BeginStep();
         Game.isClearAllSuggestion = Game.isPauseSuggestSystem = true;
         MessageBus.Publish(new PauseGame());
+        guide.Dim();
         tutStepByImage.Init();
+        Run(RaiseCurtain());
+    }
+
+    private IEnumerator RaiseCurtain()
+    {
+        tutStepByImage.Draw(TutStepByImage.Drawn);
+        yield return Owner.HideUntilPainted(hiddenToo: true);
+        tutStepByImage.Transform.PunchScale(new(0.05f), 0.3f, 0, 0).InRealTime();
+        tutStepByImage.Open();
     }
 
     public override void EndStep()
@@ -39,10 +49,13 @@ public class TutV4Step4 : BaseStepController
 {
     private static readonly Vector2 enemyCastlePos = new(0, 4.7f), manaSpringPos = new(-1.5f, -1), tankerPos = new(-1.25f, -0.6f), rangePos = new(-1.25f, -1.6f);
 
+    internal override bool IsAwaited => false;
+
     public override void BeginStep()
     {
         base.BeginStep();
         MessageBus.Publish(new UnPauseGame());
+        guide.Wait();
         Game.isPauseSuggestSystem = true;
         TargetIndicator.ShowAtOpponentCastle();
         Run(Hints());

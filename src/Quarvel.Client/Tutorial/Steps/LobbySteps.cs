@@ -179,6 +179,7 @@ public sealed class ClickToButtonStartBattle : HightlightObjectStep
     protected override void OnButtonClick()
     {
         Report(25);
+        guide.Wait();
         Finish();
     }
 }
@@ -189,6 +190,7 @@ public sealed class Step2 : HightlightObjectStep
     protected override void OnButtonClick()
     {
         if (Lessons.IsFirstSeries) Report(2);
+        guide.Wait();
         Finish();
     }
 }

@@ -6,20 +6,26 @@ namespace Quarvel.Client.Kit;
 public sealed class Nightfall : Component
 {
     /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
-    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f, Edge = 5;
+    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f, Dusk = 0.75f, Edge = 5;
 
     private const string SquareNight = "GUI/Kit/Night", RoundNight = "GUI/Kit/NightRound";
 
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
     private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
-    private Image _rim = null!, _lid = null!;
+    private Image _squareLight = null!, _roundLight = null!, _lid = null!;
     private Box _hole;
-    private bool _isRound, _isEnding;
+    private bool _isNight, _isRound, _isEnding;
+
+    /// Waits for the picture of its light: without it the night would have no hole.
+    private (Box Hole, bool IsRound)? _next;
+
     private float? _patience;
 
     /// 1 when the hole is as dark as the rest.
     private float _shut;
+
+    private Image Light => _isRound ? _roundLight : _squareLight;
 
     internal Nightfall Make()
     {
@@ -29,33 +35,45 @@ public sealed class Nightfall : Component
             _night[i] = Sheet("Night", Dark, false);
             _guards[i] = Sheet("Guard", Color.Clear, true);
         }
-        _rim = Sheet("Rim", Color.White, false).Owner.Get<Image>()!;
-        _rim.Placeholder = Dark;
+        _squareLight = Hole(SquareNight);
+        _roundLight = Hole(RoundNight);
         _lid = Sheet("Lid", Dark, false).Owner.Get<Image>()!;
-        Shut(0);
         Owner.SetActive(false);
         return this;
+
+        Image Hole(string picture)
+        {
+            var light = Sheet("Light", Color.White, false).Owner.Get<Image>()!;
+            light.Sprite = Resources.Load<Sprite>(picture);
+            return light;
+        }
     }
 
-    /// Without its picture the night would have no hole.
+    /// Has its pictures brought before somebody needs them.
     public static void Prepare()
     {
-        foreach (var night in new[] { SquareNight, RoundNight }) Resources.LoadInBackground<Sprite>(night);
+        foreach (var night in new[] { SquareNight, RoundNight }) Resources.LoadInBackground<Sprite>(night).OnDone(picture => picture?.Texture.Prepare());
     }
 
     /// The hole closes in from the whole screen until it hugs the thing. Where it is night already, it travels there.
     /// `below`: What hangs below the thing belongs to it.
     public void Show(RectTransform thing, float around = 8, float below = 8, bool isRound = false)
     {
-        var isNight = Owner.ActiveSelf;
-        Owner.SetActive(true);
-        (_isRound, _isEnding, _patience) = (isRound, false, null);
-        _rim.Sprite = Resources.Load<Sprite>(isRound ? RoundNight : SquareNight);
-        var box = Around(thing, around, below);
-        var from = !isNight ? Day(box) : _shut > 0 ? box : _hole;
-        Frame(_guards, box);
-        Move(from, box, isNight ? Travel : Closing).Eased(Ease.OutCubic);
-        Open(from);
+        Begin();
+        var hole = Around(thing, isRound, around, below);
+        _next = (hole, isRound);
+        Frame(_guards, hole);
+        ShowNext();
+    }
+
+    /// It gets dusk everywhere, and only what lies above it can be touched.
+    public void Cover()
+    {
+        Begin();
+        _isNight = true;
+        Frame(_guards, new(_hole.Center, default));
+        Tweens.Kill(this);
+        Shade(Dusk);
     }
 
     /// Something else is shown in a moment. Until then it stays night, and nothing can be touched; but not for long.
@@ -63,16 +81,22 @@ public sealed class Nightfall : Component
     public void Stay()
     {
         if (_isEnding || _patience is not null || !Owner.ActiveSelf) return;
+        _next = null;
+        if (!_isNight)
+        {
+            Owner.SetActive(false);
+            return;
+        }
         _patience = Patience;
         Frame(_guards, new(_hole.Center, default));
-        Tweens.Value(_shut, 1, Shutting, Shut).Delayed(ShutAfter).For(this).InRealTime();
+        if (_shut == 0) Shade(1).Delayed(ShutAfter);
     }
 
     /// The light spreads until it is day.
     public void Hide()
     {
         if (_isEnding || !Owner.ActiveSelf) return;
-        (_isEnding, _patience) = (true, null);
+        (_isEnding, _patience, _next) = (true, null, null);
         var day = Day(_hole);
         Frame(_guards, day);
         Move(_hole, day, Ending).Eased(Ease.InQuad).OnComplete(() => Owner.SetActive(false));
@@ -81,15 +105,37 @@ public sealed class Nightfall : Component
     /// Neither pictures that are late count, nor a whole frame that hung: what is awaited hung as well.
     protected override void OnUpdate()
     {
+        ShowNext();
         if (!WaitingFlames.AreTended && _patience is { } left && (_patience = left - Math.Min(Time.UnscaledDelta, SlowestFrame)) <= 0) Hide();
     }
 
     protected override void OnDisabled()
     {
-        (_isEnding, _patience) = (false, null);
+        (_isNight, _isEnding, _patience, _next) = (false, false, null, null);
         Tweens.Kill(this);
-        Shut(0);
     }
+
+    /// By day nothing of the night is on the screen yet.
+    private void Begin()
+    {
+        Owner.SetActive(true);
+        (_isEnding, _patience, _next) = (false, null, null);
+        if (_isNight) return;
+        Shut(0);
+        Open(Day(RectTransform.Box));
+    }
+
+    private void ShowNext()
+    {
+        if (_next is not var (hole, isRound) || !(isRound ? _roundLight : _squareLight).IsPainted) return;
+        var wasNight = _isNight;
+        (_next, _isNight, _isRound) = (null, true, isRound);
+        var from = !wasNight ? Day(hole) : _shut == 1 ? hole : _hole;
+        Move(from, hole, wasNight ? Travel : Closing).Eased(Ease.OutCubic);
+        Open(from);
+    }
+
+    private Tween Shade(float part) => Tweens.Value(_shut, part, Shutting, Shut).For(this).InRealTime();
 
     private Tween Move(Box from, Box to, float seconds)
     {
@@ -103,12 +149,18 @@ public sealed class Nightfall : Component
     }
 
     /// A hole that leaves nothing dark.
-    private Box Day(Box around) => _isRound ? new(around.Center - new Vector2(Far), new(2 * Far)) : new(RectTransform.Box.Min - new Vector2(Rim), RectTransform.Box.Size + new Vector2(2 * Rim));
+    private Box Day(Box around)
+    {
+        var screen = RectTransform.Box;
+        if (!_isRound) return new(screen.Min - new Vector2(Rim), screen.Size + new Vector2(2 * Rim));
+        var farthest = Vector2.Max(screen.Max - around.Center, around.Center - screen.Min).Length();
+        return new(around.Center - new Vector2(farthest), new(2 * farthest));
+    }
 
     /// Its edge stays on the screen.
-    private Box Around(RectTransform thing, float around, float below)
+    private Box Around(RectTransform thing, bool isRound, float around, float below)
     {
-        var (world, screen, edge) = (thing.WorldBox(), RectTransform.Box, new Vector2(_isRound ? -Far : Edge));
+        var (world, screen, edge) = (thing.WorldBox(), RectTransform.Box, new Vector2(isRound ? -Far : Edge));
         var (from, to) = (RectTransform.ToLocal(new(world.Min, 0)), RectTransform.ToLocal(new(world.Max, 0)));
         var min = Vector2.Max(new(from.X - around, from.Y - below), screen.Min + edge);
         return new(min, Vector2.Min(new(to.X + around, to.Y + around), screen.Max - edge) - min);
@@ -122,10 +174,14 @@ public sealed class Nightfall : Component
         var min = new Vector2(MathF.Round(hole.Min.X - rim), MathF.Round(hole.Min.Y - rim));
         Box outer = new(min, new(MathF.Round(hole.Size.X + 2 * rim), MathF.Round(hole.Size.Y + 2 * rim)));
         Frame(_night, outer);
-        foreach (var sheet in new[] { _rim, _lid }) Put(sheet.RectTransform, outer.Min, outer.Max);
+        foreach (var sheet in new[] { Light, _lid }) Put(sheet.RectTransform, outer.Min, outer.Max);
     }
 
-    private void Shut(float part) => (_shut, _rim.Alpha, _lid.Alpha) = (part, 1 - part, part);
+    private void Shut(float part)
+    {
+        (_shut, _squareLight.Alpha, _roundLight.Alpha, _lid.Alpha) = (part, 0, 0, part);
+        Light.Alpha = 1 - part;
+    }
 
     /// Four sheets leave the hole free.
     private static void Frame(RectTransform[] sheets, Box hole)
