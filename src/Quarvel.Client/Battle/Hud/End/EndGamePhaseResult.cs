@@ -1,5 +1,7 @@
+using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
+using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Social;
 
@@ -8,7 +10,7 @@ namespace Quarvel.Client.Battle;
 /// Who won. The winners cheer; a touch skips their entrance.
 public sealed class EndGamePhaseResult : Component
 {
-    private const float AfterJingle = 2.5f;
+    private const float AfterJingle = 2.5f, Dawn = 0.2f;
 
     // Pieces of the template
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
@@ -22,6 +24,9 @@ public sealed class EndGamePhaseResult : Component
 
     private EndGamePopup endGamePopup = null!;
     private EndGamePopupData endGamePopupData;
+    private Routine? _entrance;
+
+    private CanvasGroup Page => field ??= Owner.GetOrAdd<CanvasGroup>();
 
     private static GameSingleton Game => GameSingleton.Instance;
 
@@ -64,8 +69,16 @@ public sealed class EndGamePhaseResult : Component
         buttonHome.SetActive(canPlayAgain);
         buttonContinue.SetActive(!canPlayAgain);
         ShowTroupe(isWin);
-        confetti.Owner.SetActive(isWin);
-        animator.Play(state.ToString());
+        _entrance = Run(Enter());
+    }
+
+    /// The field stays until the winners can be seen.
+    private IEnumerator Enter()
+    {
+        yield return Owner.HideUntilPainted();
+        animator.Play(endGamePopupData.state.ToString());
+        Tweens.Value(0, 1, Dawn, alpha => Page.Alpha = alpha).For(this);
+        Page.Alpha = 0;
     }
 
     public void InitButtonAddFriend()
@@ -77,6 +90,9 @@ public sealed class EndGamePhaseResult : Component
     public void OnClick_SkipPhase()
     {
         LogMessage.Log("Endgame result skip phase!");
+        _entrance?.Stop();
+        Tweens.Kill(this);
+        Page.Alpha = 1;
         animator.Play(endGamePopupData.state + "_Skip");
         ShowGains();
     }

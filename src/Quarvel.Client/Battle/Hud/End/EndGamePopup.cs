@@ -54,13 +54,20 @@ public sealed class EndGamePopup : BasePopup
                 if (!isWaiting) Run(WaitForReward());
                 break;
             case EndGamePopupPhase.Progress:
-                endGamePhaseResult.Show(false);
-                endGamePhaseProgress.Show(false);
                 endGamePopupData.winRewardData = Reward;
                 currentPhase = EndGamePopupPhase.CardPack;
                 endGamePhaseCardPack.Init(this, endGamePopupData);
+                if (IsOpen) Run(TurnPage());
                 break;
         }
+    }
+
+    /// The winners stay until their pack can be seen.
+    private IEnumerator TurnPage()
+    {
+        yield return endGamePhaseCardPack.Owner.HideUntilPainted();
+        endGamePhaseResult.Show(false);
+        endGamePhaseProgress.Show(false);
     }
 
     /// After a lesson the server hears of the victory from the game, and answers when it can.

@@ -70,15 +70,16 @@ internal static class EndGameTemplate
         return result;
     }
 
-    /// The banner falls, everybody hops in, and a moment later comes what it brought.
+    /// The hero is there with the valley. Then the banner falls, everybody else hops in, and a moment later comes what it brought.
     private static void Choreograph(EndGamePhaseResult result, string state)
     {
         var entrance = result.animator.Add(state)
-            .MoveY("Banner", new(0, 420), new(0.45f, 0, Ease.OutBounce))
+            .MoveY("Hero", new(0.15f, 0), new(0.3f, state == "Win" ? 70 : 0, Ease.OutQuad), new(0.45f, 0, Ease.InQuad))
+            .MoveY("Banner", new(0, 420), new(0.5f, 0, Ease.OutBounce))
             .Scale("Names", new(0.4f, 0), new(0.65f, 1, Ease.OutBack))
-            .Scale("Hero", new(0.3f, 0), new(0.65f, 1, Ease.OutBack))
-            .Scale("Left", new(0.5f, 0), new(0.8f, 1, Ease.OutBack))
-            .Scale("Right", new(0.6f, 0), new(0.9f, 1, Ease.OutBack))
+            .Scale("Left", new(0.35f, 0), new(0.65f, 1, Ease.OutBack))
+            .Scale("Right", new(0.45f, 0), new(0.75f, 1, Ease.OutBack))
+            .Scale("ChatButton", new(0.8f, 0), new(1, 1, Ease.OutBack))
             .Call(1.25f, result.ShowGains)
             .Scale("HomeButton", new(1.8f, 0), new(2, 1, Ease.OutBack))
             .Scale("OnwardButton", new(1.8f, 0), new(2, 1, Ease.OutBack))
