@@ -47,11 +47,14 @@ public class CardScreensTests
         for (var i = 0; i < 2; i++) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserLoggedIn));
         for (var i = 0; i < 600 && GameLoop.Find<PickHeroPopup>() is null; i++) run.Frames(1);
 
-        GameLoop.Find<PickHeroPopup>()!.OnConfirmPickHero();
-        run.Seconds(2);
+        // She stays to cheer until her battle comes.
+        for (var i = 0; i < 2; i++)
+        {
+            GameLoop.Find<PickHeroPopup>()!.OnConfirmPickHero();
+            run.Seconds(1);
+        }
 
         Assert.Equal([new(0)], picks);
-        Assert.Null(GameLoop.Find<PickHeroPopup>());
     }
 
     [Fact]
@@ -106,6 +109,26 @@ public class CardScreensTests
         run.Seconds(1);
         MessageBus.Publish(new ServerResponseUpgradeCardData(new(BakerGuard, 5, 3)));
         Assert.Equal((5, 3), (cards.GetCardLevel(BakerGuard), cards.GetCardData(BakerGuard, false)!.CurrentDupCard));
+    }
+
+    [Fact]
+    public void Whoever_taps_through_the_ceremony_pays_for_no_second_level()
+    {
+        using var run = WithDeck();
+        var asked = GameRun.Listen<RequestUpgradeCardData>();
+        Player.Me.gold = 100000;
+        PopupManager.Instance.ShowCardInfo(new(BakerGuard));
+        var info = GameLoop.Find<CardInfoPopup>()!;
+        info.OnUpgradeCardBtnClicked();
+        MessageBus.Publish(new ServerResponseUpgradeCardData(new(BakerGuard, 5, 5000)));
+        run.Seconds(1);
+        for (var i = 0; i < 2; i++) GameLoop.Find<UpgradeCardPopup>()!.OnClickPopupBackground();
+        run.Seconds(0.4f);
+        info.OnUpgradeCardBtnClicked();
+        Assert.Single(asked);
+        run.Seconds(1);
+        info.OnUpgradeCardBtnClicked();
+        Assert.Equal(2, asked.Count);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class PickHeroPopup : BasePopup
 {
     internal const float Near = 3.5f, Far = 2.35f, Step = 64;
 
-    private const float MoveSeconds = 0.5f, RestlessSeconds = 5, Large = 1.15f;
+    private const float MoveSeconds = 0.5f, RestlessSeconds = 5, Unnoticed = 0.5f, Large = 1.15f;
 
     // Pieces of the template; the place in a list is the hero's card
     public List<StageFigure> listHeroPanel = [];
@@ -22,11 +22,12 @@ public sealed class PickHeroPopup : BasePopup
     public SceneObject turntable = null!;
     public HeroStatsPanel heroStatsPanel = null!;
     public SetTextBlock pickHeroText = null!;
+    public SceneObject pick = null!, flames = null!;
 
     private readonly List<Vector2> listOldPos = [];
     private int lastHeroID;
     private Routine? _turning;
-    private bool _isRunning;
+    private bool _isRunning, _isPicked;
 
     private static SoundToolManager Sounds => GameSingleton.Instance.SoundToolManager;
 
@@ -47,7 +48,9 @@ public sealed class PickHeroPopup : BasePopup
             listHeroPanel[hero].Transform.LocalScale = new(Far / Near);
             heroButtonHighlight[hero].SetActive(false);
         }
-        (lastHeroID, _isRunning) = (-1, false);
+        (lastHeroID, _isRunning, _isPicked) = (-1, false, false);
+        pick.Transform.LocalScale = Vector3.One;
+        flames.SetActive(false);
         heroStatsPanel.SetCurrentHero(0);
         Sounds.PlayMusic(SoundId.Music_Bg_GamePlay);
         Timers.AfterSeconds(0.2f, () => OnSelectHeroButtonClick(Math.Max(lastHeroID, 0))).AddTo(_disposable);
@@ -56,7 +59,7 @@ public sealed class PickHeroPopup : BasePopup
 
     public void OnSelectHeroButtonClick(int heroID)
     {
-        if (heroID == lastHeroID) return;
+        if (heroID == lastHeroID || _isPicked) return;
         lastHeroID = heroID;
         // Whoever changes his mind needn't wait for the disc.
         _turning?.Stop();
@@ -81,14 +84,25 @@ public sealed class PickHeroPopup : BasePopup
     /// The account has its hero when the server says so.
     public void OnConfirmPickHero()
     {
-        if (!IsOpen) return;
+        if (!IsOpen || _isPicked) return;
         // A quick player is faster than Brona comes out.
         var hero = Math.Max(lastHeroID, 0);
         PickHeroLocalData.Now.SetPickedHeroID(hero);
         MessageBus.Publish(new PickHeroEvent(hero));
         Report.Send(GameAnalyticsEvent.progress_pick_hero, Report.Whole(hero_id, hero), Report.Whole(user_play_time, Player.Me.GetTimePlay()), Report.PlayerLevel, Report.GameStage);
         LifetimeElement.Instance.LifetimeAnalyticsTracking.SendEvent_progress_tutorial_v4(1);
-        ClosePopup();
+        if (Scenes.Running.Name == nameof(SceneName.FirstScene)) LookForward(hero);
+        else ClosePopup();
+    }
+
+    /// She cheers until the next scene takes her along.
+    private void LookForward(int hero)
+    {
+        _isPicked = true;
+        listHeroPanel[hero].Figure.Player.Play("Cheer");
+        Sounds.PlaySound(hero, TroopSoundId.Deploy);
+        pick.Transform.ScaleTo(0, 0.2f).Eased(Ease.InBack).For(this);
+        CallAfter(Unnoticed, () => flames.SetActive(true));
     }
 
     public override void OnBackPressed() { }
@@ -125,6 +139,7 @@ public sealed class PickHeroPopup : BasePopup
     /// Neither of them likes to wait.
     private void ChangePace()
     {
+        if (_isPicked) return;
         _isRunning = !_isRunning;
         foreach (var hero in listHeroPanel) hero.Figure.Look(_isRunning ? Vector2.UnitX : -Vector2.UnitY, _isRunning ? FigureAct.Run : FigureAct.Stand);
     }

@@ -48,9 +48,12 @@ internal static class PickHeroTemplate
             popup.heroButtonHighlight.Add(plate);
         }
         popup.heroStatsPanel = HeroStatsPanel.Build(place, 360, High - 1012);
-        var pick = place.Sign("PickButton", Meaning.Main, 360, High - 1220, 600, Ui.LargeSign);
+        popup.pick = place.Part("Pick", 360, High - 1220, 0, 0);
+        var pick = popup.pick.Sign("PickButton", Meaning.Main, 0, 0, 600, Ui.LargeSign);
         pick.Clicked += popup.OnConfirmPickHero;
         popup.pickHeroText = pick.Caption();
+        popup.flames = place.Part("Flames", 360, High - 1220, 0, 0);
+        popup.flames.Spinner(90);
         return screen;
     }
 }

@@ -16,6 +16,9 @@ public sealed class CardInfoPopup : AnimatedPopup
     /// Until the screen is clear again after the upgrade.
     private const float Brightening = 0.25f;
 
+    /// Whoever taps through the ceremony must not pay for the next level.
+    private const float Composure = 0.6f;
+
     /// Where the house number hangs.
     private static readonly Vector3 House = new(-2.4f, 5.75f, 0);
 
@@ -118,11 +121,11 @@ public sealed class CardInfoPopup : AnimatedPopup
     private void OnServerResponseUpgradeCard(ServerResponseUpgradeCardData data)
     {
         if (data.cardData.CardId != _cardId) return;
-        isUpgradeButtonClick = false;
         PopupManager.Instance.HideLoadingPopup();
         PopupManager.Instance.ShowUpgradeCardPopup(_cardId);
         RefreshUi();
         Run(CastEffectIncreaseExp());
+        Run(AllowNextUpgrade());
     }
 
     private void OnUpgradeFailed()
@@ -139,6 +142,13 @@ public sealed class CardInfoPopup : AnimatedPopup
         PopupManager.Instance.GuiEffectManager.CastEffectIncrease(ResourceType.EXPIcon, Stars, looks.reward.Transform.Position, House, 0.5f, null, 0.05f);
         yield return Wait.Seconds(0.75f);
         MessageBus.Publish(new PlayerCastleLevelUpdate());
+    }
+
+    private IEnumerator AllowNextUpgrade()
+    {
+        yield return Wait.While(() => PopupManager.Instance.curShowingQueuePopup is not null);
+        yield return Wait.Seconds(Composure);
+        isUpgradeButtonClick = false;
     }
 
     /// Who leaves before the stars land finds them counted.

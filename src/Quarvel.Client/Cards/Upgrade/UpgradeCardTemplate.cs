@@ -52,6 +52,7 @@ internal static class UpgradeCardTemplate
         var onward = place.Mark("OnwardButton", "Right", 646, High - 106);
         onward.Transform.LocalScale = new(1.8f);
         onward.Clicked += popup.OnClickPopupBackground;
+        onward.Owner.Add<TweenPlayer>().Make = sign => sign.Transform.ScaleTo(2.1f, 0.5f).Eased(Ease.InOutSine).Looped(backAndForth: true);
         popup.onward = onward.Owner;
         return screen;
     }
