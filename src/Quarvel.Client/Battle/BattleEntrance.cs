@@ -7,10 +7,7 @@ namespace Quarvel.Client.Battle;
 /// What happens between the wish for a battle and its scene.
 internal static class BattleEntrance
 {
-    /// A shorter wait needs no sign.
-    private const float Patience = 0.2f;
-
-    private const float LongestWait = 60;
+    private const float LongestWait = 60, Darkening = 0.1f;
 
     /// Until everything is there that the battle shows.
     public static IEnumerator Prepare()
@@ -21,12 +18,17 @@ internal static class BattleEntrance
         var (asked, isCovered) = (Time.UnscaledNow, Activity.Now.IsMatching);
         while (BattleSupplies.AreMissing)
         {
-            if (!isCovered && Time.UnscaledNow - asked > Patience)
+            if (!isCovered)
             {
                 PopupManager.Instance.ShowLoadingPopup(LongestWait);
                 isCovered = true;
             }
             yield return null;
+        }
+        if (!Activity.Now.IsMatching && GameSceneLoader.Instance.currentScene == SceneName.Gameplay)
+        {
+            MessageBus.Publish(new RequestScreenFadeIn());
+            yield return Wait.Seconds(Darkening);
         }
         // What the workers left lying about, and the pictures of the last battle, would stay for the whole of this one.
         if (Time.UnscaledNow == asked) yield break;

@@ -7,7 +7,7 @@ namespace Quarvel.Client.Platform;
 /// Where the game meets the services of its platform. It also keeps the list of what must be ready before the player is signed in.
 public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServicesProvider>
 {
-    private const float LongestPainting = 4;
+    private const float LongestPainting = 4, FirstLook = 0.8f;
 
     public BaseGameAnalytics? gameAnalytics { get; private set; }
     public BaseSocialService? socialService { get; private set; }
@@ -177,8 +177,10 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         if (!PolicyLocalData.Now.IsFunctionEnable() || !PolicyLocalData.Now.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
         else
         {
-            // The house rules hang before the valley, not before a dark window.
+            // The house rules hang before the valley, not before a dark window; and whoever comes for the first time sees it before he reads.
             var asked = Time.UnscaledNow;
+            yield return Wait.While(() => Scenes.Running.Name == nameof(SceneName.FirstLoading) && Time.UnscaledNow - asked < LongestPainting);
+            yield return Wait.Seconds(FirstLook);
             yield return Wait.Until(() => !Uploads.AreMissed || Time.UnscaledNow - asked > LongestPainting);
             // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
             if (Scenes.Running.Name is nameof(SceneName.FirstLoading) or nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());

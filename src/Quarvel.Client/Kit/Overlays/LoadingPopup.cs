@@ -14,7 +14,7 @@ public sealed class LoadingPopup : BasePopup
         (countdown, this.failLoadingCallback) = (maxLoadingDuration, failLoadingCallback);
         ShowLoadingAnim(showLoading);
         MessageBus.Publish(new OnBackButtonFunctionChanged(false));
-        OpenPopup(bgCoverAlpha: showLoading ? 200 : 0);
+        OpenPopup(addDarkBgCover: false);
     }
 
     public void ShowLoadingAnim(bool isShow) => loadingIconTrans.SetActive(isShow);
@@ -49,7 +49,8 @@ internal static class LoadingTemplate
     private static SceneObject Build()
     {
         var screen = Ui.FullScreen<LoadingPopup>(out var loading);
-        loading.loadingIconTrans = screen.Spinner();
+        loading.loadingIconTrans = screen.LateSign();
+        loading.loadingIconTrans.Spinner();
         return screen;
     }
 }

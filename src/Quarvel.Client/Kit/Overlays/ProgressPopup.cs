@@ -17,7 +17,7 @@ public sealed class ProgressPopup : BasePopup
         (countdown, this.fallbackMess) = (maxLoadingDuration, fallbackMess);
         displayMessText?.Set(displayMess);
         board.SetActive(displayMess != "");
-        OpenPopup();
+        OpenPopup(addDarkBgCover: false);
     }
 
     public override void OnBackPressed() { }
@@ -37,8 +37,9 @@ internal static class ProgressTemplate
     private static SceneObject Build()
     {
         var screen = Ui.FullScreen<ProgressPopup>(out var progress);
-        screen.Spinner();
-        var board = progress.board = screen.With(SceneObject.Rect("Board"));
+        var sign = screen.LateSign();
+        sign.Spinner();
+        var board = progress.board = sign.With(SceneObject.Rect("Board"));
         board.RectTransform.Sized(640, 84).AnchoredPosition = new(0, -130);
         board.Face("Toast");
         progress.displayMessText = board.Text("Text", 320, 42, 560, 72, Letters.OnPaper, Letters.Chalk).Block();

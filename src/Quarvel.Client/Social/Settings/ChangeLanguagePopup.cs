@@ -91,7 +91,7 @@ internal static class ChangeLanguageTemplate
             place.Picture("Crate", "GUI/Kit/Crate", middle, 26, new(236, 80));
             place.Picture("News", "GUI/Icons/News", middle - 184, 36, new(92, 92)).Transform.LocalAngles = new(0, 0, 12);
             place.Picture("OldNews", "GUI/Icons/News", middle + 184, 32, new(84, 84)).Transform.LocalAngles = new(0, 0, -16);
-            var girl = place.Part("PaperGirl", middle, 60, 0, 0);
+            var girl = place.Part("PaperGirl", middle, 60, 10, 10);
             girl.Transform.LocalScale = new(2.7f);
             var figure = girl.Add<FigureImage>();
             figure.BlocksTouches = false;

@@ -172,7 +172,7 @@ internal static class ChangeNameTemplate
             place.Picture("Crate", "GUI/Kit/Crate", wide - 86, 40);
             place.Picture("Paint", "GUI/Kit/PaintPot", wide - 204, 42);
             // He paints along.
-            var painter = place.Part("Painter", wide - 86, 72, 0, 0);
+            var painter = place.Part("Painter", wide - 86, 72, 10, 10);
             painter.Transform.LocalScale = new(2.7f);
             var figure = popup.painter = painter.Add<FigureImage>();
             (figure.BlocksTouches, figure.FlipX) = (false, true);

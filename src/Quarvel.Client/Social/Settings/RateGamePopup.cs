@@ -97,7 +97,7 @@ internal static class RateGameTemplate
             var wide = place.RectTransform.SizeDelta.X;
             place.Picture("Wall", "GUI/Kit/Bakery", wide / 2, OvenHeight - 200);
             // He hides behind the tray and hardly dares to look.
-            var baker = place.Part("Baker", wide / 2, RateGamePopup.BakerStands, 0, 0);
+            var baker = place.Part("Baker", wide / 2, RateGamePopup.BakerStands, 10, 10);
             baker.Transform.LocalScale = new(5);
             popup.baker = baker.Add<FigureImage>();
             popup.baker.BlocksTouches = false;

@@ -6,7 +6,7 @@ namespace Quarvel.Client.Kit;
 /// New players accept the terms and the privacy policy before they are signed in. Nothing but their answer closes it.
 public sealed class PolicyRequestPopup : AnimatedPopup
 {
-    private const float LongestLogin = 30;
+    private const float LongestLogin = 30, CoverAlpha = 110;
 
     public PrivacyData data = new();
     public RectTransform container = null!;
@@ -20,7 +20,7 @@ public sealed class PolicyRequestPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: CoverAlpha);
         ShowWallOfTextGroup(false);
         ShowConfirmGroup(false);
     }
