@@ -27,22 +27,28 @@ public sealed class FirstLoadingScene : Component
         _ = Doorbell.Instance;
     }
 
-    protected override void OnCreated() => WakeAll();
+    private Loading<Sprite> _name = null!, _valley = null!;
+
+    /// What the player waits for is painted before anything that the others order.
+    protected override void OnCreated()
+    {
+        (_name, _valley) = (Resources.LoadInBackground<Sprite>("GUI/Kit/Logo"), Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading"));
+        foreach (var part in new[] { _name, _valley }) part.OnDone(picture => picture?.Texture.Prepare());
+        WakeAll();
+    }
 
     protected override void OnStart()
     {
         LogMessage.Log("Firstloading scene here, good morning!");
         GameDataTemp.SetStartLoadingTime();
-        var (valley, name) = (Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/Loading"), Resources.LoadInBackground<Sprite>("GUI/Kit/Logo"));
-        foreach (var part in new[] { name, valley }) part.OnDone(picture => picture?.Texture.Prepare());
-        if (valley.IsDone && name.IsDone) Enter();
-        else Run(EnterWhenPainted(valley, name));
+        if (_valley.IsDone && _name.IsDone) Enter();
+        else Run(EnterWhenPainted());
     }
 
     /// At the very first start the game's name stands a little longer, rather than an empty street. The scene takes it over, so that it never blinks.
-    private static IEnumerator EnterWhenPainted(Loading<Sprite> valley, Loading<Sprite> name)
+    private IEnumerator EnterWhenPainted()
     {
-        for (var asked = Time.UnscaledNow; !name.IsDone || (!valley.IsDone && Time.UnscaledNow - asked < Patience);) yield return null;
+        for (var asked = Time.UnscaledNow; !_name.IsDone || (!_valley.IsDone && Time.UnscaledNow - asked < Patience);) yield return null;
         yield return Wait.Frames(UploadFrames);
         Enter();
     }

@@ -179,7 +179,6 @@ public sealed class ClickToButtonStartBattle : HightlightObjectStep
     protected override void OnButtonClick()
     {
         Report(25);
-        guide.Wait();
         Finish();
     }
 }
@@ -190,7 +189,6 @@ public sealed class Step2 : HightlightObjectStep
     protected override void OnButtonClick()
     {
         if (Lessons.IsFirstSeries) Report(2);
-        guide.Wait();
         Finish();
     }
 }
