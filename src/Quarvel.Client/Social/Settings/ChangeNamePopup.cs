@@ -182,7 +182,7 @@ internal static class ChangeNameTemplate
         .Button(Meaning.Confirm, "", p => p.ButtonChangeNameOnClick(), p => p.gemCostText, more: (popup, sign) =>
         {
             // At the name it would say that nobody else has that one.
-            popup.warningFreeChangeName = sign.Owner.Tag("Free", sign.RectTransform.SizeDelta.X - 20, Ui.MediumSign - 4, 110, 40, tone: "Gold").Owner.Parent!;
+            popup.warningFreeChangeName = sign.Owner.Tag("Free", sign.RectTransform.SizeDelta.X + 8, Ui.MediumSign + 10, 110, 40, tone: "Gold").Owner.Parent!;
             popup.warningFreeChangeName.GetInChildren<Label>(true)!.Says("FREE");
         })
         .Done();
