@@ -120,6 +120,18 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_first_copies_come_out_of_the_hat_as_new(int owned, bool isNew)
+    {
+        const int BearCarter = 1014;
+        if (owned > 0) _run.Game.CardManager.TakeCopies(BearCarter, owned, "Pack");
+        PopupManager.Instance.ShowPrizes(Gifts.Now.AddPrizes([new(RewardType.Card, BearCarter, 2)], "LuckySpin"));
+        _run.Seconds(1);
+        Assert.Equal(isNew, GameLoop.Find<LuckySpinRewardPopup>()!.Owner.GetAllInChildren<Label>().Any(label => label.Text == Ui.Local("TITLE_CARD_NEW")));
+    }
+
     [Fact]
     public void A_second_hat_swallows_nothing_of_the_first()
     {

@@ -14,7 +14,7 @@ namespace Quarvel.Client.Lobby;
 /// Home: the player's hero stands where the next quarrel will be.
 public sealed class BattleTab : BaseTab
 {
-    private const float Arrival = 2.5f;
+    private const float Arrival = 2.5f, LongestArrival = 5;
 
     // Pieces of the template
     public LivingPlace place = null!;
@@ -123,7 +123,7 @@ public sealed class BattleTab : BaseTab
     private static IEnumerator LeadToGifts()
     {
         yield return ScreenFade.UntilClear;
-        for (var home = Time.Now; Time.Now - home < Arrival;)
+        for (var home = Time.Now; Time.Now - home < Arrival || (Tweens.AreLeading && Time.Now - home < LongestArrival);)
         {
             if (Pointer.WasPressed) yield break;
             yield return null;
