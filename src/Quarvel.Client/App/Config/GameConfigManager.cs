@@ -82,6 +82,11 @@ public sealed partial class GameConfigManager : IManager, IInitChecker
         _traitDatas = builtIn.cardConfig.dataArray.ToDictionary(card => card.Id, card => card.TRAIT);
         _attackTypeDatas = builtIn.cardConfig.dataArray.ToDictionary(card => card.Id, card => card.ATTACKTYPE);
 
+        SaveFiles.Rehearse(new ConfigsDatabase
+        {
+            cardconfigDatas = [new()], skillSpellConfigData = [new()], characterArtConfigDatas = [new()], deployRuleConfigsDatas = [new()],
+            operationConfigDatas = [new()], constantDataV2 = [new()], questConfigDatas = [new()],
+        });
         var keptBy = Preferences.GetString(PlayerPrefKey.ClientVersion, "0");
         if (VersionText.Compare(keptBy, Device.AppVersion) < 0
             || SaveFiles.Load<ConfigsDatabase>(configsDataSaveId) is not { } saved || saved.besideSheets != GameFiles.SheetsMark || !TryUse(saved))

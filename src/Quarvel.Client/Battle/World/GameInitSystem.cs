@@ -49,6 +49,8 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         var isKnown = !BattleSetup.Now.IsOffline && opponent.heroID >= 0;
         if (isKnown) cast = [.. cast, .. (opponent.cardInDesks ?? []).Select(card => card.cardId), opponent.heroID];
         singleton.SoundToolManager.CacheOnly(cast);
+        // They stand there from the first moment on.
+        Pool.Warm(singleton.VisualDatabaseManager.GetArtTroopPrefabPath(Fixtures.Lens), 2);
         if (!isKnown) return;
         LogMessage.Log("Load sounds for troops!");
         foreach (var card in Player.Me.cardInDesks ?? [])

@@ -44,7 +44,10 @@ internal static class PuppetTheatre
     private static SceneObject Hall(SceneObject stage)
     {
         var page = Page(stage, "Hall");
-        page.Picture("RedHall", "Troops/Castle/Classic/CastleVisual_Enemy_Normal", 300, 250, new(330, 290));
+        var hall = page.Part("RedHall", 300, 250, 330, 290).Add<Image>();
+        (hall.BlocksTouches, hall.Alpha) = (false, 0);
+        // How large a hall is only its painter knows. The curtain is still shut.
+        Resources.LoadInBackground<Sprite>("Troops/Castle/Classic/CastleVisual_Enemy_Normal").OnDone(hall.Show);
         Puppet.Build(page, 1007, 118, 62, 0);
         Puppet.Build(page, 1000, 486, 62, 1);
         return page;
