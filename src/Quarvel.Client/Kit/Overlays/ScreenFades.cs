@@ -56,7 +56,7 @@ public sealed class ScreenFadeOut : ScreenFade
         if (page is not null) yield return Darken(page);
         // The dark is seen first; behind it nobody notices a frame that takes longer.
         yield return null;
-        if (FreedMemory.IsMuch) FreedMemory.GiveBack();
+        if (IsDark && FreedMemory.IsMuch) FreedMemory.GiveBack();
         // Whoever lies below asks for his pictures when he is drawn.
         yield return Wait.Frames(2);
         for (var begun = Time.UnscaledNow; (Uploads.AreMissed || Ui.IsAnythingHidden) && Time.UnscaledNow - begun < Patience;)
