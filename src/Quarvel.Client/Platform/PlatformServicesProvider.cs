@@ -172,6 +172,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
     {
         do yield return Wait.Seconds(1);
         while (RemoteConfigService?.IsReady() != true);
+        // Its pictures may be late. Before, nobody would hear how the sign-in went, and the game would wait for ever.
+        yield return Wait.Until(() => Scenes.Running.Name != nameof(SceneName.FirstLoading));
         LogMessage.Log("S311 remote config ready " + RemoteConfigService.IsReady());
         GameSingleton.Instance.TutorialManager.ChooseSeries(RemoteConfigService);
         if (!PolicyLocalData.Now.IsFunctionEnable() || !PolicyLocalData.Now.IsUserNotAcceptPolicyYet()) yield return DoCheck(LoginCondition.AcceptPolicy);
@@ -183,7 +185,7 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
             yield return Wait.Seconds(FirstLook);
             yield return Wait.Until(() => !Uploads.AreMissed || Time.UnscaledNow - asked > LongestPainting);
             // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
-            if (Scenes.Running.Name is nameof(SceneName.FirstLoading) or nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());
+            if (Scenes.Running.Name == nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());
         }
     }
 

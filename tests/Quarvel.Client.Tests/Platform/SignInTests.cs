@@ -1,3 +1,4 @@
+using Quarvel.Engine;
 using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
@@ -32,6 +33,24 @@ public class SignInTests
         });
         run.Seconds(0.3f);
         Assert.True(PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer));
+    }
+
+    [Fact]
+    public void Nobody_is_signed_in_before_the_first_scene_can_hear_it()
+    {
+        using var run = new GameRun();
+        PolicyLocalData.Now.SetUserAcceptPolicy();
+        var logins = GameRun.Listen<OnSendUserLoginData>();
+        Scenes.Register(nameof(SceneName.FirstLoading), () => { });
+        Scenes.Load(nameof(SceneName.FirstLoading));
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.ConnectedToServer);
+        PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
+        run.Seconds(4);
+        Assert.Empty(logins);
+
+        Scenes.Load(nameof(SceneName.FirstScene));
+        run.Seconds(1);
+        Assert.Single(logins);
     }
 
     [Fact]
