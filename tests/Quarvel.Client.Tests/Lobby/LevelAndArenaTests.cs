@@ -31,7 +31,7 @@ public sealed class LevelAndArenaTests : IDisposable
             // The first tap only brings the end of the show.
             _run.Play("press ContinueButton");
             Assert.Equal($"{level}", Shown().up.level.text);
-            Assert.Equal($"{exp}/{Needed(level)}", Shown().up.bar.textProgress!.text);
+            Assert.Equal($"{exp:N0}/{Needed(level):N0}", Shown().up.bar.textProgress!.text);
             _run.Play("press ContinueButton\nwait 1");
         }
         Assert.Equal(3, seen.Count);

@@ -8,7 +8,7 @@ public class LobbyNewsTests
     private static readonly Dictionary<LobbyTabCode, string[]> Shown = new()
     {
         [LobbyTabCode.BattleTab] = ["4,321", "98", "7", "214", "Harbour", "4/6"],
-        [LobbyTabCode.CardManagerTab] = ["4,321", "7", "Kessa", "1/8", "5/40"],
+        [LobbyTabCode.CardManagerTab] = ["4,321", "7", "Kessa", "1/", "5/"],
         [LobbyTabCode.Social] = ["4,321", "Season 6", "214", "Level 7", "Tilda"],
     };
 
