@@ -29,6 +29,9 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
     /// Off, everything is seen for a while; it is there all the same.
     public void TurnOnFog(bool isOn) => fogCam.Background = isOn ? Color.White : Color.Black;
 
+    /// Nobody will look at this field again.
+    public void Close() => mainCam.Sees = revealCam.Sees = fogCam.Sees = 0;
+
     public void ZoomIn(float cameraZoomValue, float time) => Zoom(cameraZoomValue, time);
     public void ZoomOut(float time) => Zoom(HalfHeight, time);
 

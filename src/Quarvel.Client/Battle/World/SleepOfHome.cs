@@ -27,6 +27,8 @@ public sealed class SleepOfHome : Component
             yield return Wait.Seconds(1);
         }
         yield return Wait.Seconds(2 * Covered);
+        // Or all of it would be painted anew for the one frame between the last page and home.
+        if (GameplayCacheData.Now.gameState > GameState.Playing) GameplayCamera.Existing?.Close();
         Resources.Rest(BattleSupplies.IsOfField, Covered);
         Wake();
         PopupManager.Instance.OrderOfferPopups();
