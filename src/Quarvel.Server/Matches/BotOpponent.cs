@@ -12,7 +12,7 @@ internal static class BotOpponent
         var friend = player.Has(ParameterCode.ChallengeInfo) ? Townsfolk.Find(player.Text(ParameterCode.ChallengeInfo)) : null;
         var (bot, deck) = data.Rules.Opponents.ChooseBot(
             log, playerDeck, arena, trophies, player.Int(ParameterCode.BattleWinCount), player.Int(ParameterCode.BattleWinStrikeCount), friend?.CardIds(data));
-        var person = friend ?? Townsfolk.Like(trophies, player.Int(ParameterCode.BattleCount), now, data.Rules.Seasons);
+        var person = friend ?? Townsfolk.Like(trophies, deck.heroData!.cardId, player.Int(ParameterCode.BattleCount), now, data);
         return (bot, deck, new Message(EventCode.TableInfo)
         {
             [ParameterCode.UserId] = person.UserId,

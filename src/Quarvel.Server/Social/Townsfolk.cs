@@ -6,7 +6,7 @@ namespace Quarvel.Server;
 internal sealed record Townsfolk(int Number, string Name, string Country, int AvatarId, int BestTrophies)
 {
     private const string Family = "folk-";
-    private const int Neighbours = 4, Turns = 6, DailyLuck = 30;
+    private const int Neighbours = 4, Turns = 6, DailyLuck = 30, SameStreet = 500;
     private const int HoursAsleep = 8, ShortestThought = 20, LongestThought = 90, DaysBetweenBadOnes = 4;
 
     /// One a line: name, country, avatar, and the trophies with which he ends a good season.
@@ -21,9 +21,15 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
     public static Townsfolk? Find(string userId) =>
         userId.StartsWith(Family, StringComparison.Ordinal) ? All.FirstOrDefault(person => person.UserId == userId) : null;
 
-    /// Somebody with about as many trophies, who isn't asleep. Each has his turn in every sixth battle, so nobody from the last five comes again.
-    public static Townsfolk Like(int trophies, int battle, DateTime time, SeasonRules rules) =>
-        All.Where(person => person.Number % Turns == battle % Turns && person.IsAwake(time)).OrderBy(person => Math.Abs(person.TrophiesAt(time, rules) - trophies)).ElementAt(Random.Shared.Next(Neighbours));
+    /// Somebody with about as many trophies, who isn't asleep, and if possible the hero of his book. Each has his turn in every sixth battle, so nobody from the last five comes again.
+    public static Townsfolk Like(int trophies, int hero, int battle, DateTime time, GameData data)
+    {
+        var awake = All.Where(person => person.Number % Turns == battle % Turns && person.IsAwake(time)).OrderBy(Distance).ToList();
+        var known = awake.FindAll(person => Distance(person) < SameStreet && person.CardIds(data).Contains(hero));
+        return known.Count > 0 ? known[Random.Shared.Next(Math.Min(Neighbours, known.Count))] : awake[Random.Shared.Next(Neighbours)];
+
+        int Distance(Townsfolk person) => Math.Abs(person.TrophiesAt(time, data.Rules.Seasons) - trophies);
+    }
 
     /// A new season takes trophies from him as from everybody. The days bring them back, with more luck or less.
     public int TrophiesAt(DateTime time, SeasonRules rules)

@@ -57,11 +57,11 @@ public class NeighbourTests
     [Fact]
     public void Nobody_from_the_last_five_battles_comes_again()
     {
-        var seasons = new GameData().Rules.Seasons;
+        var data = new GameData();
         var night = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
         for (var hour = 0; hour < 24; hour++)
         {
-            var met = Enumerable.Range(hour, 6).Select(battle => Townsfolk.Like(120, battle, night.AddHours(hour), seasons));
+            var met = Enumerable.Range(hour, 6).Select(battle => Townsfolk.Like(120, hero: 1, battle, night.AddHours(hour), data));
             Assert.Equal(6, met.Distinct().Count());
         }
     }

@@ -10,7 +10,7 @@ namespace Quarvel.Client.Battle;
 /// The pack that was won: keys open it, gems buy the missing ones.
 public sealed class EndGamePhaseCardPack : Component
 {
-    private const float KeyFlight = 0.75f;
+    private const float KeyFlight = 0.75f, QuietSeconds = 0.4f;
 
     // Pieces of the template
     public RewardItemCardpack rewardItemCardpack = null!;
@@ -52,16 +52,21 @@ public sealed class EndGamePhaseCardPack : Component
         RefreshUI();
         Game.SoundToolManager.PlayEffect("pack-shake");
         buttonTapToOpenCardPack.SetActive(false);
-        CallAfter(delayToShowButtonOpenCardPack, () =>
-        {
-            buttonTapToOpenCardPack.SetActive(true);
-            Offer();
-        });
+        Run(AskToOpen());
     }
 
     public void Show(bool isEnable) => Owner.SetActive(isEnable);
 
     protected override void OnDisabled() => _disposable.Clear();
+
+    private IEnumerator AskToOpen()
+    {
+        yield return Wait.Seconds(delayToShowButtonOpenCardPack - QuietSeconds);
+        // Whoever still taps on "Continue" hasn't seen what lies there.
+        for (var quiet = 0f; quiet < QuietSeconds; quiet = Pointer.IsDown ? 0 : quiet + Time.Delta) yield return null;
+        buttonTapToOpenCardPack.SetActive(true);
+        Offer();
+    }
 
     /// Counted anew whenever keys were bought meanwhile.
     public void RefreshUI()

@@ -33,6 +33,8 @@ public sealed class SearchPopup : BasePopup
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
+        // Those who jump on the next page come with it.
+        foreach (var card in PrepareTemplate.Troupe) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card));
         CallAfter(SuppliesAfter, BattleSupplies.OrderOwn);
         // Most have found somebody by then.
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));

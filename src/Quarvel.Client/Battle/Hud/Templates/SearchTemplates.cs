@@ -23,7 +23,7 @@ internal static class SearchTemplate
 [Template("Prefabs/Popups/Gameplay/PrepareBattlefieldPopup")]
 internal static class PrepareTemplate
 {
-    private static readonly int[] Troupe = [1007, 1000, 1001, 2001];
+    internal static readonly int[] Troupe = [1007, 1000, 1001, 2001];
 
     public static SceneObject Build()
     {
