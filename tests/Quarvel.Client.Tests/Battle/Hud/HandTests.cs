@@ -143,6 +143,20 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_comes_home_while_the_hand_is_dealt_has_her_colours_back()
+    {
+        var hero = (GameplayButtonCardHero)Hand.heroSlot.buttonCardReference!;
+        game.heroStatus.value[0] = false;
+        run.Frames(2);
+        Assert.NotEqual(Color.White, hero.buttonImage.Color);
+
+        game.heroStatus.value[0] = true;
+        Hand.heroSlot.SetCardRefData(hero.data.cardConfigData, Hand);
+        run.Frames(2);
+        Assert.Equal(Color.White, hero.buttonImage.Color);
+    }
+
+    [Fact]
     public void Nobody_to_call_home_costs_no_rest()
     {
         var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();

@@ -25,7 +25,6 @@ public sealed class GameplayButtonCardHero : GameplayGeneralButtonCard
     public override void InitButtonData(CardConfigData? card, GameplayCardDeckSlot slot, GameplayCardDeck hand)
     {
         base.InitButtonData(card, slot, hand);
-        fadeLevel = FadeLevel.FadeIn;
         var heroes = GameSingleton.Instance.GameConfigManager.HeroConfigDatas;
         if (card is null || (uint)card.Id >= (uint)heroes.Length) return;
         (coolDownTimeFirst, maxCoolDownTime) = (heroes[card.Id].Initherocooldown, heroes[card.Id].Cooldown);
