@@ -82,4 +82,13 @@ public class ProgressTests
         Assert.Equal(AIDeckSetupType.ToWinUser, Opponents.GetBotIntention(3));
         Assert.Equal(AIDeckSetupType.ToLoseUser, Opponents.GetBotIntention(2));
     }
+
+    [Theory]
+    [InlineData(3, 1, 3)]
+    [InlineData(3, 0.5f, 2)]
+    [InlineData(4, 0.5f, 3)]
+    [InlineData(4, 0.1f, 2)]
+    [InlineData(4, 0, 1)]
+    public void Who_wins_without_danger_meets_somebody_better_and_after_the_first_arenas_a_clear_victory_is_enough(int arena, float hall, int next) =>
+        Assert.Equal(next, Opponents.GetNextStep(2, hall > 0 ? BattleResult.Win : BattleResult.Lose, hall, arena));
 }

@@ -8,8 +8,8 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     private const int WinsUntilStrongBot = 3;
     private const int ArenasOfNewcomers = 3, TrophiesAfterGifts = 150, HighestStep = 5;
 
-    /// A hall that has lost no more was never in danger.
-    private const float WholeHall = 0.9f;
+    /// A newcomer's hall that has lost no more was never in danger. Later on a clear victory is enough.
+    private const float WholeHall = 0.9f, ClearVictory = 0.4f;
 
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 
@@ -21,18 +21,17 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static AIDeckSetupType GetBotIntention(int winStreak) =>
         winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
-    /// Newcomers climb a stair of opponents: a victory with a whole hall leads a step up, a defeat a step down. `hall` is the share that is left of it.
-    public static int GetNextStep(int step, BattleResult result, float hall) => result switch
+    /// Everybody climbs a stair of opponents: a victory without danger leads a step up, a defeat a step down. `hall` is the share that is left of his own.
+    public static int GetNextStep(int step, BattleResult result, float hall, int arena) => result switch
     {
-        BattleResult.Win when hall >= WholeHall => Math.Min(step + 1, HighestStep),
+        BattleResult.Win when hall >= (arena > ArenasOfNewcomers ? ClearVictory : WholeHall) => Math.Min(step + 1, HighestStep),
         BattleResult.Lose => Math.Max(step - 1, 0),
         _ => step,
     };
 
-    /// What counts for the choice of a bot: the last results, or a newcomer's step once he has had his two gifts.
+    /// What counts for the choice of a bot: a player's step, once he has had his two gifts, and after the first arenas his victories in a row.
     public static (int Wins, int WinStreak) GetForm(int arena, int trophies, int step, int lastResults) =>
-        arena > ArenasOfNewcomers ? (CalculateUserScoreHelper.GetWinCountInLast5Battle(lastResults), CalculateUserScoreHelper.GetWinStreak(lastResults))
-        : (trophies < TrophiesAfterGifts ? 0 : step, 0);
+        (trophies < TrophiesAfterGifts ? 0 : step, arena > ArenasOfNewcomers ? CalculateUserScoreHelper.GetWinStreak(lastResults) : 0);
 
     /// The bot whom a player meets, with its deck: one that suits him, or `cards`. `wins` and `winStreak` are his form.
     public (AIPlayer Bot, DeckData Deck) ChooseBot(ILog log, DeckData player, int arena, int trophies, int wins, int winStreak, int[]? cards = null)

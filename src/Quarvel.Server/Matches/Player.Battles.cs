@@ -59,7 +59,7 @@ internal partial class Player
         var lastResults = battles.LastResults;
         Data.Rules.Scores.UpdateWinLoseState(outcome, ref lastResults, battles.Trophies);
         battles.LastResults = lastResults;
-        battles.Step = Opponents.GetNextStep(battles.Step, outcome, hall);
+        battles.Step = Opponents.GetNextStep(battles.Step, outcome, hall, battles.Arena);
         battles.Wins += outcome == BattleResult.Win ? 1 : 0;
         battles.Losses += outcome == BattleResult.Lose ? 1 : 0;
 

@@ -8,7 +8,7 @@ public sealed record RankedBattle(int Arena, AIBotId Bot, bool IsWon, float Seco
 /// Somebody in his ranked battles. He meets whom the server would choose for him, and stays as clumsy as he is.
 public sealed class Climber(SheetConfigManager config, GameRules rules, Learner learner, int hero, int seed) : ILog
 {
-    private const int HeroLevel = 6, TrophiesOfLessons = 90, FirstTroop = 1000, CardsInDeck = 6;
+    private const int HeroLevel = 6, TrophiesOfLessons = 90, FirstTroop = 1000, CardsInDeck = 6, BattlesWithDeck = 20;
 
     private readonly Random random = new(seed);
 
@@ -42,11 +42,12 @@ public sealed class Climber(SheetConfigManager config, GameRules rules, Learner 
     {
         var (trophies, mostTrophies, lastResults, step, streak) = (TrophiesOfLessons, TrophiesOfLessons, CalculateUserScoreHelper.AllLost, 0, 0);
         var arena = rules.Trophies.GetArena(trophies);
-        var newDeck = decks(arena);
+        Func<DeckData> newDeck = null!;
         var played = new List<RankedBattle>();
         while (played.Count < battles)
         {
-            if (rules.Trophies.GetArena(mostTrophies) != arena)
+            // Nobody keeps a bad deck for long.
+            if (rules.Trophies.GetArena(mostTrophies) != arena || played.Count % BattlesWithDeck == 0)
                 newDeck = decks(arena = rules.Trophies.GetArena(mostTrophies));
             var deck = newDeck();
             var form = Opponents.GetForm(arena, trophies, step, lastResults);
@@ -65,7 +66,7 @@ public sealed class Climber(SheetConfigManager config, GameRules rules, Learner 
             var halls = Array.ConvertAll([0, 1], team => battle.Simulator.GetCastle(team).EntityStat.HpPercent());
             played.Add(new(arena, bot.Id, result == Rules.BattleResult.Win, battle.Outcome.Frames * BattleConfigs.FRAME_DELTATIME, trophies, streak, firstCard, battle.Simulator.deployCount[1], halls[0], halls[1]));
             streak = result == Rules.BattleResult.Win ? streak + 1 : 0;
-            step = Opponents.GetNextStep(step, result, halls[0]);
+            step = Opponents.GetNextStep(step, result, halls[0], arena);
             rules.Scores.UpdateWinLoseState(result, ref lastResults, trophies);
             trophies += rules.Trophies.GetChange(result, 0, trophies);
             mostTrophies = Math.Max(trophies, mostTrophies);
