@@ -30,6 +30,19 @@ public abstract class Control : Component, IPointerPress, IPointerHover
         }
     } = true;
 
+    /// Pressing it spends something: the player must have seen it where it is.
+    public bool IsDear
+    {
+        get;
+        set
+        {
+            if (value && !field) ShownAt = Time.UnscaledNow;
+            field = value;
+        }
+    }
+
+    internal double ShownAt { get; private set; }
+
     /// A finger holds it down now.
     protected bool IsPressed => _isPressed;
 
@@ -75,6 +88,7 @@ public abstract class Control : Component, IPointerPress, IPointerHover
     {
         // Later it may be in the middle of some movement.
         _restingScale ??= Transform.LocalScale;
+        ShownAt = Time.UnscaledNow;
         ShowState();
     }
 

@@ -11,6 +11,9 @@ internal sealed class Aim
     /// Taps that follow each other faster than that are one burst, and none of them was aimed anew.
     private const double BurstSeconds = 0.25;
 
+    /// Nobody pays sooner, wherever he tapped before: pages and lists bring prices to places where something else lay.
+    private const double PriceSeconds = 0.6;
+
     /// Canvas units. Who taps further away than that has looked for a new aim.
     private const float Reach = 80;
 
@@ -43,7 +46,9 @@ internal sealed class Aim
         return false;
     }
 
-    public bool IsSure(Vector2 place) => !IsNear(place) || (Time.UnscaledNow - _changed >= SightSeconds && Time.UnscaledNow - _refused >= BurstSeconds);
+    public bool IsSure(Vector2 place) => (!IsNear(place) || (Time.UnscaledNow - _changed >= SightSeconds && Time.UnscaledNow - _refused >= BurstSeconds)) && !IsNewPrice(place);
+
+    private static bool IsNewPrice(Vector2 place) => Under(place)?.Get<Control>() is { IsDear: true } sign && Time.UnscaledNow - sign.ShownAt < PriceSeconds;
 
     private bool IsNear(Vector2 place) => ((place - _changedAt) * Canvas.Reference).Length() <= Reach;
 

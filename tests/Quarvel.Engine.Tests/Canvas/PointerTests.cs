@@ -148,6 +148,28 @@ public class PointerTests : Stage
     }
 
     [Fact]
+    public void Nobody_pays_where_he_has_not_seen_a_price()
+    {
+        var sign = Box("Ask", 0, 0, 100, 100);
+        var button = sign.Add<Image>().Owner.Add<Button>();
+        (button.IsDear, var bought) = (true, 0);
+        button.Clicked += () => bought++;
+        Frames(60);
+        Click(sign);
+        Assert.Equal(1, bought);
+
+        // The list moves up while the finger is on its way from elsewhere.
+        sign.SetActive(false);
+        sign.SetActive(true);
+        Frames(25);
+        Click(sign);
+        Assert.Equal(1, bought);
+        Frames(40);
+        Click(sign);
+        Assert.Equal(2, bought);
+    }
+
+    [Fact]
     public void Order_among_canvases_decides_before_the_order_of_the_tree()
     {
         var popup = Box("Popup", 0, 0, 300, 300);

@@ -10,7 +10,7 @@ namespace Quarvel.Client.Battle;
 /// The pack that was won: keys open it, gems buy the missing ones.
 public sealed class EndGamePhaseCardPack : Component
 {
-    private const float KeyFlight = 0.75f, QuietSeconds = 0.4f;
+    private const float KeyFlight = 0.75f;
 
     // Pieces of the template
     public RewardItemCardpack rewardItemCardpack = null!;
@@ -18,7 +18,7 @@ public sealed class EndGamePhaseCardPack : Component
     public Button openButton = null!;
     public PhaseCardpackOption option1 = null!, option2 = null!;
     public Transform resourcesKeyPosition = null!, keyRequiredPosition = null!;
-    public float delayToShowButtonOpenCardPack = 0.8f;
+    public float delayToShowButtonOpenCardPack = 0.5f;
 
     private readonly Bag _disposable = new();
     private EndGamePopup endGamePopup = null!;
@@ -52,21 +52,16 @@ public sealed class EndGamePhaseCardPack : Component
         RefreshUI();
         Game.SoundToolManager.PlayEffect("pack-shake");
         buttonTapToOpenCardPack.SetActive(false);
-        Run(AskToOpen());
+        CallAfter(delayToShowButtonOpenCardPack, () =>
+        {
+            buttonTapToOpenCardPack.SetActive(true);
+            Offer();
+        });
     }
 
     public void Show(bool isEnable) => Owner.SetActive(isEnable);
 
     protected override void OnDisabled() => _disposable.Clear();
-
-    private IEnumerator AskToOpen()
-    {
-        yield return Wait.Seconds(delayToShowButtonOpenCardPack - QuietSeconds);
-        // Whoever still taps on "Continue" hasn't seen what lies there.
-        for (var quiet = 0f; quiet < QuietSeconds; quiet = Pointer.IsDown ? 0 : quiet + Time.Delta) yield return null;
-        buttonTapToOpenCardPack.SetActive(true);
-        Offer();
-    }
 
     /// Counted anew whenever keys were bought meanwhile.
     public void RefreshUI()

@@ -60,6 +60,7 @@ internal static class QuestItemTemplate
         view.timeToNextResetText = storey.Text("NextQuest", 440, 150, 380, 66, Letters.OnPaper with { Size = 25, Align = TextAlign.Left }, Letters.Ink).Countdown();
         var bell = storey.Sign("AskButton", Meaning.Neutral, 418, 76, 340, Ui.MediumSign, "Quest_Title_BuyMore", "Bell");
         bell.Clicked += view.RequestBuyQuest;
+        bell.IsDear = true;
         view.buyMoreQuestButton = bell.Owner;
         view.buyQuestPriceText = bell.Owner.Tag("Price", 268, 40, 116, 44).Block();
         bell.Content().Stretch(15, 11, 138, 5);

@@ -11,7 +11,7 @@ namespace Quarvel.Client.Social;
 public sealed class QuestItemView : Component
 {
     private const int Flowers = 7;
-    private const float HopPause = 1.6f, HurrySeconds = 1.2f;
+    private const float HopPause = 1.6f;
 
     // Pieces of the template
     internal QuestRewardView _rewardView = null!;
@@ -23,7 +23,7 @@ public sealed class QuestItemView : Component
     internal Image casement = null!, neighbour = null!, sill = null!, speech = null!;
 
     private QuestDataModel? _questData;
-    private double _nextHop, _askedFrom;
+    private double _nextHop;
 
     internal QuestDataModel? Quest => _questData;
 
@@ -96,8 +96,6 @@ public sealed class QuestItemView : Component
 
     public void RequestBuyQuest()
     {
-        // The sign comes where somebody has just collected something: his next tap isn't meant for it.
-        if (Time.UnscaledNow < _askedFrom) return;
         if (IsEnoughGemToBuyQuest()) MessageBus.Publish(new RequestBuyQuest());
         else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
     }
@@ -165,7 +163,6 @@ public sealed class QuestItemView : Component
         thanks.SetActive(true);
         thanks.Transform.LocalAngles = new Vector3(0, 0, 5);
         buyMoreQuestButton.SetActive(true);
-        _askedFrom = Time.UnscaledNow + HurrySeconds;
         buyQuestPriceText.Set(Ui.GemPrice(Price));
         timeToNextResetText.Owner.SetActive(true);
         timeToNextResetText.Begin(GameTime.UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_NextQuest_Prefix") + "\n");

@@ -66,6 +66,7 @@ internal static class LuckySpinTemplate
         (buttons.refreshButton, _, buttons.refreshPrice) = Small("RefreshButton", 524, "TITLE_REFRESH", buttons.OnClick_Refresh);
         (buttons.adsRefreshButton, _, var none) = Small("WatchRefreshButton", 524, "TITLE_REFRESH", buttons.OnClick_AdsRefresh);
         none.Owner.Parent!.SetActive(false);
+        foreach (var sign in new[] { buttons.paidSpinButton0, buttons.paidSpinButton1, buttons.refreshButton }) sign.IsDear = true;
         buttons.adsRefreshButton.Owner.Icon("PuppetStage", 156, 54, 70);
 
         Button Main(string name, Meaning meaning, string key, string? icon, Action press)
