@@ -6,10 +6,7 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     /// By how many levels the decks may differ in all: three decide six battles of ten.
     private const int MaxLevelDifference = 2;
     private const int WinsUntilStrongBot = 3;
-    private const int ArenasOfNewcomers = 3, TrophiesAfterGifts = 150, HighestStep = 5;
-
-    /// A newcomer's hall that has lost no more was never in danger. Later on a clear victory is enough.
-    private const float WholeHall = 0.9f, ClearVictory = 0.4f;
+    private const int ArenasOfNewcomers = 3, ArenasOfSettled = 6, TrophiesAfterGifts = 150, HighestStep = 5;
 
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 
@@ -24,9 +21,17 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     /// Everybody climbs a stair of opponents: a victory without danger leads a step up, a defeat a step down. `hall` is the share that is left of his own.
     public static int GetNextStep(int step, BattleResult result, float hall, int arena) => result switch
     {
-        BattleResult.Win when hall >= (arena > ArenasOfNewcomers ? ClearVictory : WholeHall) => Math.Min(step + 1, HighestStep),
+        BattleResult.Win when hall >= GetSafety(arena) => Math.Min(step + 1, HighestStep),
         BattleResult.Lose => Math.Max(step - 1, 0),
         _ => step,
+    };
+
+    /// What has to be left of a hall that was never in danger. The higher the arena, the sooner somebody better comes.
+    private static float GetSafety(int arena) => arena switch
+    {
+        <= ArenasOfNewcomers => 0.9f,
+        <= ArenasOfSettled => 0.4f,
+        _ => 0.2f,
     };
 
     /// What counts for the choice of a bot: a player's step, once he has had his two gifts, and after the first arenas his victories in a row.
