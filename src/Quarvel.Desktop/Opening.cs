@@ -30,6 +30,9 @@ internal sealed class Opening : Component
 
     protected override void OnUpdate()
     {
-        if (Camera.Running.Count > 1) Owner.Destroy();
+        if (Camera.Running.Count <= 1) return;
+        // What is destroyed is still drawn in this frame, and the scene shows the name as well.
+        Owner.SetActive(false);
+        Owner.Destroy();
     }
 }
