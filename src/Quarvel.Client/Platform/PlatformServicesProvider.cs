@@ -180,9 +180,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
         else
         {
             // The house rules hang before the valley, not before a dark window; and whoever comes for the first time sees it before he reads.
-            var asked = Time.UnscaledNow;
-            yield return Wait.While(() => Scenes.Running.Name == nameof(SceneName.FirstLoading) && Time.UnscaledNow - asked < LongestPainting);
             yield return Wait.Seconds(FirstLook);
+            var asked = Time.UnscaledNow;
             yield return Wait.Until(() => !Uploads.AreMissed || Time.UnscaledNow - asked > LongestPainting);
             // At the door only: whoever went on to a battle without signing in, or looks at a test scene, is not held up there.
             if (Scenes.Running.Name == nameof(SceneName.FirstScene)) MessageBus.Publish(new RequestPolicyAcceptance());

@@ -25,6 +25,13 @@ public sealed class PolicyRequestPopup : AnimatedPopup
         ShowConfirmGroup(false);
     }
 
+    /// The lobby's back key has no say at the door.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Keys.Back) OnBackPressed();
+    }
+
     public void OnClick_TermServices() => ShowText("TITLE_TermServices", data.termOfServiceValue);
     public void OnClick_Privacy() => ShowText("TITLE_Privacy", data.privacyValue);
 
