@@ -46,6 +46,15 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void Who_must_sign_in_anew_in_a_battle_hears_that_it_broke_off()
+    {
+        using GameRun ann = new();
+        BrokenBattle.Begin();
+        GameSceneLoader.Instance.BackToFirstScene();
+        Assert.True(BrokenBattle.Take());
+    }
+
+    [Fact]
     public async Task A_pack_that_was_paid_but_not_seen_opens_at_the_next_start_and_is_paid_once()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);

@@ -72,6 +72,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     /// The first scene connects and logs in anew.
     public void BackToFirstScene()
     {
+        BrokenBattle.Leave();
         MessageBus.Publish(new PushBackToFirstSceneEvent());
         MessageBus.Publish(new ClearAllPopups());
         MessageBus.Publish(new LoadSceneEvent(SceneName.FirstScene));

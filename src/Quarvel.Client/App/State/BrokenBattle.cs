@@ -1,6 +1,6 @@
 namespace Quarvel.Client.App;
 
-/// A battle in which the game was closed. The server leads back into it or tells how it ended; when he comes home instead, it died with its server.
+/// A battle in which the game was closed, or lost its server. The server leads back into it or tells how it ended; when he comes home instead, it died with its server.
 public static class BrokenBattle
 {
     private const string Key = "battle_underway";
@@ -12,6 +12,9 @@ public static class BrokenBattle
         BegunHere.Value = true;
         Preferences.SetInt(Key, 1);
     }
+
+    /// The player signs in anew, and nobody has told him yet what became of his battle.
+    public static void Leave() => BegunHere.Value = false;
 
     /// The player has yet to hear of it.
     public static bool IsUntold => Preferences.GetInt(Key) != 0 && !BegunHere.Value;
