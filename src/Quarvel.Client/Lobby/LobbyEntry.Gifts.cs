@@ -46,7 +46,6 @@ public sealed partial class LobbyEntry
     {
         var ended = EndBattleInfo.Last;
         ended.unseenResult = null;
-        BrokenBattle.Take();
         var trophies = result switch { BattleResult.Win => ended.winTrophyValue, BattleResult.Lose => ended.loseTrophyValue, _ => 0 };
         PopupManager.Instance.ShowNoticePopup(Ui.Local($"TITLE_RESULT_{result}"), Ui.Local("CONTENT_BATTLE_ENDED") + (trophies == 0 ? "" : $"\n{trophies:+0;-0} <sprite=2>"));
     }

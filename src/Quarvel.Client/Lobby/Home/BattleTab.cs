@@ -51,7 +51,7 @@ public sealed class BattleTab : BaseTab
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
         // News and the nest come first, nobody comes home through the road and a shop, and whoever only leafs through the pages knows already what he wants at home.
-        if (isArrival && LobbyEntrance.HasOffers && !isShowRoadmap && !BrokenBattle.IsUntold && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
+        if (isArrival && LobbyEntrance.HasOffers && !isShowRoadmap && !BrokenBattle.IsUntold && EndBattleInfo.Last.unseenResult is null && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
         Refresh();
         place.Rise();
     }

@@ -53,6 +53,8 @@ public sealed partial class MatchingConnector
             MessageBus.Publish(new SnapShootDataEvent(end.Ints(ParameterCode.SnapShot)));
             return;
         }
+        // It counts, whether he stays to read that or not.
+        BrokenBattle.Take();
         var ended = EndBattleInfo.Last;
         ended.unseenResult = (BattleResult)end.Int(ParameterCode.Result);
         // Nothing flies home from a battle that nobody saw.
