@@ -75,6 +75,16 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_on_a_refused_name_writes_it_anew()
+    {
+        var sent = GameRun.Listen<ChangeNameData>();
+        PopupManager.Instance.ShowChangeNamePopup();
+        GameLoop.Find<ChangeNamePopup>()!.needConfirmPopup = false;
+        _run.Play("wait 1\ntype \"Anna Bee\"\nkey Enter\nwait 1\npress ChangeNamePopup/Name\ntype \"Ada\"\nkey Enter");
+        Assert.Equal([new("Ada", true)], sent);
+    }
+
+    [Fact]
     public void A_name_that_costs_more_than_one_has_is_not_sent()
     {
         (Player.Account, Player.Me.gem) = (new(ChangedNames: 2), _run.Config.GetChangeNameCost() - 1);

@@ -68,7 +68,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         cacheName = inputField.Text;
         if (!Check(cacheName))
         {
-            inputField.Edit();
+            inputField.Refuse();
             return;
         }
         if (cacheName == Player.Me.username) KeepName();

@@ -9,7 +9,7 @@ public sealed class TextInput : Control, IPointerClick
     private TextCaret? _caret;
     private Touch? _sweeping;
     private double _clicked = -1;
-    private bool _isSuggested;
+    private bool _isSuggested, _isRefused;
     private string _composition = "";
 
     /// Tells the window where in the game's picture somebody writes, and with null that it is over.
@@ -81,6 +81,13 @@ public sealed class TextInput : Control, IPointerClick
         _isSuggested = true;
     }
 
+    /// It won't do: who writes on mends it, who taps on it writes it anew.
+    public void Refuse()
+    {
+        Edit();
+        _isRefused = true;
+    }
+
     public void Edit()
     {
         if (IsRunning && IsOpen) IsEditing = true;
@@ -103,9 +110,10 @@ public sealed class TextInput : Control, IPointerClick
     {
         base.OnPointerDown(touch);
         if (!IsEditing) return;
-        if (_isSuggested)
+        if (_isRefused) _editor.MarkAll();
+        if (_isSuggested || _isRefused)
         {
-            _isSuggested = false;
+            _isSuggested = _isRefused = false;
             return;
         }
         _sweeping = touch;
@@ -226,7 +234,7 @@ public sealed class TextInput : Control, IPointerClick
 
     private void Tell()
     {
-        _isSuggested = false;
+        _isSuggested = _isRefused = false;
         Show();
         Changed?.Invoke(Text);
     }
