@@ -63,7 +63,7 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
     internal byte[]? Half => _half ?? (HasHalf ? Engine.Half.Of(Pixels, Width, Height) : null);
 
     /// What the picture covers, in white with a bright rim and half as sharp: to be tinted.
-    public Texture Shape => _shape ??= new(Math.Max(1, width / 2), Math.Max(1, height / 2), Shaped(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? []));
+    public Texture Shape => _shape ??= Cut(Pixels.Length > 0 ? Pixels : Uploaded?.Read() ?? []);
 
     private bool HasHalf => Width > 1 && Height > 1 && !Repeats && !Changes && !IsCoarse;
 
@@ -212,6 +212,9 @@ public sealed class Texture(int width, int height, byte[] pixels) : IDisposable
         }
         return grey;
     }
+
+    /// A worker does it: in a battle many may be needed at once.
+    private Texture Cut(byte[] pixels) => new(Math.Max(1, width / 2), Math.Max(1, height / 2), () => Shaped(Interlocked.Exchange(ref pixels, []))) { IsCoarse = true };
 
     private byte[] Shaped(byte[] pixels)
     {
