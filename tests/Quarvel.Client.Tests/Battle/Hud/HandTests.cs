@@ -157,6 +157,18 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_double_tap_calls_people_home_and_not_back_again()
+    {
+        Play(Slot(card => card is { TROOPTYPE: TroopType.Troop, Manacost: <= 5 }));
+        run.Seconds(4);
+        var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();
+        retreat.retreatButtonView.OnClick();
+        run.Seconds(0.3f);
+        retreat.retreatButtonView.OnClick();
+        Assert.Equal((true, false), (retreat.Data.isUsedRetreat, retreat.Data.isUsedCancelRetreat));
+    }
+
+    [Fact]
     public void Nobody_to_call_home_costs_no_rest()
     {
         var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();

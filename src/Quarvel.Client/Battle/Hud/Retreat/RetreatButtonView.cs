@@ -4,6 +4,9 @@ namespace Quarvel.Client.Battle;
 
 public sealed class RetreatButtonView : Component
 {
+    /// "Cancel" comes where "Come home!" was: the second of a double tap isn't meant for it.
+    private const double DoubleTapSeconds = 0.7;
+
     // Pieces of the template
     public Image imageButton = null!, imageCooldown = null!;
     public Sprite? spriteRetreat, spriteCancelRetreat;
@@ -14,6 +17,7 @@ public sealed class RetreatButtonView : Component
     public bool isClickable = true;
 
     private RetreatButtonController controller = null!;
+    private double _calledAt;
 
     public void Init(RetreatButtonController controller)
     {
@@ -29,8 +33,12 @@ public sealed class RetreatButtonView : Component
             LogMessage.Log("This cannot be clicked now");
             return;
         }
-        if (!controller.Data.isUsedRetreat) controller.DoRetreat();
-        else if (!controller.Data.isUsedCancelRetreat) controller.DoCancelRetreat();
+        if (!controller.Data.isUsedRetreat)
+        {
+            _calledAt = Time.UnscaledNow;
+            controller.DoRetreat();
+        }
+        else if (!controller.Data.isUsedCancelRetreat && Time.UnscaledNow - _calledAt > DoubleTapSeconds) controller.DoCancelRetreat();
     }
 
     public void SetSpriteRetreat() => ShowFace(spriteRetreat, false);

@@ -9,7 +9,7 @@ namespace Quarvel.Client.Battle;
 public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
     private const float timeBetweenSuggests = 0.3f, timeBetweenSuggestsRetreat = 2, timeBetweenSuggestsDeployTanker = 2, timeBetweenSuggestsDeployRanger = 2;
-    private const float QuietAfterDeploy = 7, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, Against = 4, StillStanding = 0.8f, HalfWon = 0.6f, NearlyWon = 0.2f;
+    private const float QuietAfterDeploy = 7, FirstBattlesTankPause = 30, TankPause = 13, BeyondYard = 2.2f, BeforeTheirHall = 6.5f, IdleHand = 0.8f, Against = 4, StillStanding = 0.8f, HalfWon = 0.6f, NearlyWon = 0.2f;
     private const int LastBattle = 3, Own = 0, FirstMinute = 300;
 
     private static readonly HashSet<int> Tanks = [1007, 1011, 1014, 2006, 1000, 0, 1039, 1008], Rangers = [.. GameplayGeneralVariables.rangerCardIds];
@@ -64,7 +64,8 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
             lastTimeClearSuggest = Now;
             return;
         }
-        if (!_wasHomeTaught && currentBattlecout == LastBattle && !Lessons.IsHomeTaught && IsTimeToCallHome())
+        // Not between two cards that somebody throws before his hall.
+        if (!_wasHomeTaught && currentBattlecout == LastBattle && !Lessons.IsHomeTaught && Now - lastTimeClearSuggest > IdleHand && IsTimeToCallHome())
         {
             _wasHomeTaught = true;
             MessageBus.Publish(new OnlyThrowersLeft());
