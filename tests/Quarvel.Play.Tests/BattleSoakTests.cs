@@ -55,6 +55,8 @@ public sealed class BattleSoakTests : IDisposable
         var lobby = GameLoop.Find<DummyLobbyController>()!;
         lobby.gameModes[(int)mode].IsOn = true;
         lobby.OnPlayOfflineNewAiBtnClicked();
+        // The field comes behind the dark.
+        for (var frame = 0; frame < 600 && !game.hasGameState; frame++) Frames(1);
         Frames(2);
         Assert.Equal(GameState.Ready, game.gameState.value);
         Assert.Empty(game.entityList.ListActivEntity);
