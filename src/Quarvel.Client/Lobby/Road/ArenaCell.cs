@@ -119,7 +119,7 @@ public sealed class ArenaCell : ListCell
         cell._badge = column.Picture("Badge", "GUI/ArenaBadges/badge_arena_1", Middle - 216, 526, new(132, 132));
         cell._number = column.Badge("Number", Middle - 216, 474, "Slate");
         cell._padlock = column.Icon("Padlock", Middle + 226, 520, 80).Owner;
-        cell._news = column.Text("News", Middle, 455, 560, 28, Letters.OverPictures with { Size = 21, Wraps = false });
+        cell._news = column.Tag("News", Middle, 452, 380, 36);
         for (var i = 0; i < 2; i++)
         {
             var line = column.Part("Line", Middle, 400, Widest + 20, 4).Add<Image>();

@@ -11,7 +11,7 @@ namespace Quarvel.Client.Lobby;
 public sealed class TimeLineRewardItem : ListCell
 {
     private const float Middle = 409, Row = KitPrints.RoadRow, JumpSeconds = 0.3f, StampAfter = 0.5f, StampSeconds = 0.14f;
-    private static readonly Color Dark = Color.Hex("#8088A8");
+    private static readonly Color Dark = Color.Hex("#8088A8"), Faded = Color.Hex("#F0DFC4");
 
     private Image _quilt = null!, _hem = null!, _way = null!, _isle = null!, _thing = null!, _reward = null!, _second = null!, _check = null!;
     private SceneObject _place = null!, _padlock = null!, _collect = null!, _glow = null!;
@@ -70,7 +70,7 @@ public sealed class TimeLineRewardItem : ListCell
     {
         InitRewardState();
         var (step, reward) = (data, _reward.Owner.Parent!);
-        (_reward.Alpha, _second.Alpha, _card.Owner.GetOrAdd<CanvasGroup>().Alpha) = (1, 1, 1);
+        Fade(false);
         _check.Owner.SetActive(false);
         reward.Transform.JumpLocalTo(reward.Transform.LocalPosition, 30, 1, JumpSeconds).For(reward);
         CallAfter(StampAfter, () =>
@@ -121,8 +121,7 @@ public sealed class TimeLineRewardItem : ListCell
         _way.Sprite = Resources.Load<Sprite>($"GUI/Kit/Way_{_bend}_{(IsReached ? "Sewn" : "Chalk")}");
         _reward.Color = _second.Color = _thing.Color = IsReached ? Color.White : Dark;
         _card.IsGrey = !IsReached;
-        _reward.Alpha = _second.Alpha = status == RewardStatus.Collected ? 0.4f : 1;
-        _card.Owner.GetOrAdd<CanvasGroup>().Alpha = _reward.Alpha;
+        Fade(status == RewardStatus.Collected);
         _quantity.Owner.Parent!.SetActive(status != RewardStatus.Collected);
         _check.Owner.SetActive(status == RewardStatus.Collected);
         _padlock.SetActive(!IsReached);
@@ -132,6 +131,13 @@ public sealed class TimeLineRewardItem : ListCell
         Tweens.Kill(reward);
         reward.RectTransform.AnchoredPosition = new(142, 110);
         if (isNext) reward.RectTransform.MoveAnchoredTo(new(142, 118), 0.2f).Eased(Ease.OutQuad).Looped(backAndForth: true).For(reward);
+    }
+
+    /// What was taken leaves an old photograph of itself.
+    private void Fade(bool isTaken)
+    {
+        foreach (var picture in _reward.Owner.Parent!.GetAllInChildren<Image>(true)) picture.Grey = isTaken ? 0.75f : 0;
+        if (IsReached) _reward.Color = _second.Color = isTaken ? Faded : Color.White;
     }
 
     public static SceneObject Build()
@@ -156,6 +162,7 @@ public sealed class TimeLineRewardItem : ListCell
         item._second.Transform.LocalAngles = new Vector3(0, 0, 10);
         item._reward = reward.Picture("Picture", "", 75, 75, new(130, 130));
         item._reward.PreservesAspect = item._second.PreservesAspect = true;
+        item._reward.Alpha = item._second.Alpha = 1;
         item._card = reward.CardTile("Card", 75, 78, 0.68f);
         item._quantity = reward.Amount(142, 134, 36, 80);
         item._padlock = place.Icon("Padlock", 142, 26, 56).Owner;
