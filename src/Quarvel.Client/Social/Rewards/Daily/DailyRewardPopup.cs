@@ -107,6 +107,7 @@ internal static class DailyRewardTemplate
     private static SceneObject Build()
     {
         var page = DroppingPopup.Build<DailyRewardPopup>(out var popup, out var place, hasPurse: false);
+        place.Part("House", 360, 703, 700, 1154).ClosesOutside(popup);
         place.Picture("Coop", "GUI/Kit/Coop", 360, 1280 - 674);
         place.Picture("Roof", "GUI/Kit/Roof_Green", 360, 1280 - 157);
         for (var i = 0; i < DailyRewardLocalData.DaysOfWeek - 1; i++)
