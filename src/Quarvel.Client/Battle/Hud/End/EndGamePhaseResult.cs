@@ -72,10 +72,12 @@ public sealed class EndGamePhaseResult : Component
         _entrance = Run(Enter());
     }
 
-    /// The field stays until the winners can be seen.
+    /// The field stays until the winners can be seen. Taps of before, still meant for the battle, skip nothing.
     private IEnumerator Enter()
     {
+        buttonTapToSkipPhase.SetActive(false);
         yield return Owner.HideUntilPainted();
+        buttonTapToSkipPhase.SetActive(true);
         animator.Play(endGamePopupData.state.ToString());
         Tweens.Value(0, 1, Dawn, alpha => Page.Alpha = alpha).For(this);
         Page.Alpha = 0;
