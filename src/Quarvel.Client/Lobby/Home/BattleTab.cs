@@ -28,10 +28,14 @@ public sealed class BattleTab : BaseTab
     private DropDownMenu? menu;
     private ChestGroupController? chests;
     private bool isShowArenaChangePopup, isShowRoadmap;
+    private Routine? _leading;
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static TutorialManager Lessons => Game.TutorialManager;
     private static bool IsLearning => !TutorialViewController.IsSkipTut() && TutorialLocalData.Now.TutorialGeneralCondition();
+
+    /// The road opens in a moment, unless somebody touches anything.
+    public bool IsLeadingToGifts => _leading is { IsOver: false };
 
     public override LobbyTabCode GetTabCode() => LobbyTabCode.BattleTab;
 
@@ -116,7 +120,7 @@ public sealed class BattleTab : BaseTab
     public void CheckMaxTrophyChanged()
     {
         isShowRoadmap = Lessons.TutorialOver && RoadmapLocalData.Now.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup;
-        if (isShowRoadmap) Run(LeadToGifts());
+        if (isShowRoadmap) _leading = Run(LeadToGifts());
     }
 
     /// Whoever went home is home first, and sees his trophies arrive. Who has something else in mind by then is left alone.

@@ -63,7 +63,12 @@ public sealed class PhaseCardpackOption : Component
         else PopupManager.Instance.ShowConfirmPopup(Ui.Local($"PACK_NAME_{endGamePhaseCardPack.Pack}"), Ui.Local("PACK_LEAVE_SURE"), endGamePopup.RequestSkipPack, null);
     }
 
-    public void OnClick_OpenPackAndRefillKey() => endGamePhaseCardPack.OpenPackAndRefillKey();
+    /// The sign lies where one has just tapped to go on.
+    public void OnClick_OpenPackAndRefillKey()
+    {
+        if (Player.Me.gem < gemNeeded) endGamePhaseCardPack.OpenPackAndRefillKey();
+        else PopupManager.Instance.ShowConfirmPopup(Ui.Local($"PACK_NAME_{endGamePhaseCardPack.Pack}"), Ui.Local("PACK_REFILL_SURE", gemNeeded), endGamePhaseCardPack.OpenPackAndRefillKey, null);
+    }
 }
 
 /// The won pack with a padlock for each key that it takes, and the hero who won it.
