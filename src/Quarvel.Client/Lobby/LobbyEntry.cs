@@ -54,8 +54,7 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
 
     private void EnterScene(SceneName scene)
     {
-        // Whoever darkened it may have been on his way elsewhere.
-        if (LifetimeElement.Instance.IsDarkening || (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2)) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
+        if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2 && !LifetimeElement.Instance.IsCovered) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
         _entry?.Stop();
         _isWonPackOffered = false;
         _entry = scene == SceneName.LobbyScene ? Tasks.Run(TaskAfterLoadLobbyScene()) : null;

@@ -2,7 +2,6 @@ using System.Collections;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Kit;
-using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Tutorial;
 using Quarvel.Engine;
@@ -28,7 +27,6 @@ internal sealed class LessonStepsScene : Component
         _ = GameSceneLoader.Instance;
         _ = PopupManager.Instance;
         _ = TutorialViewController.Instance;
-        _ = LobbyEntry.Instance;
         // Nobody is to be told that it is missing.
         TCPServer.Existing?.Owner.Destroy();
         Timers.AfterFrames(2, Build);

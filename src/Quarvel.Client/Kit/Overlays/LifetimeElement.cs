@@ -7,6 +7,8 @@ namespace Quarvel.Client.Kit;
 /// What lies above everything and outlives scenes: notices, fades, flying icons, and the word that the line is lost.
 public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
 {
+    private const float SceneClearSeconds = 0.5f;
+
     private readonly Bag _disposable = new();
     private RectTransform lifeTimePopupParent = null!;
     private Canvas _canvas = null!;
@@ -91,5 +93,10 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         _darkening?.Init();
     }
 
-    private void OnSceneLoaded(string scene) => CameraUi.Show(_canvas);
+    private void OnSceneLoaded(string scene)
+    {
+        CameraUi.Show(_canvas);
+        // Whoever darkened the screen may have been on his way elsewhere.
+        if (IsDarkening) ShowScreenFadeOut(SceneClearSeconds);
+    }
 }
