@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 /// What happens between the wish for a battle and its scene.
 internal static class BattleEntrance
 {
-    private const float LongestWait = 60, Darkening = 0.1f;
+    private const float LongestWait = 60;
 
     /// Until everything is there that the battle shows.
     public static IEnumerator Prepare()
@@ -28,7 +28,7 @@ internal static class BattleEntrance
         if (!Activity.Now.IsMatching && GameSceneLoader.Instance.currentScene == SceneName.Gameplay)
         {
             MessageBus.Publish(new RequestScreenFadeIn());
-            yield return Wait.Seconds(Darkening);
+            yield return Wait.Seconds(ScreenFade.DarkenSeconds);
         }
         // What the workers left lying about, and the pictures of the last battle, would stay for the whole of this one.
         if (Time.UnscaledNow == asked) yield break;
