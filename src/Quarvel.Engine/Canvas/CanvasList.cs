@@ -67,7 +67,7 @@ internal sealed class CanvasList
         for (var i = _items.Count - 1; i >= 0; i--)
         {
             var (graphic, group, mask) = _items[i];
-            if (!graphic.BlocksTouches || !graphic.RectTransform.Covers(world) || !Touchable(group) || !Shows(mask, world)) continue;
+            if (!graphic.BlocksTouches || !graphic.RectTransform.Covers(world, graphic.Rim) || !Touchable(group) || !Shows(mask, world)) continue;
             if (ignored is null || !graphic.Owner.IsBelow(ignored)) return graphic;
         }
         return null;

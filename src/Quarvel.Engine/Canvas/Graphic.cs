@@ -11,6 +11,9 @@ public abstract class Graphic : Component, ITinted
     /// Stops the pointer here, whether or not anything answers.
     public bool BlocksTouches { get; set; } = true;
 
+    /// Canvas units along its edges where a finger feels nothing: a shadow, or light.
+    public float Rim { get; set; }
+
     /// What a control lays over it: pressed, locked.
     internal Color Shade { get; set; } = Color.White;
 

@@ -16,8 +16,9 @@ public static class RectGeometry
         return new(middle - half, half * 2);
     }
 
-    public static bool Covers(this RectTransform rect, Vector2 world) =>
-        !rect.IsFlat() && rect.ToLocal(new(world, 0)) is var local && rect.Box.Contains(new(local.X, local.Y));
+    /// `rim`: Along the edges, not counted.
+    public static bool Covers(this RectTransform rect, Vector2 world, float rim = 0) =>
+        !rect.IsFlat() && rect.ToLocal(new(world, 0)) is var local && new Box(rect.Box.Min + new Vector2(rim), rect.Box.Size - new Vector2(2 * rim)).Contains(new Vector2(local.X, local.Y));
 
     /// Squeezed or turned until nothing of it can be seen.
     public static bool IsFlat(this Transform place) => place.World is var m && MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) < 1e-12f;

@@ -12,6 +12,7 @@ internal sealed class Aim
     private const double BurstSeconds = 0.25;
 
     /// Nobody pays sooner, wherever he tapped before: pages and lists bring prices to places where something else lay.
+    /// Who taps on meanwhile hasn't looked yet.
     private const double PriceSeconds = 0.6;
 
     /// Canvas units. Who taps further away than that has looked for a new aim.
@@ -42,13 +43,17 @@ internal sealed class Aim
     {
         _isLed = false;
         if (IsSure(place)) return true;
-        _refused = Time.UnscaledNow;
+        (_refused, _changedAt) = (Time.UnscaledNow, place);
         return false;
     }
 
-    public bool IsSure(Vector2 place) => (!IsNear(place) || (Time.UnscaledNow - _changed >= SightSeconds && Time.UnscaledNow - _refused >= BurstSeconds)) && !IsNewPrice(place);
-
-    private static bool IsNewPrice(Vector2 place) => Under(place)?.Get<Control>() is { IsDear: true } sign && Time.UnscaledNow - sign.ShownAt < PriceSeconds;
+    public bool IsSure(Vector2 place)
+    {
+        var price = Under(place)?.Get<Control>() is { IsDear: true } sign ? sign : null;
+        if (price is not null && Time.UnscaledNow - price.ShownAt < PriceSeconds) return false;
+        var (sight, burst) = price is null ? (SightSeconds, BurstSeconds) : (PriceSeconds, PriceSeconds);
+        return !IsNear(place) || (Time.UnscaledNow - _changed >= sight && Time.UnscaledNow - _refused >= burst);
+    }
 
     private bool IsNear(Vector2 place) => ((place - _changedAt) * Canvas.Reference).Length() <= Reach;
 

@@ -16,6 +16,9 @@ public sealed class Touch(int id)
     /// Where it began.
     public Vector2 Origin { get; internal init; }
 
+    /// Canvas units between here and where it began.
+    public float Way => ((Position - Origin) * Canvas.Reference).Length();
+
     /// The way since the last frame, in world units.
     public Vector2 Step { get; internal set; }
 

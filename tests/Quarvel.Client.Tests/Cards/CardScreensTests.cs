@@ -39,6 +39,29 @@ public class CardScreensTests
         Assert.Empty(run.Errors);
     }
 
+    /// The case opens below the finger that holds the card.
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.02f, false)]
+    [InlineData(0.2f, true)]
+    public void A_held_card_joins_the_deck_only_where_it_was_carried(float way, bool joins)
+    {
+        using var run = WithDeck();
+        var popup = PopupManager.Instance.ShowChangeCardPopup(new(0, PepperCook))!;
+        run.Seconds(0.5f);
+        var place = Pointer.PlaceOf(popup.deckSlots[1].Owner);
+        Pointer.Feed(place + new System.Numerics.Vector2(0, way), true);
+        run.Frames(2);
+        popup.TakeUp(Pointer.Touches[0]);
+        run.Frames(10);
+        Pointer.Feed(place, true);
+        run.Frames(10);
+        Pointer.Feed(place, false);
+        run.Seconds(1);
+        Assert.Equal(joins, run.Game.CardManager.IsCardStayOnDeck(PepperCook, false));
+        Assert.Equal(joins, GameLoop.Find<ChangeCardPopup>() is null);
+    }
+
     [Fact]
     public void The_choice_of_heroes_takes_its_first_tap()
     {

@@ -37,6 +37,28 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_between_two_signs_presses_neither()
+    {
+        var pressed = new List<string>();
+        Popups.ShowMessagePopup(new() { message = "Leave?", OnConfirmAction = () => pressed.Add("leave"), OnCloseAction = () => pressed.Add("stay") });
+        var popup = GameLoop.Find<CommonMessagePopup>()!;
+        _run.Seconds(1);
+        var (stay, leave) = (Pointer.PlaceOf(popup.negativeBtnObj), Pointer.PlaceOf(popup.confirmButton.Owner));
+        for (var share = 0.45f; share < 0.56f; share += 0.02f) Tap(System.Numerics.Vector2.Lerp(stay, leave, share));
+        Assert.Empty(pressed);
+        Tap(leave);
+        Assert.Equal(["leave"], pressed);
+
+        void Tap(System.Numerics.Vector2 place)
+        {
+            Pointer.Feed(place, true);
+            _run.Frames(3);
+            Pointer.Feed(place, false);
+            _run.Seconds(0.7f);
+        }
+    }
+
+    [Fact]
     public void A_challenge_leaves_the_popup_below_it_as_it_is()
     {
         var shy = Spawn();

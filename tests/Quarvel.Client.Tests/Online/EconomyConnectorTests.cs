@@ -56,6 +56,43 @@ public class EconomyConnectorTests
         Assert.Equal((0, 1, 1), (gold.Sold, pack.Sold, deal.Sold));
     }
 
+    /// The line hangs, the waiting cover has gone, and he presses again.
+    [Fact]
+    public void What_costs_something_is_not_bought_again_while_its_answer_is_on_the_way()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new ShopConnector(server), server => new QuestConnector(server), server => new LuckySpinConnector(server), server => new LoginConnector(server));
+        Dictionary<OperationsCode, Action> wishes = new()
+        {
+            [OperationsCode.BuyGoldPack] = () => MessageBus.Publish(new RequestBuyItem(ShopPackId.GoldPack1, new Thing())),
+            [OperationsCode.BuyDailyDeal] = () => MessageBus.Publish(new RequestBuyDailyDeal(new() { slotId = 1 }, new Thing())),
+            [OperationsCode.BuyOffer] = () => MessageBus.Publish(new RequestBuyOffer(1, new Thing())),
+            [OperationsCode.BuyGoldFree] = () => MessageBus.Publish(new RequestGoldExchange(50)),
+            [OperationsCode.RefreshDailyDeal] = () => MessageBus.Publish(new RequestRefreshDailyDeal(DailyDealBar.ByGems)),
+            [OperationsCode.RefreshSpinReward] = () => MessageBus.Publish(new LuckySpinRequestRefresh(0)),
+            [OperationsCode.DailySpin] = () => MessageBus.Publish(new LuckySpinRequest(DailySpinType.GemSpin, 5)),
+            [OperationsCode.BuyQuest] = () => MessageBus.Publish(new RequestBuyQuest()),
+            [OperationsCode.ChangeName] = () => MessageBus.Publish(new ChangeNameData("Ann", false)),
+        };
+        foreach (var (code, press) in wishes)
+        {
+            line.Asked.Clear();
+            for (var i = 0; i < 3; i++)
+            {
+                press();
+                run.Seconds(6);
+            }
+            Assert.Equal([code], line.Asked.Select(wish => wish.Operation).Where(wish => wish == code));
+            MessageBus.Publish(new RequestRefused(code, ""));
+            press();
+            Assert.Equal(2, line.Asked.Count(wish => wish.Operation == code));
+        }
+        line.Answer(OperationsCode.BuyQuest);
+        Assert.Null(GameLoop.Find<LoadingPopup>());
+        wishes[OperationsCode.BuyQuest]();
+        Assert.Equal(OperationsCode.BuyQuest, line.Asked[^1].Operation);
+    }
+
     [Fact]
     public void A_sold_deal_stays_sold_and_its_bonus_waits_for_a_video()
     {
@@ -66,7 +103,6 @@ public class EconomyConnectorTests
         var cards = GameRun.Listen<ItemCardTroopPurchasedEvent>();
 
         var copies = run.Game.CardManager.GetCardData(1000, false)?.CurrentDupCard ?? 0;
-        // The second one is wanted before the first is sold.
         foreach (var deal in run.Game.ShopDataManager.DailyDealItems) deal.BuyItem();
         line.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.PackId] = 1, [ParameterCode.BonusReward] = RecordJson.Write(new DailyDealData { slotId = 1, contentId = 1000, bonusQuantity = 2 }) });
         MessageBus.Publish(new RequestClaimAdReward(RewardType.DoubleDailyDeal));

@@ -46,7 +46,11 @@ public sealed class PriceTests
         ann.Until(() => (slot = HomeChestSlotData.Now.GetChestSlotData(0)) is not null);
         PopupManager.Instance.ShowCardPackInfor(slot!);
         var waiting = GameLoop.Find<CardpackInforPopup>()!;
-        Pays(ResourceType.Gem, Read(waiting.buttonUnlockNow), waiting.OnClickButton_OpenNow, bringsPack: true);
+        Pays(ResourceType.Gem, Read(waiting.buttonUnlockNow), () =>
+        {
+            waiting.OnClickButton_OpenNow();
+            GameLoop.Find<ConfirmPopup>()!.Confirm();
+        }, bringsPack: true);
         Assert.Null(HomeChestSlotData.Now.GetChestSlotData(0));
         Assert.Empty(ann.Errors);
     }

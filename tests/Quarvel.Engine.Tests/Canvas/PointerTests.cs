@@ -167,6 +167,20 @@ public class PointerTests : Stage
         Frames(40);
         Click(sign);
         Assert.Equal(2, bought);
+
+        // It was there all the time, below a popup that one taps away, and goes on tapping.
+        var popup = Box("Popup", 0, 0, 300, 300);
+        popup.Add<Image>().Owner.Add<Button>().Clicked += () => popup.SetActive(false);
+        Frames(40);
+        for (var i = 0; i < 8; i++)
+        {
+            Click(sign);
+            Frames(16);
+        }
+        Assert.Equal((false, 2), (popup.ActiveSelf, bought));
+        Frames(40);
+        Click(sign);
+        Assert.Equal(3, bought);
     }
 
     [Fact]

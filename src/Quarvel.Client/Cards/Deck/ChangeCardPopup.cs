@@ -77,9 +77,8 @@ public sealed class ChangeCardPopup : BasePopup
         deckSlots.Append(baseSlot).FirstOrDefault(slot => slot.Owner.Active && slot != held.Slot && slot.RectTransform.WorldBox().Contains(finger));
 
     /// Shows what would happen if the card were dropped now.
-    internal void Hold(DragableCard? held, Vector2 finger)
+    internal void Hold(DragableCard? held, DropableSlot? over)
     {
-        var over = held is null ? null : SlotAt(finger, held);
         if (over == _hovered && held is not null) return;
         if (over != _hovered) _hovered?.Welcome(false, false);
         _hovered = over;

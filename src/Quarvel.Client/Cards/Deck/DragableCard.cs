@@ -8,6 +8,9 @@ public sealed class DragableCard : BaseCardUi, IDrag
 {
     private const float LiftSeconds = 0.08f, ReturnSeconds = 0.15f, Lifted = 1.07f, MostTilt = 7, Grip = 0.4f;
 
+    /// Canvas units. Whoever lets go nearer to where he took it up has chosen nothing: the case opened below his finger.
+    private const float Aimed = 40;
+
     private Vector2 _finger;
     private float _tilt;
     private bool _isHeld;
@@ -43,25 +46,29 @@ public sealed class DragableCard : BaseCardUi, IDrag
         Tweens.Kill(this);
         Transform.ScaleTo(Lifted, LiftSeconds).For(this);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_GamePlay_TouchCard);
-        Popup.Hold(this, touch.World);
+        Hold(touch);
     }
 
     public void OnDrag(Touch touch)
     {
         if (!_isHeld) return;
         _finger = touch.World;
-        Popup.Hold(this, touch.World);
+        Hold(touch);
     }
 
     public void OnDragEnd(Touch touch)
     {
         if (!_isHeld) return;
         LetGo();
-        var target = Popup.SlotAt(touch.World, this);
-        Popup.Hold(null, default);
+        var target = Target(touch);
+        Popup.Hold(null, null);
         if (target is not null && target.card.CardId != CardId && !Popup.IsSwapping) MessageBus.Publish(new OnCardReplaced(Slot.Content, target.Content));
         else Fly(Slot, ReturnSeconds).Eased(Ease.OutQuad);
     }
+
+    private DropableSlot? Target(Touch touch) => touch.Way < Aimed ? null : Popup.SlotAt(touch.World, this);
+
+    private void Hold(Touch touch) => Popup.Hold(this, Target(touch));
 
     /// It lags a little behind the finger and tilts against the way.
     protected override void OnUpdate()

@@ -19,6 +19,8 @@ public static partial class Ui
         var sign = parent.Part(name, x, y, width, height);
         var button = sign.Add<Button>();
         button.Picture = sign.Face(Face(meaning, "Free", width, height));
+        // Between two of them one presses neither.
+        button.Picture.Rim = KitPrints.Margin;
         button.Mean(meaning);
         sign.Add<GameButtonFXPunch>();
         sign.Add<GameButtonSound>();

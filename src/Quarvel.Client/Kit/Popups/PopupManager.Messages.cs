@@ -65,6 +65,10 @@ public sealed partial class PopupManager
     public void ShowConfirmPopup(string _title, string _content, Action? _callBackConfirm, Action? _callBackCancel) =>
         Spawn<ConfirmPopup>(Templates.confirmPopup)?.CustomInit(_title, _content, _callBackConfirm, _callBackCancel);
 
+    /// Whoever spends gems outside of the shop is asked once.
+    /// `question`: Has a place for the price.
+    public void AskToPay(int gems, string title, Action pay, string question = "TITLE_SPEND_SURE") => ShowConfirmPopup(title, Ui.Local(question, Ui.GemPrice(gems)), pay, null);
+
     public void ShowDeleteFriendPopup(string friendName, Action? _callBackConfirm, Action? _callBackCancel) =>
         Spawn<ConfirmPopup>("Prefabs/Friend/RemoveFriendPopup")?.CustomInit(Ui.Local("TITLE_DeleteFriend"), Ui.Local("MESSAGE_DeleteFriend", friendName), _callBackConfirm, _callBackCancel);
 

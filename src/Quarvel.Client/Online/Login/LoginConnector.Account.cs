@@ -167,8 +167,7 @@ public sealed partial class LoginConnector
 
     private void ChangeName(ChangeNameData change)
     {
-        changeNameCacheData = change;
-        Send(OperationsCode.ChangeName, new() { [ParameterCode.UserName] = change.newName, [ParameterCode.isFree] = change.isFree });
+        if (Pay(OperationsCode.ChangeName, new() { [ParameterCode.UserName] = change.newName, [ParameterCode.isFree] = change.isFree })) changeNameCacheData = change;
     }
 
     private void OnNameChanged()

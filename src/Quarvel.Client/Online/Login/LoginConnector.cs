@@ -5,7 +5,7 @@ using Quarvel.Client.Platform;
 namespace Quarvel.Client.Online;
 
 /// Takes a new link to a player who is signed in: versions, sheets, account.
-public sealed partial class LoginConnector : ServerConnector
+public sealed partial class LoginConnector : PayingConnector
 {
     private readonly Scheduler timing = MyCommonTiming.Instance.GetCommonTiming();
 
@@ -22,6 +22,7 @@ public sealed partial class LoginConnector : ServerConnector
 
     public override void OnOperationResponse(Message response)
     {
+        base.OnOperationResponse(response);
         switch (response.Operation)
         {
             case OperationsCode.ConfigVersion: CheckVersions(response); break;

@@ -6,7 +6,7 @@ using Quarvel.Rules;
 namespace Quarvel.Client.Online;
 
 /// The lucky wheel: the server spins it.
-public sealed class LuckySpinConnector : ServerConnector
+public sealed class LuckySpinConnector : PayingConnector
 {
     /// The two bits above tell the kind of time.
     private const long Ticks = 0x3FFF_FFFF_FFFF_FFFF;
@@ -15,6 +15,7 @@ public sealed class LuckySpinConnector : ServerConnector
     {
         MessageBus.Subscribe<LuckySpinRequest>(wish =>
         {
+            if (Wheel.IsAwaited && wish.SpinItemType == DailySpinType.GemSpin) return;
             Wheel.IsAwaited |= wish.SpinItemType != DailySpinType.None;
             Send(OperationsCode.DailySpin, new() { [ParameterCode.SpinType] = (int)wish.SpinItemType, [ParameterCode.Quantity] = wish.quantity });
         }).AddTo(_disposable);
@@ -22,13 +23,19 @@ public sealed class LuckySpinConnector : ServerConnector
         {
             if (refusal.operation == OperationsCode.DailySpin) GiveUp();
         }).AddTo(_disposable);
-        MessageBus.Subscribe<LuckySpinRequestRefresh>(wish => Send(OperationsCode.RefreshSpinReward, new() { [ParameterCode.Param_1] = wish.refreshType })).AddTo(_disposable);
+        MessageBus.Subscribe<LuckySpinRequestRefresh>(wish =>
+        {
+            Parameters values = new() { [ParameterCode.Param_1] = wish.refreshType };
+            if (wish.refreshType == 0) Pay(OperationsCode.RefreshSpinReward, values);
+            else Send(OperationsCode.RefreshSpinReward, values);
+        }).AddTo(_disposable);
     }
 
     private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
 
     public override void OnOperationResponse(Message response)
     {
+        base.OnOperationResponse(response);
         if (response.Operation == OperationsCode.Login) GiveUp();
         else if (response.Operation == OperationsCode.DailySpin) TakeSpin(response);
         else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response)) MessageBus.Publish(new LuckySpinPreviewRewardRefresh());

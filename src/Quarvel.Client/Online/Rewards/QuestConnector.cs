@@ -7,12 +7,12 @@ using Quarvel.Rules;
 namespace Quarvel.Client.Online;
 
 /// The player's quests and what they pay.
-public sealed class QuestConnector : ServerConnector
+public sealed class QuestConnector : PayingConnector
 {
     public QuestConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<RequestQuests>(_ => Send(OperationsCode.Quest)).AddTo(_disposable);
-        MessageBus.Subscribe<RequestBuyQuest>(_ => Send(OperationsCode.BuyQuest)).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyQuest>(_ => Pay(OperationsCode.BuyQuest)).AddTo(_disposable);
         MessageBus.Subscribe<RequestQuestReward>(wish => Send(OperationsCode.QuestReward, new()
         {
             [ParameterCode.QuestId] = wish.questId, [ParameterCode.PackUID] = wish.packUID == "" ? null : wish.packUID,
@@ -23,6 +23,7 @@ public sealed class QuestConnector : ServerConnector
 
     public override void OnOperationResponse(Message response)
     {
+        base.OnOperationResponse(response);
         var quests = GameSingleton.Instance.QuestManager;
         if (response.Operation == OperationsCode.Quest) quests.OnGetQuestDataFromServer(RecordJson.Read<List<QuestDataModel>>(response.Text(ParameterCode.Quest)) ?? []);
         else if (response.Operation == OperationsCode.QuestReward)

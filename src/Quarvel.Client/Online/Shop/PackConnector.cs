@@ -6,7 +6,7 @@ using Quarvel.Rules;
 namespace Quarvel.Client.Online;
 
 /// Packs, the keys that open them, and the slots where they wait. Whatever a pack was given for, its contents come the same way.
-public sealed class PackConnector : ServerConnector
+public sealed class PackConnector : PayingConnector
 {
     /// Slots whose pack is being opened: what the server still says of its countdown comes too late.
     private readonly HashSet<int> _opening = [];
@@ -41,13 +41,17 @@ public sealed class PackConnector : ServerConnector
         MessageBus.Subscribe<RequestAddChest>(_ => Send(OperationsCode.AddChestSlot)).AddTo(_disposable);
 
         MessageBus.Subscribe<RefreshNumberCardPackKey>(_ => SendWhenConnected(OperationsCode.ChestSlot)).AddTo(_disposable);
-        MessageBus.Subscribe<RequestBuyKeyEvent>(wish => SendWhenConnected(OperationsCode.BuyKey, new() { [ParameterCode.KeyPack] = wish.numberKey })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestBuyKeyEvent>(wish =>
+        {
+            if (IsConnected) Pay(OperationsCode.BuyKey, new() { [ParameterCode.KeyPack] = wish.numberKey });
+        }).AddTo(_disposable);
     }
 
     private static string? PackUID => GameSingleton.Instance.CurrentTimePackUID;
 
     public override void OnOperationResponse(Message response)
     {
+        base.OnOperationResponse(response);
         switch (response.Operation)
         {
             case OperationsCode.Login:
@@ -104,6 +108,8 @@ public sealed class PackConnector : ServerConnector
     /// What the player would no longer expect when the line is back.
     private void SendWhenConnected(OperationsCode code, Parameters? values = null)
     {
-        if (GameInternetConnection.IsInternetAvailable(true) && Server.IsConnect()) Send(code, values);
+        if (IsConnected) Send(code, values);
     }
+
+    private bool IsConnected => GameInternetConnection.IsInternetAvailable(true) && Server.IsConnect();
 }

@@ -9,9 +9,9 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 namespace Quarvel.Client.Online;
 
 /// What the player buys for gold and gems: packs, deals, offers. The server's answers don't say what was bought: the last wish of their kind did.
-public sealed class ShopConnector : ServerConnector
+public sealed class ShopConnector : PayingConnector
 {
-    private const float PauseBetweenDealRequests = 10, LongestOffer = 5;
+    private const float PauseBetweenDealRequests = 10;
 
     private readonly Dictionary<OperationsCode, IShopItem?> _wanted = [];
     private float delayRequest;
@@ -24,13 +24,14 @@ public sealed class ShopConnector : ServerConnector
         MessageBus.Subscribe<RequestBuyOffer>(BuyOffer).AddTo(_disposable);
         MessageBus.Subscribe<RequestGetDailyDealData>(RequestDeals).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefreshDailyDeal>(RefreshDeals).AddTo(_disposable);
-        MessageBus.Subscribe<RequestGoldExchange>(wish => SendOnline(OperationsCode.BuyGoldFree, new() { [ParameterCode.Gold] = wish.goldValue })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestGoldExchange>(wish => PayOnline(OperationsCode.BuyGoldFree, new() { [ParameterCode.Gold] = wish.goldValue })).AddTo(_disposable);
     }
 
     public override void OnUpdate(float dt) => delayRequest = Math.Max(0, delayRequest - dt);
 
     public override void OnOperationResponse(Message response)
     {
+        base.OnOperationResponse(response);
         switch (response.Operation)
         {
             case OperationsCode.Login:
@@ -51,11 +52,11 @@ public sealed class ShopConnector : ServerConnector
             GameSingleton.Instance.UserOfferManager.UpdateOfferDataFromServer(RecordJson.Read<OfferData[]>(eventData.Text(ParameterCode.UserOfferData)));
     }
 
-    /// Gems are not sold for gems.
+    /// Gems are not sold for gems. Packs are asked for by the screen that opens them, again and again, and paid once.
     private void BuyItem(RequestBuyItem wish)
     {
         if (wish.packId <= ShopPackId.GoldPack3) Buy(OperationsCode.BuyGoldPack, wish.shopItem, Pack((int)wish.packId));
-        else if (wish.packId >= ShopPackId.CardPack1) Buy(OperationsCode.BuyCardPack, wish.shopItem, Pack((int)wish.packId));
+        else if (wish.packId >= ShopPackId.CardPack1) Buy(OperationsCode.BuyCardPack, wish.shopItem, Pack((int)wish.packId), isPack: true);
     }
 
     /// Others may lie in that place by now: the server sells what the player saw, or nothing.
@@ -63,7 +64,7 @@ public sealed class ShopConnector : ServerConnector
     {
         var deal = Pack(wish.deal.slotId);
         deal[ParameterCode.DailyDeal] = RecordJson.Write(wish.deal);
-        Buy(OperationsCode.BuyDailyDeal, wish.shopItem, deal);
+        Buy(OperationsCode.BuyDailyDeal, wish.shopItem, deal, wish.deal.dealType == DailyDealItemType.CardPack);
     }
 
     private void OnRefused(RequestRefused refusal)
@@ -73,17 +74,12 @@ public sealed class ShopConnector : ServerConnector
         if (refusal.operation == OperationsCode.BuyDailyDeal) SendOnline(OperationsCode.UserDailyDeal, new() { [ParameterCode.Param_1] = true });
     }
 
-    private void BuyOffer(RequestBuyOffer wish)
-    {
-        if (Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId, [ParameterCode.PackUID] = Guid.NewGuid().ToString("N") }))
-            PopupManager.Instance.ShowLoadingPopup(LongestOffer);
-    }
+    private void BuyOffer(RequestBuyOffer wish) =>
+        Buy(OperationsCode.BuyOffer, wish.shopItem, new() { [ParameterCode.OfferId] = wish.offerId, [ParameterCode.PackUID] = Guid.NewGuid().ToString("N") });
 
-    private bool Buy(OperationsCode code, IShopItem? item, Parameters values)
+    private void Buy(OperationsCode code, IShopItem? item, Parameters values, bool isPack = false)
     {
-        if (!SendOnline(code, values)) return false;
-        _wanted[code] = item;
-        return true;
+        if (isPack ? SendOnline(code, values) : PayOnline(code, values)) _wanted[code] = item;
     }
 
     private IShopItem? TakeWanted(OperationsCode code) => _wanted.Remove(code, out var item) ? item : null;
@@ -118,7 +114,6 @@ public sealed class ShopConnector : ServerConnector
 
     private void OnOfferBought(Message answer)
     {
-        PopupManager.Instance.HideLoadingPopup();
         TakeWanted(OperationsCode.BuyOffer)?.OnItemPurchased();
         MessageBus.Publish(new BuyOfferResponseEvent
         {
@@ -142,7 +137,9 @@ public sealed class ShopConnector : ServerConnector
 
     private void RefreshDeals(RequestRefreshDailyDeal wish)
     {
-        if (SendOnline(OperationsCode.RefreshDailyDeal, new() { [ParameterCode.Param_1] = wish.type })) Report.Video(GameAnalyticsEvent.shop_rewarded_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);
+        Parameters values = new() { [ParameterCode.Param_1] = wish.type };
+        // A video has been paid for already.
+        if (wish.type == DailyDealBar.ByGems ? PayOnline(OperationsCode.RefreshDailyDeal, values) : SendOnline(OperationsCode.RefreshDailyDeal, values)) Report.Video(GameAnalyticsEvent.shop_rewarded_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);
     }
 
     private static void TakeDeals(Message answer) => GameSingleton.Instance.ShopDataManager.OnGetDailyDealDataFromServer(
@@ -150,6 +147,8 @@ public sealed class ShopConnector : ServerConnector
         answer.Long(ParameterCode.DateTime), answer.Int(ParameterCode.Param_1), answer.Int(ParameterCode.Param_2));
 
     private static Parameters Pack(int id) => new() { [ParameterCode.PackId] = id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID };
+
+    private bool PayOnline(OperationsCode code, Parameters values) => GameInternetConnection.IsInternetAvailable(true) && Pay(code, values);
 
     private bool SendOnline(OperationsCode code, Parameters values)
     {

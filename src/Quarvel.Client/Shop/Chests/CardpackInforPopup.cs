@@ -60,9 +60,19 @@ public sealed class CardpackInforPopup : AnimatedPopup
     public void OnClickButton_OpenNow()
     {
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
-        var missing = data.PriceToOpenNow - Player.Me.gem;
-        if (missing <= 0) ChestOpening.Open(data);
-        else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, missing));
+        var price = data.PriceToOpenNow;
+        if (price <= 0) Open();
+        else if (price <= Player.Me.gem) PopupManager.Instance.AskToPay(price, Ui.Local("PACK_NAME_" + (CardPackType)data.PackId), Open, "PACK_REFILL_SURE");
+        else
+        {
+            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, price - Player.Me.gem));
+            ClosePopup();
+        }
+    }
+
+    private void Open()
+    {
+        ChestOpening.Open(data);
         ClosePopup();
     }
 

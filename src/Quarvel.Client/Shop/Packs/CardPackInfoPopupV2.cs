@@ -32,7 +32,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
         btnSkip.Caption().Set(Ui.Local(HomeChestSlotData.Now.IsFullSlot() ? "TITLE_SKIP_PACK" : "TITLE_KEEP_PACK"));
         openButton.RectTransform.AnchoredPosition = openButton.RectTransform.AnchoredPosition with { X = btnSkip.Owner.ActiveSelf ? 390 : 290 };
         var prices = GameSingleton.Instance.Data.Rules.Prices;
-        _gemsForKeys = isWon ? prices.GetMissingKeys(GameSingleton.Instance.CardPackDataManager.GetMissingKeys(type)) : 0;
+        _gemsForKeys = canBeOpened ? prices.GetMissingKeys(GameSingleton.Instance.CardPackDataManager.GetMissingKeys(type)) : 0;
         if (_gemsForKeys > 0) openButton.Price(ResourceType.Gem, _gemsForKeys);
         else openButton.Price(ResourceType.Key, prices.GetKeysToOpen(type));
         OpenPopup();
@@ -40,13 +40,16 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
 
     private static bool IsAfterBattle => GameSceneLoader.Instance.currentScene == SceneName.Gameplay;
 
+    /// After a battle its page sells the missing keys.
     public void RequestOpenCardPack()
     {
-        if (_gemsForKeys > Player.Me.gem)
-        {
-            MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, _gemsForKeys - Player.Me.gem));
-            return;
-        }
+        if (_gemsForKeys == 0 || IsAfterBattle) Open();
+        else if (_gemsForKeys > Player.Me.gem) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, _gemsForKeys - Player.Me.gem));
+        else PopupManager.Instance.AskToPay(_gemsForKeys, Ui.Local("PACK_NAME_" + _pack), Open, "PACK_REFILL_SURE");
+    }
+
+    private void Open()
+    {
         MessageBus.Publish(new CardPackPopupInfoCloseEvent(true));
         ClosePopup();
     }

@@ -8,9 +8,10 @@ namespace Quarvel.Client.Shop;
 /// How long today's deals last, and the way to others.
 public sealed class DailyDealBar : Component
 {
-    private const int ByVideo = 0, ByGems = 1;
+    public const int ByVideo = 0, ByGems = 1;
 
     private Countdown _nextSpin = null!;
+    private Button _sign = null!;
     private SceneObject _lantern = null!, _gems = null!;
     private Label _gemCostToRefresh = null!;
     private int refreshType, gemToRefreshValue;
@@ -22,6 +23,7 @@ public sealed class DailyDealBar : Component
         bar._nextSpin = row.Tag("Time", 452, 38, 176, 46, "Clock").Countdown();
         var sign = row.Sign("RefreshButton", Meaning.Neutral, 630, 38, 148, Ui.SmallSign);
         sign.Clicked += bar.RefreshDailyDeal;
+        bar._sign = sign;
         sign.Owner.Picture("Again", "GUI/Kit/Sign_Refresh", 36, Ui.SmallSign / 2 + 2);
         bar._lantern = sign.Owner.Icon("MagicLantern", 98, Ui.SmallSign / 2 + 2, 54).Owner;
         bar._gems = sign.Owner.Part("Gems", 100, Ui.SmallSign / 2 + 2, 80, 50);
@@ -39,6 +41,7 @@ public sealed class DailyDealBar : Component
         if (isAdsAvailable) Report.Video(GameAnalyticsEvent.shop_offer_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);
         _lantern.SetActive(isAdsAvailable);
         _gems.SetActive(!isAdsAvailable);
+        _sign.IsDear = !isAdsAvailable;
         _gemCostToRefresh.Text = $"{gemToRefreshValue}";
         _nextSpin.Begin(new(Math.Max(0, shop.GetTimeToNextDailyDealReset() - GameTime.UtcNow.Ticks)), TimeFormat.HourMinuteSecond, () => MessageBus.Publish(new RequestGetDailyDealData(true)));
     }
@@ -47,10 +50,6 @@ public sealed class DailyDealBar : Component
     {
         if (refreshType == ByVideo) GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.RefreshDailyDeal);
         else if (Player.Me.gem < gemToRefreshValue) MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
-        else
-        {
-            Pointer.Startle(Owner);
-            MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
-        }
+        else MessageBus.Publish(new RequestRefreshDailyDeal(ByGems));
     }
 }

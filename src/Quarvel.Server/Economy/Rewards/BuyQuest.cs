@@ -9,13 +9,19 @@ internal sealed class BuyQuest : IOperation
         // A new day brings them for nothing.
         if (record.Quests.Day < player.Now.Date)
         {
-            player.TellQuests();
+            Tell(player);
             return;
         }
         Refusal.If(price > record.Purse.Gems, ErrorCode.InsufficientGem, "New quests cost " + price + " gems");
         Refusal.If(!player.Data.Rules.Quests.Refill(record.Quests, record.Level, record.Battles.Arena), ErrorCode.BuyQuest, "No place is free");
 
         player.Pay(gems: price);
+        Tell(player);
+    }
+
+    private static void Tell(Player player)
+    {
         player.TellQuests();
+        player.Answer(OperationsCode.BuyQuest);
     }
 }

@@ -10,5 +10,6 @@ internal sealed class BuyGoldFree : IOperation
 
         player.Pay(gems: player.Data.Rules.Prices.GetGold(gold));
         player.Earn(gold: gold);
+        player.Answer(OperationsCode.BuyGoldFree);
     }
 }

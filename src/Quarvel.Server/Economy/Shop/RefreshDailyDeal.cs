@@ -21,5 +21,6 @@ internal sealed class RefreshDailyDeal : IOperation
                 player.RefreshDeals();
             }
         player.TellDeals();
+        player.Answer(OperationsCode.RefreshDailyDeal);
     }
 }

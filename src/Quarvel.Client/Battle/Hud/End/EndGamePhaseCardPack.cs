@@ -91,6 +91,13 @@ public sealed class EndGamePhaseCardPack : Component
         isOpeningPack = GameplayCacheData.Now.isLastBattleEnoughKey = true;
     }
 
+    /// The sheet about the pack has the same sign, with or without all keys.
+    internal void OpenFromSheet()
+    {
+        if (HasKeys) OnClick_OpenPackButton();
+        else AskToRefillKeys();
+    }
+
     /// What else can be done, as long as keys are missing.
     private void Offer()
     {
@@ -122,6 +129,13 @@ public sealed class EndGamePhaseCardPack : Component
         }
         yield return Wait.Seconds(0.4f);
         rewardItemCardpack.Shake();
+    }
+
+    /// The sign lies where one has just tapped to go on.
+    internal void AskToRefillKeys()
+    {
+        if (isOpeningPack || Player.Me.gem < gemNeeded) OpenPackAndRefillKey();
+        else PopupManager.Instance.AskToPay(gemNeeded, Ui.Local($"PACK_NAME_{Pack}"), OpenPackAndRefillKey, "PACK_REFILL_SURE");
     }
 
     public void OpenPackAndRefillKey()

@@ -131,7 +131,7 @@ public sealed class EndGamePopup : BasePopup
 
     private void CardPackPopupInfoCloseEvent(CardPackPopupInfoCloseEvent left)
     {
-        if (left.requestOpenCardPack) endGamePhaseCardPack.OnClick_OpenPackButton();
+        if (left.requestOpenCardPack) endGamePhaseCardPack.OpenFromSheet();
         else ClosePopup();
     }
 

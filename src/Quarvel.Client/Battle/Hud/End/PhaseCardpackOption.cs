@@ -63,12 +63,7 @@ public sealed class PhaseCardpackOption : Component
         else PopupManager.Instance.ShowConfirmPopup(Ui.Local($"PACK_NAME_{endGamePhaseCardPack.Pack}"), Ui.Local("PACK_LEAVE_SURE"), endGamePopup.RequestSkipPack, null);
     }
 
-    /// The sign lies where one has just tapped to go on.
-    public void OnClick_OpenPackAndRefillKey()
-    {
-        if (Player.Me.gem < gemNeeded) endGamePhaseCardPack.OpenPackAndRefillKey();
-        else PopupManager.Instance.ShowConfirmPopup(Ui.Local($"PACK_NAME_{endGamePhaseCardPack.Pack}"), Ui.Local("PACK_REFILL_SURE", gemNeeded), endGamePhaseCardPack.OpenPackAndRefillKey, null);
-    }
+    public void OnClick_OpenPackAndRefillKey() => endGamePhaseCardPack.AskToRefillKeys();
 }
 
 /// The won pack with a padlock for each key that it takes, and the hero who won it.

@@ -44,7 +44,7 @@ internal static class ConfirmTemplate
         .Guest("Fox")
         .Body(p => p.content, lines: 4)
         .PlainButton("TITLE_Cancel", p => p.Cancel())
-        .GreenButton("TITLE_Confirm", p => p.Confirm())
+        .Button(Meaning.Confirm, "TITLE_Confirm", p => p.Confirm(), more: (_, sign) => sign.IsDear = true)
         .Done();
 }
 

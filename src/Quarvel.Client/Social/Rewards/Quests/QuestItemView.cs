@@ -96,7 +96,7 @@ public sealed class QuestItemView : Component
 
     public void RequestBuyQuest()
     {
-        if (IsEnoughGemToBuyQuest()) MessageBus.Publish(new RequestBuyQuest());
+        if (IsEnoughGemToBuyQuest()) PopupManager.Instance.AskToPay(Price, Ui.Local("Quest_Title_BuyMore"), () => MessageBus.Publish(new RequestBuyQuest()));
         else MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
     }
 

@@ -33,10 +33,12 @@ public sealed class LuckySpinButtonGroup : Component
 
         static void Offer(int offer, SetTextBlock text, SetTextBlock price)
         {
-            text.Set(Wheel.GetPaidTurnAmount(offer) is var spins and not 1 ? $"{spins} {Ui.Local("TITLE_TIMES")}" : Ui.Local("TITLE_TIMES_1"));
+            text.Set(SpinsOf(offer));
             price.Set(Ui.GemPrice(Wheel.GetPaidTurnCost(offer)));
         }
     }
+
+    private static string SpinsOf(int offer) => Wheel.GetPaidTurnAmount(offer) is var spins and not 1 ? $"{spins} {Ui.Local("TITLE_TIMES")}" : Ui.Local("TITLE_TIMES_1");
 
     /// value: false while the clock strikes.
     public void SetButtonsStatus(bool value)
@@ -76,7 +78,11 @@ public sealed class LuckySpinButtonGroup : Component
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
             return;
         }
-        var spins = Wheel.GetPaidTurnAmount(index);
+        PopupManager.Instance.AskToPay(Wheel.GetPaidTurnCost(index), SpinsOf(index), () => Spin(Wheel.GetPaidTurnAmount(index)));
+    }
+
+    private static void Spin(int spins)
+    {
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.GemSpin, spins));
         if (spins is 1 or 5) Sounds.PlaySound(spins == 1 ? SoundId.LuckySpinSingle : SoundId.LuckySpinX5);
         ReportSpin(spins == 1 ? "one_time" : "five_time", spins);
@@ -90,7 +96,11 @@ public sealed class LuckySpinButtonGroup : Component
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem));
             return;
         }
-        Pointer.Startle(refreshButton.Owner);
+        PopupManager.Instance.AskToPay(Wheel.GetRefreshCost(), Ui.Local("TITLE_REFRESH"), Refresh);
+    }
+
+    private static void Refresh()
+    {
         MessageBus.Publish(new LuckySpinRequestRefresh(0));
         Report.Send(GameAnalyticsEvent.core_refresh_spin, Report.PlayerLevel, Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArena, Report.GameStage);
         ReportSpending("LuckySpin_Refresh");
