@@ -59,10 +59,7 @@ public sealed partial class EffectCasterSystem
         RequestEndGamePopup(state);
     }
 
-    private void Fall(int team)
-    {
-        if (game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(team)) is { hasView: true, view.instance: CastleEntityViewController hall }) hall.SetCastleVisualOnDestroy();
-    }
+    private static void Fall(int team) => CastleEntityViewController.Of(team)?.SetCastleVisualOnDestroy();
 
     private void RequestEndGamePopup(GameState state)
     {

@@ -32,6 +32,9 @@ public class Troop1039Entity : BaseMeleeTroopEntity
             StartTracking();
         if (sendingFlagCountdown > 0)
             sendingFlagCountdown -= dt;
+        // Whoever missed the leap learns how many are gone.
+        if (GetCustomValue() == 0 && childCountTracking < childCountOrigin)
+            SetCustomValue(1 + childCountOrigin - childCountTracking, EntityCustomValueType.valueSmallerThan_16);
     }
 
     private void StartTracking()

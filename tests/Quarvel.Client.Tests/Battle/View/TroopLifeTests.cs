@@ -83,6 +83,33 @@ public sealed class TroopLifeTests : IDisposable
         Assert.Equal("3", ((HealthBarViewController)bar.view.instance).levelValue.Text);
     }
 
+    [Fact]
+    public void Odos_hall_is_whole_while_its_shield_holds_until_the_last_minute_burns_it()
+    {
+        var castle = game.Spawn(Fixtures.Hall, GameplayGeneralVariables.CastleUid(0), 0, default);
+        run.Frames(2);
+        var hall = CastleEntityViewController.Of(0)!;
+        castle.health.value = 0.2f;
+        Assert.Equal(0.2f, hall.HallHealth);
+        castle.entityData.value.ccFlag = 1 << (int)EVisualEffect.ShieldUp;
+        Assert.Equal(1, hall.HallHealth);
+        game.gameFrame.value = (run.Config.GetBurndownTime() + 20) * GameTime.FramesPerSecond;
+        Assert.InRange(hall.HallHealth, 0.1f, 0.9f);
+    }
+
+    [Theory]
+    [InlineData(0, 1.29f)]
+    [InlineData(2, 1)]
+    [InlineData(3, 0.71f)]
+    public void Who_comes_back_sees_how_many_acrobats_are_left(int told, float height)
+    {
+        var trio = game.Spawn(1039, Uid, 0, default);
+        run.Frames(2);
+        trio.entityData.value.customValue = told;
+        run.Frames(1);
+        Assert.Equal(height, trio.troopView.instance.GetCharacterMediator()!.headPosY);
+    }
+
     /// What the newly arrived unit looked like.
     private string Live(int card)
     {

@@ -38,6 +38,7 @@ public sealed class CastleHealthBarController : HealthBarViewController
             isInitHealthText = true;
             SetLevelBackgroundSprite();
         }
+        if (isShielded && CastleEntityViewController.Of(targetEntity!.entityData.value.teamId) is { } hall) fakeHealthBarSpriteRenderer.Transform.LocalScale = new(hall.HallHealth, 1, 1);
     }
 
     public override void SetBarValue(float currentvalue)
@@ -52,6 +53,12 @@ public sealed class CastleHealthBarController : HealthBarViewController
         levelBarSpriteRenderer.Sprite = isShielded ? Resources.Load<Sprite>("GUI/GamePlay/shield-icon") : Picture("level_");
         SetBarColor();
         SetBarValue(targetEntity!.hasHealth ? targetEntity.health.value : 1);
+    }
+
+    protected override void Resize(float width)
+    {
+        base.Resize(width);
+        fakeHealthBarSpriteRenderer.Size = hpBarSpriteRenderer.Size;
     }
 
     private void SetBarColor()

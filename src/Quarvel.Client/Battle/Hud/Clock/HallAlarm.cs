@@ -22,7 +22,7 @@ public sealed class HallAlarm : Component, ITakedamageListener
     {
         var game = Contexts.sharedInstance.game;
         if (game.gameState.value != GameState.Playing || GameTime.GetCurrentGamePhase(game.gameFrame.value) == GamePhases.Burndown) return;
-        var isSerious = hall.health.value < Serious;
+        var isSerious = CastleEntityViewController.Of(BattleSetup.Now.Team) is { HallHealth: < Serious };
         Tweens.Kill(edges);
         edges.Color = Color.White.Faded(isSerious ? 1 : 0.6f);
         edges.FadeTo(0, PulseSeconds);

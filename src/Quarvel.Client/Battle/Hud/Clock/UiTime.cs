@@ -60,7 +60,7 @@ public sealed class UiTime : Component
 
     protected override void OnUpdate()
     {
-        if (currentPhase != GamePhases.Burndown) return;
+        if (currentPhase < GamePhases.Burndown) return;
         if (gameContext.gameState.value != GameState.Playing)
         {
             // Fallen halls need no number.
@@ -75,8 +75,7 @@ public sealed class UiTime : Component
 
     public void UpdateHeroHp(int teamId)
     {
-        if (gameContext.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(teamId)) is { isEnabled: true, hasHealth: true } castle)
-            (GameSingleton.Instance.IsMyTeam(teamId) ? playerInfor : opponentInfor).Init(castle.health.value);
+        if (CastleEntityViewController.Of(teamId) is { } hall) (GameSingleton.Instance.IsMyTeam(teamId) ? playerInfor : opponentInfor).Init(hall.HallHealth);
     }
 
     public void UpdateBurndownEffect()

@@ -76,8 +76,10 @@ public sealed class EndGamePhaseResult : Component
     private IEnumerator Enter()
     {
         buttonTapToSkipPhase.SetActive(false);
+        confetti.Owner.SetActive(false);
         yield return Owner.HideUntilPainted();
         buttonTapToSkipPhase.SetActive(true);
+        confetti.Owner.SetActive(endGamePopupData.state == GameState.Win);
         animator.Play(endGamePopupData.state.ToString());
         Tweens.Value(0, 1, Dawn, alpha => Page.Alpha = alpha).For(this);
         Page.Alpha = 0;

@@ -76,16 +76,15 @@ public abstract class BaseCardPreviewBehavior
     protected virtual float getPreviewRange(InputFilterData input) => 0;
     protected virtual Color GetAttackRangeColor() => Color.White;
 
-    protected virtual void SetCardInformation(InputFilterData input)
-    {
-        var card = input.troopIdSelecting;
-        var owner = GameplayGeneralVariables.IsSkillId(card) ? GameplayGeneralVariables.GetSkillId(card) : card;
-        Write(card, $"{GameplayModeLocalData.Now.GetCardPreviewLevel(owner)}", input.cardData?.Title ?? "");
-    }
+    protected virtual void SetCardInformation(InputFilterData input) => Write(input.troopIdSelecting, input.cardData?.Title ?? "");
 
-    /// The name follows a sign for how the card fights.
-    protected void Write(int card, string level, string name) =>
-        (aboveRedLinePreviewCard.cardLevel.Text, aboveRedLinePreviewCard.cardName.Text) = (level, $"<sprite={(int)Game.GameConfigManager.GetAttackType(card)}> {name}");
+    /// The name follows a sign for how the card fights. A skill has its hero's level.
+    protected void Write(int card, string name)
+    {
+        var owner = GameplayGeneralVariables.IsSkillId(card) ? GameplayGeneralVariables.GetSkillId(card) : card;
+        aboveRedLinePreviewCard.cardLevel.Text = $"{GameplayModeLocalData.Now.GetCardPreviewLevel(owner)}";
+        aboveRedLinePreviewCard.cardName.Text = $"<sprite={(int)Game.GameConfigManager.GetAttackType(card)}> {name}";
+    }
 
     /// Whoever the card would touch shows it.
     protected virtual void UpdateEffective() { }

@@ -37,12 +37,7 @@ public class HeroSkillPreviewBehavior : SpellCardPreviewBehavior
 {
     protected override int GetLevel(int card) => BattleConfigs.FullLevel;
 
-    protected override void SetCardInformation(InputFilterData input)
-    {
-        var hero = GameplayGeneralVariables.GetSkillId(input.troopIdSelecting);
-        var level = BattleSetup.Now.Mode == GameplayMode.Classic ? Contexts.sharedInstance.meta.configService.instance.GetCardData(hero)?.cardLevel ?? 1 : BattleConfigs.FullLevel;
-        Write(input.troopIdSelecting, $"{level}", Ui.Local($"SKILL_NAME_{input.troopIdSelecting}"));
-    }
+    protected override void SetCardInformation(InputFilterData input) => Write(input.troopIdSelecting, Ui.Local($"SKILL_NAME_{input.troopIdSelecting}"));
 }
 
 /// The ribbon flies from whoever throws it through the finger.

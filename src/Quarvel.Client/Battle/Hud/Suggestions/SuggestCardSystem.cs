@@ -150,7 +150,7 @@ public sealed class SuggestCardSystem : IInitializeSystem, IExecuteSystem, IClea
     private bool IsTimeToCallHome()
     {
         if (GameplayUIRoot.Existing?.GetRetreatButtonController()?.IsReadyToRetreat() != true) return false;
-        if (_game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(GameSingleton.Instance.EnemyTeamID)) is not { hasHealth: true, health.value: > NearlyWon and var hall }) return false;
+        if (CastleEntityViewController.Of(GameSingleton.Instance.EnemyTeamID) is not { HallHealth: > NearlyWon and var hall }) return false;
         var units = _troops.GetEntities(_buffer).FindAll(unit => IsOwnTroop(unit) && IsFighter(unit));
         if (units.MaxBy(unit => unit.transform.Place.Y) is not { characterState.value: not (CharacterState.Deploy or CharacterState.Retreat) } first) return false;
         // Out of the hall's yard, so that one sees them come back.

@@ -15,7 +15,8 @@ internal static class CastleHealthBarTemplate
     public static SceneObject Build()
     {
         var bar = HealthBarParts.Build<CastleHealthBarController>(height: 0.4f, badge: 0.36f, letters: 24);
-        bar.fakeHealthBarSpriteRenderer = HealthBarParts.Picture(bar.healthBarObject, "Behind", 1, 0.4f);
+        bar.fakeHealthBarSpriteRenderer = HealthBarParts.Picture(bar.healthBarObject, "Behind", 1, bar.hpBarSpriteRenderer.Size!.Value.Y);
+        bar.fakeHealthBarSpriteRenderer.Transform.LocalPosition = bar.hpValue.LocalPosition;
         bar.hpText = bar.healthBarObject.With(new("Numbers")).Add<WorldLabel>();
         bar.hpText.Transform.LocalPosition = new(GameplayGeneralVariables.GetHpBarValue(HpBarType.Castle) / 2, 0, 0);
         (bar.hpText.Style, bar.hpText.SortingLayer, bar.hpText.Order) = (HudParts.OverStreet with { Size = 26 }, SortingLayer.Bars, 4);

@@ -61,7 +61,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
     }
 
     /// One long note in place of five a second.
-    protected override void OnAttack() { }
+    protected override void OnAttack() => StepOutOfFog();
 
     protected override void CreateBehit(float projectileTravelTime) => contexts.game.CreateEntity().AddBeHit([entity!.entityData.value.enemyId], 0);
 

@@ -32,8 +32,16 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
     /// The hero stands on the castle.
     public bool CurrnentHeroStatus => currnentHeroStatus;
 
+    public bool IsShielded => entity is { hasEntityData: true } && HasCC(EVisualEffect.ShieldUp, entity.entityData.value.ccFlag);
+
+    /// Of the hall itself. Snapshots tell of its shield as long as that holds, and only the fire of the last minute gets past it.
+    public float HallHealth => entity is not { hasHealth: true } ? 0 : IsShielded ? 1 - GetBurntShare() : entity.health.value;
+
     private static bool IsLong => BattleSetup.Now.Mode == GameplayMode.LongCastle;
     private static VisualDatabaseManager Visuals => GameSingleton.Instance.VisualDatabaseManager;
+
+    public static CastleEntityViewController? Of(int team) =>
+        Contexts.sharedInstance.game.GetEntityWithEntityUID(GameplayGeneralVariables.CastleUid(team)) is { isEnabled: true, hasView: true } castle ? castle.view.instance as CastleEntityViewController : null;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
@@ -158,7 +166,7 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         base.OnUpdate(dt);
         if (_unmarked is { } walls) castleSpriteRenderer.Color = walls;
         _unmarked = null;
-        if (shieldOnCastle is not null && entity is { hasEntityData: true }) shieldOnCastle.SetActive(HasCC(EVisualEffect.ShieldUp, entity.entityData.value.ccFlag));
+        shieldOnCastle?.SetActive(IsShielded);
     }
 
     public override void DestroyView()
@@ -176,6 +184,12 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
 
     /// Halls fall when the battle ends.
     protected override void SayFarewell() { }
+
+    private float GetBurntShare()
+    {
+        var config = gameSingleton.GameConfigManager;
+        return Math.Clamp((GameTime.GetCurrentTimeSecondByFrameID(contexts.game.gameFrame.value) - config.GetBurndownTime()) * config.ConstantsConfig.Burndownspeed, 0, 1);
+    }
 
     /// Stone feels it too.
     private void Tremble()

@@ -124,11 +124,12 @@ public sealed partial class CharacterMediator : Component
         UpdateSortingLayer();
     }
 
+    /// With all that hangs on it.
     private void SetRendererLayer(int layerId)
     {
         if (layerId == currentLayerId) return;
         currentLayerId = layerId;
-        foreach (var renderer in renderers) renderer.Owner.Layer = layerId;
+        Owner.SetLayer(layerId);
         foreach (var child in childCharacterMediators) child.SetRendererLayer(layerId);
     }
 

@@ -19,6 +19,7 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
         CreateEffects();
         healingAura ??= poolService.Spawn("Prefabs/FX/TeaAura", Owner, Vector3.Zero);
         healingAura?.SetActive(true);
+        HideWithUnit(Owner);
     }
 
     public override void OnStartDeploy() => EffectCasterSystem.Instance.Cast(VFXId.HeroDeployMonk, Position, FogLayer);
@@ -51,12 +52,6 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
         Show(isActive);
     }
 
-    public override void ProcessReveal()
-    {
-        base.ProcessReveal();
-        if (BattleSetup.Now.HasFog) Show(IsSeenPresent);
-    }
-
     public override void OnActionMoment()
     {
         base.OnActionMoment();
@@ -78,8 +73,8 @@ public sealed class Hero2ViewController : BaseRangerTroopViewController
     private void HealFriends()
     {
         var radius = (int)gameSingleton.GameConfigManager.GetSkillSpellValue(Row, SkillValueType.Radius, BattleConfigs.FullLevel);
-        foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, Position.AsVector2(), radius, TroopType.Hero, TroopType.Troop))
-            EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, FogLayer);
+        foreach (var friend in GameTools.GetBaseViewControllersInRange(entity!.entityData.value.teamId, Position.AsVector2(), radius, TroopType.Hero, TroopType.Troop).OfType<BaseTroopViewController>())
+            EffectCasterSystem.Instance.Cast(VFXId.HealingFxOnTroop, friend.Position, friend.FogLayer);
     }
 
     private void Show(bool isShown)

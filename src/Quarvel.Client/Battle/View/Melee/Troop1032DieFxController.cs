@@ -28,9 +28,11 @@ public sealed class Troop1032DieFxController : Component
         yield return Wait.Seconds(dieAnimationDuration);
         EffectCasterSystem.Existing?.CreateDeployProgressBar(isAlly, Transform.Position.AsVector2(), seconds - dieAnimationDuration - FullBefore, !BattleSetup.Now.HasFog, 0);
         yield return Wait.Seconds(seconds - dieAnimationDuration - revivalFxTriggerTime);
+        // A pumpkin that was seen is remembered, but not who gets up in the fog.
+        if (BattleSetup.Now.HasFog && !isAlly) Owner.SetLayer(ShadowFogSystem.IsInSight(Contexts.sharedInstance.game, Transform.Position.AsVector2()) ? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER : GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER);
         _animationService.PlayAnimation("2032Revival_" + CharacterSide.Back);
         yield return Wait.Seconds(revivalFxTriggerTime);
-        Pool.Spawn("Prefabs/FX/2032_Revival", null, Transform.Position);
+        Pool.Spawn("Prefabs/FX/2032_Revival", null, Transform.Position)?.SetLayer(Owner.Layer);
         yield return Wait.Seconds(Lingers);
         Pool.Recycle(Owner);
     }

@@ -5,7 +5,11 @@ public sealed class Troop1032ViewController : BaseTroopMeleeViewController
 {
     public override void DestroyView()
     {
-        if (HasFallen) poolService.Spawn<Troop1032DieFxController>("Prefabs/FX/1032_Die", null, Position)?.Init(GetTroopSide(), entity!.isCharacterFlipX, IsAlly);
+        if (HasFallen && poolService.Spawn<Troop1032DieFxController>("Prefabs/FX/1032_Die", null, Position) is { } pumpkin)
+        {
+            HideWithUnit(pumpkin.Owner);
+            pumpkin.Init(GetTroopSide(), entity!.isCharacterFlipX, IsAlly);
+        }
         base.DestroyView();
     }
 

@@ -23,13 +23,20 @@ public sealed class Troop1039ViewController : BaseTroopMeleeViewController
     {
         base.OnUpdate(dt);
         if (leap.IsMadeNow(entity, dt) && childCountTracking > 1) CastChildCountChangeEffect();
+        // After a leap the simulation tells one more than are gone: for whoever wasn't there to see it.
+        if (Teams.Length + 1 - entity!.entityData.value.customValue is > 0 and var left && left < childCountTracking) Show(left);
     }
 
     private void CastChildCountChangeEffect()
     {
-        var (_, height) = Teams[--childCountTracking];
-        poolService.Spawn("Prefabs/FX/AcrobatLeaves", null, Position + new Vector3(0, height * 0.7f, 0));
+        HideWithUnit(poolService.Spawn("Prefabs/FX/AcrobatLeaves", null, Position + new Vector3(0, Teams[childCountTracking - 1].Height * 0.7f, 0)));
         EffectCasterSystem.Existing?.CastEffectChangeHealthbar(entity!.entityUID.entityUID);
+        Show(childCountTracking - 1);
+    }
+
+    private void Show(int members)
+    {
+        childCountTracking = members;
         if (characterMediator is not { animationService: { } service } figure) return;
         (var skin, figure.headPosY) = Teams[childCountTracking - 1];
         service.SetSkin(skin);

@@ -21,6 +21,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         entity.transform.ignoreInterpolateSystem = true;
         Position = GetStart();
         trailObject = poolService.Spawn("Prefabs/FX/1046_trail", null, Position);
+        HideWithUnit(trailObject);
     }
 
     /// Nobody sees how he is until he has arrived.
@@ -98,7 +99,7 @@ public sealed class Troop1046ViewController : BaseTroopMeleeViewController
         EndDash();
         isDeployComplete = true;
         CreateHealthBar();
-        poolService.Spawn("Prefabs/HixFx/HitFx_1046", null, Position);
+        HideWithUnit(poolService.Spawn("Prefabs/HixFx/HitFx_1046", null, Position));
         PlaySFX(TroopSoundId.Attack);
     }
 

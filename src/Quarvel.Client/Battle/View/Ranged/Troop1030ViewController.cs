@@ -19,6 +19,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
         chargeDuration = Math.Max(0.1f, SkillValue(SkillValueType.Duration));
         charge = timeTrackingCustomFlag = 0;
         previewBullet = poolService.Spawn("Prefabs/FX/GrowingGlass", Owner);
+        HideWithUnit(previewBullet);
         glass = previewBullet?.GetAllInChildren<Renderer>() ?? [];
         ShowBall();
     }
@@ -53,7 +54,11 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
         ShowBall();
     }
 
-    public override void SetActive(bool isActive) => previewBullet?.SetActive(isActive);
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        previewBullet?.SetActive(isActive);
+    }
 
     /// He has no other attack.
     public override void OnStartAttack(float speed) { }
@@ -76,7 +81,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
         var travel = Math.Max(ShortestFlight, Vector3.Distance(enemyPos, from) / Math.Max(1, cardConfig?.Projectilespeed ?? 0));
         CreateBehit(travel);
         CreateProjectile(from, enemyPos.AsVector2(), travel, 0);
-        PlaySFX(TroopSoundId.Attack);
+        OnAttack();
         charge = 0;
     }
 
@@ -85,7 +90,6 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     private void ShowBall()
     {
         if (previewBullet is null) return;
-        HideWithUnit(previewBullet);
         // Whoever walks away from the viewer has it before him.
         var order = Renderer.OrderAt(Position.Y) + (GetTroopSide() == CharacterSide.Back ? -1 : 1);
         foreach (var part in glass) part.Order = order;

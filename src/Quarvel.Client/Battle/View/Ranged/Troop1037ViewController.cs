@@ -10,7 +10,7 @@ public sealed class Troop1037ViewController : BaseRangerTroopViewController
     public override void OnStartAttack(float speed)
     {
         base.OnStartAttack(speed);
-        if (characterMediator is { } figure) poolService.Spawn("Prefabs/FX/LightGathers", null, figure.GetCharacterPartPos(CharacterPartType.AttackPos));
+        if (characterMediator is { } figure) HideWithUnit(poolService.Spawn("Prefabs/FX/LightGathers", null, figure.GetCharacterPartPos(CharacterPartType.AttackPos)));
     }
 
     protected override void CreateProjectile(Vector3 startPosition, Vector2 targetPosition, float travelTime, float projectileSpeed)

@@ -6,6 +6,6 @@ public sealed class Skill4ViewController : BaseRangerTroopViewController
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
         base.InitializeView(contexts, entity);
-        poolService.Spawn("Prefabs/FX/BrazierLights", null, Position);
+        HideWithUnit(poolService.Spawn("Prefabs/FX/BrazierLights", null, Position));
     }
 }

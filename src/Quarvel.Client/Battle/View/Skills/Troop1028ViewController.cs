@@ -19,6 +19,7 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         delayCheckCollision = 0;
         base.InitializeView(contexts, entity);
         smokeEffectGameObject = poolService.Spawn("Prefabs/FX/1028_smoke", Owner, Vector3.Zero);
+        HideWithUnit(smokeEffectGameObject);
         rollingSound.Hold(PlaySFX(TroopSoundId.Deploy, isLoop: true));
     }
 
@@ -28,7 +29,6 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        HideWithUnit(smokeEffectGameObject);
         delayCheckCollision -= dt;
         if (delayCheckCollision > 0) return;
         delayCheckCollision = 1 / checkCollisionRate;

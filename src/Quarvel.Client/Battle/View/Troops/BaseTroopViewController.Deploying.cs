@@ -67,6 +67,7 @@ public partial class BaseTroopViewController
     {
         if (GetCharacterMediator() is not { } figure || Pool.Spawn("Prefabs/FX/Hero5_fx", Owner, Vector3.Zero)?.Get<Hero5FXController>() is not { } light) return;
         heroBuffFX = light;
+        HideWithUnit(light.Owner);
         light.troopSpriteRenderer = figure.renderers.FirstOrDefault();
         light.ScaleParticleSize(figure.GetScaleHeroBuffEffect(AurelsOwnHeight));
     }

@@ -20,7 +20,12 @@ public partial class BaseTroopViewController
     protected virtual void OnAttack()
     {
         PlaySFX(TroopSoundId.Attack);
-        // Who strikes out of the fog is seen for a moment.
+        StepOutOfFog();
+    }
+
+    /// Who strikes out of the fog is seen for a moment.
+    protected void StepOutOfFog()
+    {
         if (!IsAlly && !IsSeenPresent) CreateDefog(true, gameSingleton.GameConfigManager.GetTemporaryDefogDuration(), 0);
     }
 

@@ -27,10 +27,11 @@ public partial class BaseTroopViewController
     {
         if (IsSeenPresent || (IsSeenPast && entity!.isStaticTroop)) GetCharacterMediator()?.SetRevealedState();
         else GetCharacterMediator()?.SetNormalRevealState();
+        HideWithUnit(towerBuildProgress?.Owner);
     }
 
     /// Above the fog or below it. What belongs to the unit goes there, too: it must not give it away.
-    protected int FogLayer => GetCharacterMediator()?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER;
+    public int FogLayer => GetCharacterMediator()?.GetRendererLayerID() ?? GameplayGeneralVariables.GAMEOBJECT_REVEAL_LAYER;
 
     protected void HideWithUnit(SceneObject? thing) => thing?.SetLayer(FogLayer);
 

@@ -166,7 +166,9 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     public virtual CharacterMediator? GetCharacterMediator() => characterMediator ??= Get<CharacterMediator>();
     public virtual BaseCharacterAnimationControllerV2? GetAnimatorController() => GetCharacterMediator()?.animationController;
     public virtual bool HasCC(EVisualEffect cc, int ccFlags) => (ccFlags >> (int)cc & 1) != 0;
-    public virtual void SetActive(bool isActive) { }
+
+    /// What hangs on the figure and isn't part of it.
+    public virtual void SetActive(bool isActive) => heroBuffFX?.Owner.SetActive(isActive);
 
     /// `offset`: From the one who asks; large bodies are hit where that one stands.
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => GetCharacterMediator()?.GetCharacterPartPos(partType) ?? Position;

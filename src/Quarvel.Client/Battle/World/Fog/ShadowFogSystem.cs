@@ -15,6 +15,8 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
     /// For those who come: their first effects must not wait for the next look around.
     public static bool IsInSight(GameContext game, GameEntity unit) => FindAllies(game).GetEntities().Any(ally => Sees(ally, unit));
 
+    public static bool IsInSight(GameContext game, Vector2 place) => FindAllies(game).GetEntities().Any(ally => Sees(ally, place, 0));
+
     public void Execute()
     {
         hidden.GetEntities(hiddenBuffer);
@@ -64,10 +66,12 @@ public sealed class ShadowFogSystem(Contexts contexts) : IExecuteSystem
         if (unit.visible.value != isSeen) unit.ReplaceVisible(isSeen);
     }
 
-    private static bool Sees(GameEntity ally, GameEntity unit)
+    private static bool Sees(GameEntity ally, GameEntity unit) => Sees(ally, unit.transform.Place, unit.reveal.value.defogOffset);
+
+    private static bool Sees(GameEntity ally, Vector2 place, float defogOffset)
     {
         if (!ally.hasCharacterState || ally.characterState.value is CharacterState.None or CharacterState.Deploy or CharacterState.Dead) return false;
-        var sight = ally.fogOfWar.unitFogRange - unit.reveal.value.defogOffset;
-        return sight >= 0 && Vector2.DistanceSquared(ally.transform.Place, unit.transform.Place) <= sight * sight;
+        var sight = ally.fogOfWar.unitFogRange - defogOffset;
+        return sight >= 0 && Vector2.DistanceSquared(ally.transform.Place, place) <= sight * sight;
     }
 }
