@@ -96,12 +96,13 @@ public class QuestTests
 
         Assert.Equal([1, 1, 1, 1, 1, 0], Enumerable.Range(0, 6).Select(_ => giant.Win(quest, GameplayMode.FogOfWar)));
         Assert.False(giant.Claim(quest));
-        Assert.Equal(1, giant.Win(quest, GameplayMode.LongCastle));
-        giant.Renew(quest, 1, Tuesday.AddHours(30));
-        Assert.Equal((true, false), (giant.Claim(quest), giant.Claim(quest)));
-        giant.Renew(quest, 1, Tuesday.AddHours(23));
-        Assert.Equal(6, quest.RewardProgress);
         giant.Renew(quest, 1, Tuesday.AddHours(24));
+        Assert.Equal(1, giant.Win(quest, GameplayMode.FogOfWar));
+        giant.Renew(quest, 1, Tuesday.AddHours(54));
+        Assert.Equal((true, false), (giant.Claim(quest), giant.Claim(quest)));
+        giant.Renew(quest, 1, Tuesday.AddHours(47));
+        Assert.Equal(6, quest.RewardProgress);
+        giant.Renew(quest, 1, Tuesday.AddHours(48));
         Assert.Equal((0, 0), (quest.RewardProgress, quest.RewardState));
     }
 

@@ -31,14 +31,19 @@ internal static class ServerErrors
     {
         var error = (ErrorCode)(byte)refusal.ReturnCode;
         LogMessage.Log($"ErrorHandler: {refusal.ReturnCode}{error}. {refusal.DebugMessage}");
+        var refused = refusal.Has(ParameterCode.Reason) ? (OperationsCode)refusal.Int(ParameterCode.Reason) : OperationsCode.Error;
+        // The first try came through after all, and its answer before this.
+        if (refused == OperationsCode.UpgradeCard && error == ErrorCode.SameRequest) return;
         PopupManager.Instance.HideLoadingPopup();
         PopupManager.Instance.HideProgressPopup();
-        var refused = refusal.Has(ParameterCode.Reason) ? (OperationsCode)refusal.Int(ParameterCode.Reason) : OperationsCode.Error;
         var pack = refusal.Has(ParameterCode.PackUID) ? refusal.Text(ParameterCode.PackUID) : "";
         CachedPack.End(pack);
         MessageBus.Publish(new RequestRefused(refused, pack));
+        if (refusal.Has(ParameterCode.SlotData)) server.Connector<PackConnector>()?.TakeSlot(refusal);
         if (refusal.Has(ParameterCode.Desks)) server.Connector<InventoryConnector>()?.OnDeckRefused(refusal);
-        if (Words.GetValueOrDefault(refused, Goods.Contains(refused) ? "TITLE_NOT_TO_BE_HAD" : "") is { Length: > 0 } word)
+        var usual = Goods.Contains(refused) ? "TITLE_NOT_TO_BE_HAD" : "";
+        if (refusal.Has(ParameterCode.SlotData) && error == ErrorCode.OpenSlot) usual = "TITLE_CHEST_LONGER";
+        if (Words.GetValueOrDefault(refused, usual) is { Length: > 0 } word)
         {
             if (pack == "" || RefusedPacks.Value.Add(pack)) Toast.Warn(word);
             return;

@@ -19,6 +19,7 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
     private long heard = Environment.TickCount64;
     private volatile bool isPingDue, isListening;
     private Message? picture;
+    private long clock;
 
     /// Who doesn't listen can't complain.
     public bool IsSilent => isListening && Environment.TickCount64 - Interlocked.Read(ref heard) > Silence.TotalMilliseconds;
@@ -54,6 +55,8 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
                     return message;
                 }
                 session?.Confirm(message.Long(ParameterCode.FrameCount));
+                if (message.Has(ParameterCode.ResponseTime))
+                    session?.HearTime(message.Long(ParameterCode.ResponseTime));
                 continue;
             }
             reader.AdvanceTo(arrived.Start, arrived.End);
@@ -74,7 +77,7 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
             if (isPingDue)
             {
                 isPingDue = false;
-                await Write(new Message(MessageKind.Ping, 0) { [ParameterCode.FrameCount] = session.Received }, stop);
+                await Write(new Message(MessageKind.Ping, 0) { [ParameterCode.FrameCount] = session.Received, [ParameterCode.ResponseTime] = clock == 0 ? null : clock }, stop);
             }
             else if (session.Take(next) is { } frame)
             {
@@ -95,9 +98,10 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
         session?.Wake();
     }
 
-    /// Called once a second by the owner.
-    public void Ping()
+    /// Called once a second by the owner. A server tells its time.
+    public void Ping(DateTime clock = default)
     {
+        this.clock = clock.Ticks;
         isPingDue = true;
         session?.Wake();
     }

@@ -13,6 +13,7 @@ public sealed class Session
     private readonly List<byte[]> frames = [];
     private long confirmed;
     private long received;
+    private long serverTicks;
     private TaskCompletionSource? waiting;
 
     public string Token { get; set; } = "";
@@ -30,8 +31,8 @@ public sealed class Session
         internal set => field = value is { IsIPv4MappedToIPv6: true } ? value.MapToIPv4() : value;
     }
 
-    /// What the server's clock showed when the last link began.
-    public DateTime? ServerTime { get; internal set; }
+    /// What the server's clock showed when it last spoke.
+    public DateTime? ServerTime => Interlocked.Read(ref serverTicks) is > 0 and var ticks ? new(ticks, DateTimeKind.Utc) : null;
 
     public long Received => Interlocked.Read(ref received);
 
@@ -77,6 +78,12 @@ public sealed class Session
             Token = "";
             confirmed = received = 0;
         }
+    }
+
+    internal void HearTime(long ticks)
+    {
+        if (ticks > 0 && ticks < DateTime.MaxValue.Ticks)
+            Interlocked.Exchange(ref serverTicks, ticks);
     }
 
     internal long Confirmed

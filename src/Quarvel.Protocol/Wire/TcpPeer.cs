@@ -121,7 +121,7 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
                 return StatusCode.DisconnectByServer;
             session.Token = welcome.Text(ParameterCode.TokenId);
             if (welcome.Has(ParameterCode.ResponseTime))
-                session.ServerTime = new(welcome.Long(ParameterCode.ResponseTime), DateTimeKind.Utc);
+                session.HearTime(welcome.Long(ParameterCode.ResponseTime));
             welcomed();
             arrived.Enqueue(StatusCode.Connect);
 

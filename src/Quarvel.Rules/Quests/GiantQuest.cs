@@ -8,14 +8,14 @@ public sealed class GiantQuest(ConstantSearchValueHelper constants, SeasonConfig
 
     public DateTime GetEnd(DateTime start) => start.AddHours(constants.Giantquestduration);
 
-    /// A new quest begins when the old one's time is over. A reward that is due waits for its owner.
+    /// Each day the modes have food again, and after a claim a new quest begins. What the giant has eaten stays, and a reward that is due waits for its owner.
     public void Renew(UserCasualModeData quest, int season, DateTime now)
     {
         if (IsReady(quest) || now < GetEnd(new(quest.StartTimeQuest)))
             return;
         quest.StartTimeQuest = now.Ticks;
-        quest.RewardProgress = 0;
-        quest.RewardState = 0;
+        if (quest.RewardState != 0)
+            (quest.RewardProgress, quest.RewardState) = (0, 0);
         quest.RewardPerModeDatas = [.. seasons.GetListGameplayModes(season).Select(mode => new RewardPerModeData
         {
             Mode = Enum.Parse<GameplayMode>(mode),

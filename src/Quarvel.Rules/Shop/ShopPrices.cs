@@ -26,6 +26,9 @@ public sealed class ShopPrices(ConstantSearchValueHelper constants, ShopGoldConf
     /// For a wait that is not waited out.
     public int GetTime(float seconds) => (int)MathF.Ceiling(seconds / 60 * constants.Minutetogemcost);
 
+    /// The same for a pack, which costs no more than the keys that it would have taken.
+    public int GetTime(CardPackType pack, float seconds) => Math.Min(GetTime(seconds), GetMissingKeys(GetKeysToOpen(pack)));
+
     /// The price grows with the refreshes of a day.
     public int GetDealRefresh(int refreshesToday)
     {

@@ -79,7 +79,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         var now = Environment.TickCount64;
         if (link is { } open)
         {
-            open.Ping();
+            open.Ping(clock.GetUtcNow().UtcDateTime);
             if (open.IsSilent || isOver || session.BytesWaiting > Session.MostBytesWaiting)
                 open.Dispose();
             // After a leap of the calendar there is news at once.

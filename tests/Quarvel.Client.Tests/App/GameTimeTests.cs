@@ -14,7 +14,8 @@ public class GameTimeTests
     [InlineData(60, TimeFormat.Auto, "1m")]
     [InlineData(61, TimeFormat.Auto, "1m 1s")]
     [InlineData(3600, TimeFormat.Auto, "1h")]
-    [InlineData(86700, TimeFormat.Auto, "5m")]
+    [InlineData(86700, TimeFormat.Auto, "1d")]
+    [InlineData(93600, TimeFormat.Auto, "1d 2h")]
     public void Durations_read_as_players_expect(float seconds, TimeFormat format, string text)
     {
         using var run = new GameRun();

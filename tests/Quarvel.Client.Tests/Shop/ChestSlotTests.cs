@@ -26,10 +26,10 @@ public sealed class ChestSlotTests : IDisposable
     public void A_countdown_goes_on_while_nobody_looks_and_leaves_nothing_to_the_next_pack()
     {
         StartCountdown(Pack(1));
-        GameTime.Pass(TimeSpan.FromMinutes(4));
+        GameTime.Follow(GameTime.UtcNow.AddMinutes(4));
         Slots.SetChestSlotDataWhenResume();
         Assert.InRange(Slots.GetChestSlotData(1)!.SecondsTimeRemaining, 355, 360);
-        GameTime.Pass(TimeSpan.FromMinutes(7));
+        GameTime.Follow(GameTime.UtcNow.AddMinutes(7));
         Slots.SetChestSlotDataWhenResume();
         Assert.Equal(StateChest.Ready, Slots.GetChestSlotData(1)!.State);
 

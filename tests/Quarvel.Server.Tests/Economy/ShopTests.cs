@@ -129,6 +129,23 @@ public class ShopTests
         Assert.Equal(ErrorCode.OpenSlot, account.Refused(Slot(OperationsCode.UnlockChestSlotByGem, 2)));
     }
 
+    [Theory]
+    [InlineData(CardPackType.SilverPack, 60, 3, 3)]
+    [InlineData(CardPackType.SilverPack, 60, 4, 3)]
+    [InlineData(CardPackType.SilverPack, 60, 2, null)]
+    [InlineData(CardPackType.SilverPack, 60, -5, null)]
+    [InlineData(CardPackType.GiantPack, 720, 10, 10)]
+    [InlineData(CardPackType.SilverPack, 0.1, 0, 0)]
+    public void A_waiting_pack_never_costs_more_than_was_shown(CardPackType pack, double minutes, int shown, int? paid)
+    {
+        account.Record.Chests = [new() { Slot = 1, Arena = 1, Pack = pack, Ready = account.Now.AddMinutes(minutes) }];
+        var wish = Slot(OperationsCode.UnlockChestSlotByGem, 1);
+        wish[ParameterCode.Gem] = shown;
+        if (paid is null) Assert.Equal(ErrorCode.OpenSlot, account.Refused(wish));
+        else account.Ask(wish);
+        Assert.Equal((paid ?? 0, paid is null ? 1 : 0), (account.Record.Purse.GemsSpent, account.Record.Chests.Count));
+    }
+
     private SlotData Chest(OperationsCode operation, int slot) => RecordJson.Read<SlotData>(account.Ask(Slot(operation, slot))[0].Text(ParameterCode.SlotData))!;
 
     private static Message Slot(OperationsCode operation, int slot) => new(operation) { [ParameterCode.IdSlot] = slot };

@@ -24,6 +24,18 @@ public class UpgradeCardTests
         Assert.Equal(2, heard[1].Int(ParameterCode.LevelNew));
     }
 
+    [Fact]
+    public void Who_asks_twice_for_a_level_pays_once()
+    {
+        (account.Record.Purse.Gold, Card.Numb) = (100_000, 500);
+        var wish = Upgrade(BakerGuard);
+        wish[ParameterCode.Level] = (int)Card.Level;
+        account.Ask(wish);
+        var gold = account.Record.Purse.Gold;
+        Assert.Equal(ErrorCode.SameRequest, account.Refused(wish));
+        Assert.Equal(gold, account.Record.Purse.Gold);
+    }
+
     [Theory]
     [InlineData(BakerGuard, 0, 100_000)]
     [InlineData(BakerGuard, 500, 0)]

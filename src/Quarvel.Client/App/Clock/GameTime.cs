@@ -50,7 +50,7 @@ public static partial class GameTime
         TimeFormat.MinuteAndSecond => $"{time.Minutes:D2}:{time.Seconds:D2}",
         TimeFormat.JustSecond => Seconds((int)time.TotalSeconds),
         TimeFormat.HourAndMinute => $"{Hours(time.Hours)} {Minutes(time.Minutes)}",
-        TimeFormat.Auto => Shortest(time.Hours, time.Minutes, time.Seconds),
+        TimeFormat.Auto => Shortest(time),
         TimeFormat.HourMinuteSecond => $"{Hours(time.Hours)} {Minutes(time.Minutes)} {Seconds(time.Seconds)}",
         TimeFormat.DayHourMinutes => $"{Days(time.Days)} {Hours(time.Hours)} {Minutes(time.Minutes)}",
         TimeFormat.DayAndHour => $"{Days(time.Days)} {Hours(time.Hours)}",
@@ -67,14 +67,16 @@ public static partial class GameTime
 
     public static DateTime UnixTimeStampToDateTime(double unixTimeStamp) => DateTime.UnixEpoch.AddSeconds(unixTimeStamp).ToLocalTime();
 
-    private static string Shortest(int hours, int minutes, int seconds) => (hours, minutes, seconds) switch
+    private static string Shortest(TimeSpan time) => (time.Hours, time.Minutes, time.Seconds) switch
     {
-        ( > 0, > 0, _) => $"{Hours(hours)} {Minutes(minutes)}",
-        ( > 0, _, _) => Hours(hours),
+        ( > 0, _, _) when time.Days > 0 => GetTimeString(time, TimeFormat.DayAndHour),
+        _ when time.Days > 0 => Days(time.Days),
+        (var hours and > 0, var minutes and > 0, _) => $"{Hours(hours)} {Minutes(minutes)}",
+        (var hours and > 0, _, _) => Hours(hours),
         ( < 0, _, _) => "",
-        (_, > 0, > 0) => $"{Minutes(minutes)} {Seconds(seconds)}",
-        (_, > 0, _) => Minutes(minutes),
-        (_, _, > 0) => Seconds(seconds),
+        (_, var minutes and > 0, var seconds and > 0) => $"{Minutes(minutes)} {Seconds(seconds)}",
+        (_, var minutes and > 0, _) => Minutes(minutes),
+        (_, _, var seconds and > 0) => Seconds(seconds),
         _ => "0",
     };
 

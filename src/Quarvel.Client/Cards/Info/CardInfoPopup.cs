@@ -121,6 +121,7 @@ public sealed class CardInfoPopup : AnimatedPopup
     private void OnServerResponseUpgradeCard(ServerResponseUpgradeCardData data)
     {
         if (data.cardData.CardId != _cardId) return;
+        isUpgradeButtonClick = true;
         PopupManager.Instance.HideLoadingPopup();
         PopupManager.Instance.ShowUpgradeCardPopup(_cardId);
         RefreshUi();

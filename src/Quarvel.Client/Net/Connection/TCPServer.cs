@@ -54,6 +54,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     protected override void OnUpdate()
     {
         peer?.Service();
+        if (isConnect && _session.ServerTime is { } time) GameTime.Compare(time);
         foreach (var connector in listConnector) connector.OnUpdate(Time.Delta);
     }
 

@@ -19,7 +19,8 @@ public sealed class InventoryConnector : ServerConnector
     {
         MessageBus.Subscribe<DeckDataChangedEvent>(change => ChangeDeck(change.changedData)).AddTo(_disposable);
         MessageBus.Subscribe<CardUnlockedEvent>(SendUnlockCard).AddTo(_disposable);
-        MessageBus.Subscribe<RequestUpgradeCardData>(wish => Send(OperationsCode.UpgradeCard, new() { [ParameterCode.IdCard] = (short)wish.cardId })).AddTo(_disposable);
+        // Who asks again on a slow line wants the same level, and not the next one.
+        MessageBus.Subscribe<RequestUpgradeCardData>(wish => Send(OperationsCode.UpgradeCard, new() { [ParameterCode.IdCard] = (short)wish.cardId, [ParameterCode.Level] = GameSingleton.Instance.CardManager.GetCardLevel(wish.cardId) })).AddTo(_disposable);
     }
 
     public override void OnOperationResponse(Message response)

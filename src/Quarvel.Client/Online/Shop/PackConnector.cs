@@ -31,7 +31,7 @@ public sealed class PackConnector : PayingConnector
         MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish =>
         {
             _opening.Add(wish.slotID);
-            Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.PackUID] = PackUID });
+            Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.Gem] = wish.price, [ParameterCode.PackUID] = PackUID });
         }).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefused>(refusal =>
         {
@@ -89,10 +89,11 @@ public sealed class PackConnector : PayingConnector
             MessageBus.Publish(new PackDataResponseFromServer(contents, answer.Has(ParameterCode.PackUID) ? answer.Text(ParameterCode.PackUID) : ""));
     }
 
-    private void TakeSlot(Message answer)
+    /// A pack that couldn't be opened is back, with the time that it still takes.
+    public void TakeSlot(Message answer)
     {
         if (RecordJson.Read<SlotData>(answer.Text(ParameterCode.SlotData)) is not { } slot || _opening.Contains(slot.Slot)) return;
-        HomeChestSlotData.Now.Take(slot);
+        HomeChestSlotData.Now.SetChestSlotData(slot);
         MessageBus.Publish(new ChestSlotCallback(slot));
     }
 

@@ -7,7 +7,8 @@ internal static class ChestOpening
 {
     public static void Open(SlotData slot)
     {
-        PopupManager.Instance.ShowCardPackPopup((CardPackType)slot.PackId, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot)));
+        var price = slot.PriceToOpenNow;
+        PopupManager.Instance.ShowCardPackPopup((CardPackType)slot.PackId, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot, price)));
         HomeChestSlotData.Now.ClearChestSlotData(slot.Slot);
     }
 }

@@ -9,9 +9,9 @@ public static class ChestPrices
         /// Until the pack opens by itself, or would if that began now.
         public int SecondsLeft => slot.State == StateChest.Waiting ? slot.TimeToOpenInSec : slot.SecondsTimeRemaining;
 
-        public string TimeLeft => GameTime.GetTimeString(slot.SecondsLeft, slot.SecondsLeft < 24 * 3600 ? TimeFormat.Auto : TimeFormat.DayAndHour);
+        public string TimeLeft => GameTime.GetTimeString(slot.SecondsLeft, TimeFormat.Auto);
 
         /// In gems.
-        public int PriceToOpenNow => GameSingleton.Instance.GameConfigManager.GetGemCostToOpenBySecond(slot.SecondsLeft);
+        public int PriceToOpenNow => GameSingleton.Instance.Data.Rules.Prices.GetTime((CardPackType)slot.PackId, slot.SecondsLeft);
     }
 }

@@ -1,8 +1,9 @@
+using System.Globalization;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Shop;
 
-/// When the player started each slot's countdown, kept on the device.
+/// When each slot's countdown began, in server time.
 public sealed class ChestSlotsLocalData
 {
     public ChestSlotLocalData[] chestSlots { get; set; } = [new(), new(), new(), new()];
@@ -40,17 +41,8 @@ public sealed class HomeChestSlotData
     {
         slot.State = StateChest.CountDown;
         slot.SecondsTimeRemaining = slot.TimeToOpenInSec;
-        SetChestSlotLocalData(slot.Slot, GameTime.Stamp());
         SetChestSlotData(slot);
         MessageBus.Publish(new RequestCountdownChestSlot(slot.Slot));
-    }
-
-    /// As the server tells of it: a countdown may have begun on another device, or a video has shortened it.
-    public void Take(SlotData slot)
-    {
-        if (slot.State == StateChest.CountDown && slot.Slot >= 0 && slot.Slot < chestSlots.Length)
-            SetChestSlotLocalData(slot.Slot, GameTime.Stamp(slot.TimeToOpenInSec - slot.SecondsTimeRemaining));
-        SetChestSlotData(slot);
     }
 
     /// Before the server tells what this account has.
@@ -60,48 +52,51 @@ public sealed class HomeChestSlotData
         MessageBus.Publish(new OnHomeChestSlotChangeData());
     }
 
+    /// A new one, or as the server tells of it: a countdown may have begun on another device, or a video has shortened it.
     public void SetChestSlotData(SlotData slotData)
     {
-        if (Put(slotData)) MessageBus.Publish(new OnHomeChestSlotChangeData());
-    }
-
-    /// Its countdown went on.
-    public void SetChestSlotStatus(SlotData slotData)
-    {
-        if (Put(slotData)) MessageBus.Publish(new OnHomeChestSlotChangeStatus());
+        if (slotData.Slot < 0 || slotData.Slot >= chestSlots.Length)
+        {
+            LogMessage.LogError("There is no slot " + slotData.Slot);
+            return;
+        }
+        chestSlots[slotData.Slot] = slotData;
+        SetChestSlotLocalData(slotData.Slot, slotData.State == StateChest.CountDown ? GameTime.UtcNow.AddSeconds(slotData.SecondsTimeRemaining - slotData.TimeToOpenInSec).ToString("O", CultureInfo.InvariantCulture) : "");
+        SaveData();
+        MessageBus.Publish(new OnHomeChestSlotChangeData());
     }
 
     public void ClearChestSlotData(int slot)
     {
         chestSlots[slot] = null;
-        // Or it would end the countdown of the next pack in this place.
         SetChestSlotLocalData(slot, "");
         SaveData();
         MessageBus.Publish(new OnHomeChestSlotChangeData());
     }
 
-    /// Countdowns go on while the game is closed or paused.
+    /// What is left follows from the server's clock, whatever the device did meanwhile.
+    public void SetChestSlotStatus(SlotData slotData)
+    {
+        if (slotData.State != StateChest.CountDown || GetSecondsLeft(slotData) is var left && left == slotData.SecondsTimeRemaining) return;
+        slotData.SecondsTimeRemaining = left;
+        if (left > 0) MessageBus.Publish(new OnHomeChestSlotChangeStatus());
+        else
+        {
+            slotData.State = StateChest.Ready;
+            MessageBus.Publish(new OnHomeChestSlotChangeData());
+        }
+    }
+
+    /// Nobody counted while the slots weren't there.
     public void SetChestSlotDataWhenResume()
     {
-        for (var i = 0; i < chestSlots.Length; i++)
-        {
-            var started = _chestSlotsLocalData.chestSlots[i].ClientStartTimeCountDown;
-            if (chestSlots[i] is not { State: StateChest.CountDown } slot || started == "") continue;
-            slot.SecondsTimeRemaining = Math.Max(0, slot.TimeToOpenInSec - GameTime.GetSecondSubtract(started));
-            if (slot.SecondsTimeRemaining == 0) slot.State = StateChest.Ready;
-        }
+        foreach (var slot in chestSlots.OfType<SlotData>()) SetChestSlotStatus(slot);
         MessageBus.Publish(new OnHomeChestSlotChangeData());
     }
 
-    private bool Put(SlotData slot)
+    private int GetSecondsLeft(SlotData slot)
     {
-        if (slot.Slot < 0 || slot.Slot >= chestSlots.Length)
-        {
-            LogMessage.LogError("There is no slot " + slot.Slot);
-            return false;
-        }
-        chestSlots[slot.Slot] = slot;
-        SaveData();
-        return true;
+        var began = DateTime.Parse(_chestSlotsLocalData.chestSlots[slot.Slot].ClientStartTimeCountDown, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
+        return Math.Max(0, (int)Math.Ceiling((began.AddSeconds(slot.TimeToOpenInSec) - GameTime.UtcNow).TotalSeconds));
     }
 }

@@ -41,10 +41,10 @@ public readonly record struct RequestBuyKeyEvent(int numberKey);
 /// The server told of the keys.
 public readonly struct RequestUpdateKeyUI;
 
-// The packs that wait in the lobby's slots: a countdown begins, a watched video shortens it, gems end it at once.
+// The packs that wait in the lobby's slots: a countdown begins, a watched video shortens it, gems end it at once, for the price that was shown.
 public readonly record struct RequestCountdownChestSlot(int slotID);
 public readonly record struct RequestReduceUnlockTime(int slotID, int timeReduceBySecond);
-public readonly record struct RequestOpenChestSlotByGem(int slotID);
+public readonly record struct RequestOpenChestSlotByGem(int slotID, int price);
 
 /// Developers ask the server for a waiting pack.
 public readonly struct RequestAddChest;

@@ -8,6 +8,7 @@ internal sealed class UpgradeCard : IOperation
         var id = request.Short(ParameterCode.IdCard);
         var upgrades = player.Data.Rules.Upgrades;
         var card = player.Record.Cards.Find(card => card.CardId == id);
+        Refusal.If(card is not null && request.Has(ParameterCode.Level) && request.Int(ParameterCode.Level) != card.Level, ErrorCode.SameRequest, "Card " + id + " has grown already");
         var price = card is null ? null : upgrades.PriceOf(card);
         Refusal.If(price is null, ErrorCode.UpgradeCard, "Card " + id + " cannot grow now");
 
