@@ -122,7 +122,8 @@ public static class QuarvelGame
 
     private static void GoOnline(string server, bool looksForServer)
     {
-        ServerLine.Now.Name = ServerLine.Now.Address = server;
+        // Some write an IPv6 address in brackets.
+        ServerLine.Now.Name = ServerLine.Now.Address = server.Trim('[', ']');
         TCPServer.Instance.autoConnect = looksForServer;
         _ = UDPServer.Instance;
         _ = ConnectionStatusController.Instance;

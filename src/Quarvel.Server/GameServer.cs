@@ -50,7 +50,8 @@ public sealed class GameServer : IAsyncDisposable
     /// By which players know it again, if they come from elsewhere.
     public async Task<string> GetFingerprint() => await (await Get<ServerCertificate>()).GetFingerprint();
 
-    /// Tells everybody here that the server stops in so many minutes, and how long it will be away; a letter tells the others. 0 means now.
+    /// Tells everybody here that the server stops in so many minutes, and how long it will be away. 0 means now.
+    /// A letter tells those who aren't here, when no other server is left for them.
     public async Task Announce(int minutes, string absence)
     {
         var (_, gateway) = await running;
@@ -59,7 +60,9 @@ public sealed class GameServer : IAsyncDisposable
             [ParameterCode.TimeMaintenance] = minutes,
             [ParameterCode.DurationMaintenance] = absence,
         });
-        await (await Get<IGrainFactory>()).GetGrain<INoticeBoard>(0).PutAbsence(minutes, absence);
+        var grains = await Get<IGrainFactory>();
+        if ((await grains.GetGrain<IManagementGrain>(0).GetHosts(onlyActive: true)).Count == 1)
+            await grains.GetGrain<INoticeBoard>(0).PutAbsence(minutes, absence);
     }
 
     internal async Task<T> Get<T>() where T : notnull => (await running).Host.Services.GetRequiredService<T>();

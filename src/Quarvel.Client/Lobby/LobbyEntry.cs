@@ -115,7 +115,7 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
     private void CheckCachedPack()
     {
         _asking?.Stop();
-        if (Settings.cacheShowCardPackPopup is not { isCollected: false } record) return;
+        if (Settings.cacheShowCardPackPopup is not { IsAwaited: true } record) return;
         _asking = Tasks.Run(RepeatRequestShowCachedPack(record));
         if (--record.liveTime < 1) SaveFiles.Delete(CacheShowCardPackPopup.SaveId);
     }

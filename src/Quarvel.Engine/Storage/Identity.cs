@@ -20,6 +20,9 @@ public static class Identity
             if (DataFolder.Read(file) is not { } kept || !kept.AsSpan().SequenceEqual(content)) DataFolder.Write(file, content);
     }
 
+    /// All keys that begin so.
+    public static string[] Find(string start) => [.. Known.Value.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
+
     /// He may have an account, but nobody can say which.
     internal static bool IsHeld => Known.Value.Count == 0 && (Preferences.IsUnread || Files.Any(DataFolder.IsUnread));
 

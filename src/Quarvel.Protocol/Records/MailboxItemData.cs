@@ -14,6 +14,10 @@ public sealed class MailboxItemData
     public MailboxType type { get; set; }
     public string Title { get; set; } = "";
     public string Content { get; set; } = "";
+
+    /// For the places in the text, when title and content are keys of texts.
+    public string[] Values { get; set; } = [];
+
     public double Timestamp { get; set; }
 
     /// The rewards as a JSON array.

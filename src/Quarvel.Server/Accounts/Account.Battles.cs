@@ -7,6 +7,9 @@ internal partial class Account
 {
     private static readonly TimeSpan AskSearch = TimeSpan.FromSeconds(3), AskTable = TimeSpan.FromSeconds(5), AnnounceFriendly = TimeSpan.FromSeconds(0.3);
 
+    /// Who didn't come to his last battle keeps nobody waiting again so soon: only bots.
+    private static readonly TimeSpan Alone = TimeSpan.FromMinutes(10);
+
     private Wish? wish;
     private IGrainTimer? searching, fighting;
 
@@ -34,6 +37,13 @@ internal partial class Account
         await Push(news);
         await Save();
         ShowPresence();
+    }
+
+    public Task Miss(string table, Message news)
+    {
+        if (state.State.Battles.Table == table)
+            state.State.Battles.Missed = Now;
+        return Leave(table, news);
     }
 
     public async Task BattleOver(string table, Message result)
@@ -70,7 +80,7 @@ internal partial class Account
             return;
         }
         var fighter = Fighter.Describe(new(Id, state.State, data, Now), mine.HeroCooldown);
-        await GrainFactory.GetGrain<ISearch>(mine.Kind.ToString()).Wait(fighter, Math.Max((int)(mine.Until - Now).TotalSeconds, 0));
+        await GrainFactory.GetGrain<ISearch>(mine.Kind.ToString()).Wait(fighter, Math.Max((int)(mine.Until - Now).TotalSeconds, 0), Now < state.State.Battles.Missed + Alone);
     }
 
     private void OpenFriendlyBattle(Message[] fighters) =>

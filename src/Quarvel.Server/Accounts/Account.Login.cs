@@ -31,6 +31,7 @@ internal partial class Account
 
             var told = await Change("Login", player =>
             {
+                player.ForgetFuture();
                 player.EnterSeason();
                 if (player.Record.FakeId == "")
                     Create(player, shortName, login.Text(ParameterCode.UserName));

@@ -30,6 +30,9 @@ internal interface IAccount : IGrainWithStringKey
     /// The battle doesn't take place. Only whoever is still called to it hears the news.
     Task Leave(string table, params Message[] news);
 
+    /// The same, because he himself never came.
+    Task Miss(string table, Message news);
+
     /// Called until it succeeds; a battle counts once.
     [ResponseTimeout("00:00:05")]
     Task BattleOver(string table, Message result);

@@ -9,7 +9,7 @@ internal abstract class LinkAccount(OperationsCode operation, ParameterCode para
     {
         var id = request.Text(parameter);
         var linked = Linked(player.Record);
-        Refusal.If(id.Length is 0 or > LongestId, ErrorCode.InvalidParameters, "Not an id of another service");
+        Refusal.If(id.Length is 0 or > LongestId || id.Any(char.IsControl), ErrorCode.InvalidParameters, "Not an id of another service");
         Refusal.If(linked == id, ErrorCode.LinkedAccSameId, "Linked already");
         Refusal.If(linked != "", ErrorCode.LinkedAcc, "Linked to another id");
 

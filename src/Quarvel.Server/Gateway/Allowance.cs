@@ -24,7 +24,8 @@ internal sealed class Allowance(int atOnce, TimeSpan pause, TimeProvider clock)
                 crowd = Math.Max(busyUntil.Count * 2, FewPeople);
             }
             var busy = busyUntil.GetValueOrDefault(who);
-            if (busy < now)
+            // Later than that it can only be by a clock that was ahead.
+            if (busy < now || busy > now + atOnce * pause)
                 busy = now;
             if (busy + pause > now + atOnce * pause)
                 return false;

@@ -13,6 +13,10 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
     private const int LongestRequest = 16 << 10;
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
+    /// Newcomers read the house rules for as long as they like before they log in. Of more strangers than that from one address each has half a minute, and there is an end to them.
+    private const int FewStrangers = 20, MostStrangers = 300;
+    private static readonly TimeSpan StrangersTime = TimeSpan.FromSeconds(30);
+
     private readonly ConcurrentDictionary<string, Visitor> visitors = new();
     private readonly CancellationTokenSource closing = new();
     private Task accepting = Task.CompletedTask, watching = Task.CompletedTask;
@@ -139,12 +143,27 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
         try
         {
             while (await timer.WaitForNextTickAsync(closing.Token))
+            {
                 foreach (var visitor in visitors.Values)
                     if (!visitor.Tick())
                         visitors.TryRemove(visitor.Token, out _);
+                foreach (var crowd in visitors.Values.Where(visitor => visitor.IsStranger).GroupBy(visitor => visitor.Origin))
+                    Thin(crowd);
+            }
         }
         catch (OperationCanceledException)
         {
         }
+    }
+
+    private void Thin(IEnumerable<Visitor> strangers)
+    {
+        var now = Environment.TickCount64;
+        foreach (var (place, stranger) in strangers.OrderByDescending(stranger => stranger.Came).Index().Skip(FewStrangers))
+            if (place >= MostStrangers || now - stranger.Came > StrangersTime.TotalMilliseconds)
+            {
+                visitors.TryRemove(stranger.Token, out _);
+                stranger.Close();
+            }
     }
 }

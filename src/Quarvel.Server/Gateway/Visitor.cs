@@ -36,6 +36,11 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
 
     public string Token => token;
 
+    /// He hasn't said yet who he is.
+    public bool IsStranger => userId == "";
+
+    public long Came { get; } = Environment.TickCount64;
+
     /// From where he called last.
     public string Origin { get; set; } = "";
 
@@ -114,10 +119,11 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
 
     void IPlayerLink.Push(Message[] messages) => Tell(messages);
 
-    Task IPlayerLink.Show(Message picture)
+    Task<bool> IPlayerLink.Show(Message picture)
     {
-        link?.Show(picture);
-        return Task.CompletedTask;
+        var open = link;
+        open?.Show(picture);
+        return Task.FromResult(open is not null);
     }
 
     void IPlayerLink.Dismiss()

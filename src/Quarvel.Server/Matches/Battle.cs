@@ -163,7 +163,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.FOW] = kind.HasFog,
                 [ParameterCode.GameMode] = kind.Mode,
                 [ParameterCode.IsChallenge] = kind.IsFriendly,
-                [ParameterCode.Param_2] = kind.IsFriendly ? null : kind.IsRanked ? 0 : 1,
+                [ParameterCode.Param_2] = kind.IsRanked ? 0 : 1,
                 [ParameterCode.IsBot] = opponent.Account is null,
                 [ParameterCode.TeamId] = (byte)team,
                 [ParameterCode.MapIndex] = kind.Map,
@@ -206,7 +206,7 @@ internal sealed class Battle : DataTransfer
         {
             if (seat.Account is null)
                 continue;
-            Task.Run(() => seat.Account.Leave(id, new Message(seat.IsReady ? EventCode.CancelBattleAfterLackReady : EventCode.TableDestroy))).Ignore();
+            Task.Run(() => seat.IsReady ? seat.Account.Leave(id, new Message(EventCode.CancelBattleAfterLackReady)) : seat.Account.Miss(id, new(EventCode.TableDestroy))).Ignore();
             seat.IsDone = true;
         }
         hall.Close(this);

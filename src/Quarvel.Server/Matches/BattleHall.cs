@@ -61,25 +61,19 @@ internal sealed class BattleHall(GameData data, ServerOptions options, IGrainFac
         var picture = new Message(EventCode.Snapshot) { [ParameterCode.SnapShot] = snapshot };
         streams.Send(seats, picture);
         foreach (var seat in seats)
-        {
-            if (seat.HasStream || seat.Lobby is not { } lobby)
-            {
-                seat.PicturesByLobby = 0;
-                continue;
-            }
-            _ = Show(seat, lobby, picture);
-            if (++seat.PicturesByLobby == PicturesOfClosedPort && Interlocked.Exchange(ref closedPortsTold, 1) == 0)
-                reports.LogWarning("{Id} sees his battle over the TCP line, for no datagrams from him reach UDP port {Port}. When nobody's do, open it, and check --address. This is said once", seat.UserId, streams.Port);
-        }
+            if (!seat.HasStream && seat.Lobby is { } lobby)
+                _ = Show(seat, lobby, picture);
     }
 
     /// When the server with his lobby has died, no more go there until he is back.
-    private static async Task Show(Seat seat, IPlayerLink lobby, Message picture)
+    private async Task Show(Seat seat, IPlayerLink lobby, Message picture)
     {
         await Task.Yield();
         try
         {
-            await lobby.Show(picture);
+            var isThere = await lobby.Show(picture);
+            if (isThere && !seat.HadStream && ++seat.PicturesByLobby == PicturesOfClosedPort && Interlocked.Exchange(ref closedPortsTold, 1) == 0)
+                reports.LogWarning("{Id} sees his battle over the TCP line, for no datagrams from him reach UDP port {Port}. When nobody's do, open it, and check --address. This is said once", seat.UserId, streams.Port);
         }
         catch (Exception)
         {

@@ -24,6 +24,9 @@ internal sealed class BattleHistory
     /// The battle that the player is in, or "".
     public string Table { get; set; } = "";
 
+    /// When he last didn't come to a table that was laid for him.
+    public DateTime Missed { get; set; }
+
     /// The last one, until its player asks for something: before that he may not have heard of its end.
     public BattleEnd? Unheard { get; set; }
 

@@ -4,7 +4,7 @@ namespace Quarvel.Server;
 internal interface ISearch : IGrainWithStringKey
 {
     /// Repeated every few seconds while the player waits: a search that moves forgets everybody.
-    Task Wait(Message fighter, int secondsLeft);
+    Task Wait(Message fighter, int secondsLeft, bool onlyForBot);
 
     Task Leave(string userId);
 }

@@ -13,13 +13,13 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
     private readonly List<Waiting> waiting = [];
     private IGrainTimer? timer;
 
-    public Task Wait(Message fighter, int secondsLeft)
+    public Task Wait(Message fighter, int secondsLeft, bool onlyForBot)
     {
         var now = options.Milliseconds;
         var userId = fighter.Text(ParameterCode.UserId);
         var known = waiting.Find(other => other.UserId == userId);
         waiting.Remove(known!);
-        waiting.Add(new(userId, fighter, known?.Since ?? now, Environment.TickCount64, now + secondsLeft * 1000));
+        waiting.Add(new(userId, fighter, known?.Since ?? now, Environment.TickCount64, now + secondsLeft * 1000, onlyForBot));
         timer ??= this.RegisterGrainTimer(Pair, Often, Often);
         return Task.CompletedTask;
     }
@@ -38,7 +38,7 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
         {
             if (!waiting.Contains(one) || now - one.Since < LeastWait.TotalMilliseconds)
                 continue;
-            var other = waiting.Find(other => other != one && now - other.Since >= LeastWait.TotalMilliseconds && Opponents.CanMeet(other.Levels, one.Levels));
+            var other = one.OnlyForBot ? null : waiting.Find(other => other != one && !other.OnlyForBot && now - other.Since >= LeastWait.TotalMilliseconds && Opponents.CanMeet(other.Levels, one.Levels));
             if (other is null && now < one.Until)
                 continue;
             waiting.Remove(one);
@@ -67,7 +67,7 @@ internal sealed class Search(ServerOptions options, ILogger<Search> log) : Grain
         }
     }
 
-    private sealed record Waiting(string UserId, Message Fighter, long Since, long Seen, long Until)
+    private sealed record Waiting(string UserId, Message Fighter, long Since, long Seen, long Until, bool OnlyForBot)
     {
         public int Levels { get; } = Opponents.GetLevels(Server.Fighter.Deck(Fighter));
     }

@@ -13,13 +13,26 @@ internal sealed class Seat(Message fighter, IAccount? account)
     /// With it the player may watch the battle from this seat, and nothing else. He hears it with the match.
     public string StreamKey { get; private set; } = "";
     public StreamSeal Seal { get; private set; } = null!;
-    public NetPeer? Stream { get; set; }
+
+    public NetPeer? Stream
+    {
+        get;
+        set
+        {
+            field = value;
+            HadStream |= value is not null;
+        }
+    }
+
     public bool HasStream => Stream is { ConnectionState: ConnectionState.Connected };
+
+    /// Datagrams do reach him.
+    public bool HadStream { get; private set; }
 
     /// The way to his lobby, for pictures that no stream can bring.
     public IPlayerLink? Lobby { get; set; }
 
-    /// One after the other, that went through his lobby.
+    /// That went through his lobby although he had no stream before.
     public int PicturesByLobby { get; set; }
 
     /// From where the player last spoke.

@@ -15,7 +15,7 @@ internal sealed class AddFriend : IOperationWithOthers
 
     private static async Task<string> Find(Player player, string shortName)
     {
-        if (shortName.Length != Alias.Length)
+        if (shortName.Length != Alias.Length || !shortName.All(Alias.Letters.Contains))
             return "";
         return Townsfolk.All.FirstOrDefault(person => person.ShortName == shortName)?.UserId ?? await player.Others.GetGrain<IAlias>(shortName).Find();
     }

@@ -10,9 +10,9 @@ internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<
     public async Task PutAbsence(int minutes, string absence)
     {
         var notices = state.State.Notices;
+        notices.RemoveAll(notice => !IsNews(notice));
         if (notices.Exists(notice => notice.Stop + Late > Now))
             return;
-        notices.RemoveAll(notice => notice.Time + Kept < Now);
         notices.Add(new(Now, Now.AddMinutes(minutes), absence));
         try
         {
@@ -25,7 +25,10 @@ internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<
         }
     }
 
-    public Task<string> Since(long time) => Task.FromResult(RecordJson.Write(state.State.Notices.Where(notice => notice.Time.Ticks > time && notice.Time + Kept > Now)));
+    public Task<string> Since(long time) => Task.FromResult(RecordJson.Write(state.State.Notices.Where(notice => notice.Time.Ticks > time && IsNews(notice))));
+
+    /// The clock may have been ahead when it was written.
+    private bool IsNews(AbsenceNotice notice) => notice.Time + Kept > Now && notice.Time < Now + Late;
 }
 
 internal sealed class NoticeRecord

@@ -17,7 +17,7 @@ internal partial class Player
         }
     }
 
-    /// `text` names a text of the sheets, and so does the same with "_TITLE".
+    /// `text` names a text of the sheets, and so does the same with "_TITLE": the game says it in its own language.
     public void SendLetter(string text, Reward reward) => Post(text, [new MailRewardData(reward.Type, reward.Id, reward.Quantity)]);
 
     private void Post(string text, MailRewardData[] rewards, params string[] values)
@@ -27,7 +27,7 @@ internal partial class Player
         var time = Math.Floor((Now - DateTime.UnixEpoch).TotalSeconds);
         while (unread.Exists(letter => letter.Timestamp == time))
             time++;
-        unread.Add(new(rewards.Length > 0 ? MailboxType.Reward : MailboxType.Notification, Translate(text + "_TITLE"), string.Format(Translate(text), values), time, RecordJson.Write(rewards)));
+        unread.Add(new(rewards.Length > 0 ? MailboxType.Reward : MailboxType.Notification, text + "_TITLE", text, time, RecordJson.Write(rewards)) { Values = values });
     }
 
     /// Who was away for long finds a pack, but not every week.
@@ -37,24 +37,5 @@ internal partial class Player
             return;
         Record.Letters.LastWelcome = Now;
         SendLetter("LETTER_WELCOME_BACK", new(RewardType.Pack, (int)CardPackType.MagicalPack, 1));
-    }
-
-    /// The client shows letters as they come, and the server knows only where the player lives.
-    private string Translate(string key)
-    {
-        var texts = Array.Find(Data.Sheets.Get<LocalizationConfig>().dataArray, row => row.Key == key) ?? throw new InvalidDataException("No text is called " + key);
-        return Record.Country.ToLowerInvariant() switch
-        {
-            "vn" => texts.VI,
-            "pt" => texts.PT,
-            "br" => texts.PTBR,
-            "kr" => texts.KO,
-            "ru" => texts.RU,
-            "es" or "mx" or "ar" or "co" or "cl" or "pe" => texts.ESES,
-            "fr" => texts.FR,
-            "id" => texts.ID,
-            "jp" => texts.JP,
-            _ => texts.EN,
-        };
     }
 }

@@ -181,6 +181,20 @@ public class EconomyConnectorTests
         Assert.Equal(2, Assert.Single(MailboxLocalData.Now.GetListMailboxItems()).Timestamp);
     }
 
+    [Fact]
+    public void A_letter_speaks_the_language_of_the_game()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new MailConnector(server));
+        MailboxItemData[] mails = [new(MailboxType.Notification, "LETTER_ABSENCE_TITLE", "LETTER_ABSENCE", 1, "") { Values = ["10 min"] }, new(MailboxType.Notification, "", "From an {older} server", 2, "")];
+        line.Answer(OperationsCode.Mail, new() { [ParameterCode.Mail] = RecordJson.Write(mails) });
+        run.Game.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.FR);
+        var letters = MailboxLocalData.Now.GetListMailboxItems().OrderBy(letter => letter.Timestamp).Select(letter => letter.Read()).ToList();
+        Assert.Equal("On nettoie les lanternes", letters[0].Title);
+        Assert.Contains("10 min", letters[0].Content);
+        Assert.Equal("From an {older} server", letters[1].Content);
+    }
+
     private sealed class Thing : IShopItem
     {
         public int Sold { get; private set; }

@@ -55,6 +55,20 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void What_waits_at_one_server_is_not_shown_at_the_next()
+    {
+        using GameRun ann = new();
+        Player.Account = new("at-home");
+        BrokenBattle.Begin();
+        BrokenBattle.Leave();
+        Gifts.Now.AddPrizes([new(RewardType.Gold, 0, 5)], "");
+        Player.Account = new("elsewhere");
+        Assert.Equal((false, null), (BrokenBattle.IsUntold, Gifts.Now.Next));
+        Player.Account = new("at-home");
+        Assert.True(BrokenBattle.IsUntold && Gifts.Now.Next is not null);
+    }
+
+    [Fact]
     public async Task A_pack_that_was_paid_but_not_seen_opens_at_the_next_start_and_is_paid_once()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);

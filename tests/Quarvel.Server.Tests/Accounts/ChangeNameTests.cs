@@ -26,6 +26,7 @@ public class ChangeNameTests
     [InlineData("Ada\u200B")]
     [InlineData("\u3164\u3164\u3164")]
     [InlineData("Ada\uD800")]
+    [InlineData("\uFE0F\u180B\uFE0F")]
     public void Unfit_names_are_refused(string name) => Assert.Equal(ErrorCode.ChangeName, account.Refused(Name(name)));
 
     private static Message Name(string name) => new(OperationsCode.ChangeName) { [ParameterCode.UserName] = name, [ParameterCode.isFree] = true };

@@ -1,3 +1,5 @@
+using Quarvel.Simulation;
+
 namespace Quarvel.Tests.Accounts;
 
 public class GreetingTests
@@ -45,6 +47,44 @@ public class GreetingTests
         server.Pass(TimeSpan.FromDays(1));
         player.Connect();
         Assert.True(player.Hear(EventCode.UserDailyRewardData).Bool(ParameterCode.Status));
+    }
+
+    /// A year ahead he opened packs, spun, and took all that a day brings.
+    [Fact]
+    public void A_clock_that_was_ahead_once_keeps_nobody_waiting()
+    {
+        var (record, today) = (account.Record, account.Now);
+        account.Now = today.AddYears(1);
+        Login();
+        account.Do(player =>
+        {
+            player.AddChest(CardPackType.SilverPack, 1);
+            player.TakeKeys(player.Record.Keys.Count);
+        });
+        account.Ask(new(OperationsCode.OpenSlot) { [ParameterCode.IdSlot] = 0 });
+        account.Ask(new(OperationsCode.DailySpin) { [ParameterCode.SpinType] = DailySpinType.FreeSpin, [ParameterCode.Quantity] = 1 });
+        account.Ask(new(OperationsCode.Quest));
+        record.Nest.Claim(account.Now);
+
+        account.Now = today;
+        Login();
+        account.Now = today.AddDays(1);
+        Login();
+        Assert.Equal(TestAccount.Data.Constants.Maxkey, record.Keys.Count);
+        Assert.True(record.Nest.IsOpen(account.Now) && record.Wheel.NextFreeSpin <= account.Now && record.Chests[0].Ready <= account.Now);
+        Assert.Equal(Season.At(today), record.Season.Number);
+        account.Ask(new(OperationsCode.Quest));
+        Assert.Equal(account.Now.Date, record.Quests.Day);
+        // All times of the account, whoever added them.
+        var latest = System.Text.RegularExpressions.Regex.Matches(System.Text.Json.JsonSerializer.Serialize(record), @"""(20\d\d-[^""]+)""").Max(time => DateTime.Parse(time.Groups[1].Value).ToUniversalTime());
+        Assert.True(latest < today.AddDays(10), latest.ToString());
+
+        void Login() => account.Do(player =>
+        {
+            player.ForgetFuture();
+            player.EnterSeason();
+            player.Greet();
+        });
     }
 
     private Message[] Greet() => account.Do(player => player.Greet());

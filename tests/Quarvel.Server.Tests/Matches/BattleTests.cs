@@ -75,6 +75,26 @@ public class BattleTests
     }
 
     [Fact]
+    public async Task Who_never_comes_to_his_battle_keeps_nobody_else_from_fighting()
+    {
+        await using var server = await TestServer.Start();
+        using TestPlayer a = new(server), b = new(server);
+        a.Login();
+        b.Login();
+        void Search(TestPlayer player) => player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.MatchMakingTime] = 4f, [ParameterCode.Param_2] = 0 });
+        Search(a);
+        Search(b);
+        a.Hear(EventCode.Matching);
+        Assert.False(b.GetReady(watches: false).Bool(ParameterCode.IsBot));
+        a.Hear(EventCode.TableDestroy);
+        b.Hear(EventCode.CancelBattleAfterLackReady);
+
+        Search(a);
+        Search(b);
+        Assert.True(b.Hear(EventCode.Matching).Bool(ParameterCode.IsBot));
+    }
+
+    [Fact]
     public async Task In_the_fog_everybody_may_play_the_seasons_card_and_all_are_equally_strong()
     {
         await using var server = await TestServer.Start();

@@ -31,7 +31,7 @@ public class FriendlyBattleTests
         a.Hear(OperationsCode.ChallengeAccept);
         var match = a.GetReady();
         b.GetReady();
-        Assert.True(match.Bool(ParameterCode.IsChallenge));
+        Assert.Equal((true, 1), (match.Bool(ParameterCode.IsChallenge), match.Int(ParameterCode.Param_2)));
         Assert.All(RecordJson.Read<CardData[]>(match.Text(ParameterCode.Desks))!, card => Assert.Equal(BattleConfigs.FullLevel, card.cardLevel));
         a.Hear(EventCode.Snapshot);
         Assert.Equal(ErrorCode.UserInBattle, a.Refused(To(OperationsCode.Challenge, b)));

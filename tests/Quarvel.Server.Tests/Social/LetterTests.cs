@@ -40,7 +40,7 @@ public class LetterTests
         Assert.Empty(Read(newcomer));
 
         var letter = Assert.Single(Read(ann));
-        Assert.Contains("10 min", letter.Content);
+        Assert.Equal(["10 min"], letter.Values);
         ann.Ask(new(OperationsCode.MailReward) { [ParameterCode.DateTime] = letter.Timestamp, [ParameterCode.PackUID] = "" });
         Assert.Empty(Read(ann));
 

@@ -3,9 +3,10 @@ namespace Quarvel.Client.App;
 /// A battle in which the game was closed, or lost its server. The server leads back into it or tells how it ended; when he comes home instead, it died with its server.
 public static class BrokenBattle
 {
-    private const string Key = "battle_underway";
-
     private static readonly PerRun<bool> BegunHere = new(() => false);
+
+    /// Each account has its own: the player may be at another server next.
+    private static string Key => "battle_underway@" + Player.Account.UserId;
 
     public static void Begin()
     {

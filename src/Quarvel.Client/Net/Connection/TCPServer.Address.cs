@@ -22,8 +22,9 @@ public sealed partial class TCPServer
     private int attemp;
 
     /// Where one asks for the server's address: the machine that the game was told.
-    private static string getIp_V1 => $"http://{ServerLine.Now.Name}:{Link.LobbyPort}/qvl/ip/";
-    private static string getIp_V2 => $"http://{ServerLine.Now.Name}:{Link.LobbyPort}/getip?ver=";
+    private static string getIp_V1 => $"http://{Desk}/qvl/ip/";
+    private static string getIp_V2 => $"http://{Desk}/getip?ver=";
+    private static string Desk => Address.Join(ServerLine.Now.Name, Link.LobbyPort);
 
     /// Asks where the server is, and connects.
     public void FindServer()

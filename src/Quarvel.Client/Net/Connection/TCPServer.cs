@@ -130,7 +130,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// The player says that the server may have changed.
     public void TrustNewCertificate()
     {
-        KnownServer.Certificate = "";
+        KnownServer.Doubt();
         isClosed = false;
         Reconnect(true);
     }
@@ -192,7 +192,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     private void OnConnected()
     {
         isConnect = true;
-        KnownServer.Certificate = _session.Certificate;
+        KnownServer.Meet(_session.Certificate);
         if (_session.ServerTime is { } time) GameTime.Follow(time);
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.ConnectedToServer));
         State = isReconnect ? ConnectorStateEnum.Login : ConnectorStateEnum.VersionConfig;

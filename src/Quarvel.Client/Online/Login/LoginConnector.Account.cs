@@ -119,10 +119,10 @@ public sealed partial class LoginConnector
         RoadmapLocalData.Now.Init(answer.Int(ParameterCode.MaxTrophy), answer.Int(ParameterCode.Roadmap));
     }
 
-    /// The first login on a device tells the server its country, later ones hear it.
+    /// The first login on a device tells the server its country, later ones hear it, unless this server doesn't know it.
     private static string FindCountry(Message answer)
     {
-        if (Preferences.GetString(FirstTimeCheckCountry) != "") return answer.Text(ParameterCode.Country);
+        if (Preferences.GetString(FirstTimeCheckCountry) != "" && answer.Text(ParameterCode.Country) is { Length: > 0 } known) return known;
         Preferences.SetString(FirstTimeCheckCountry, "Done");
         return Game.ReadWriteDataSetting.GetRegionSetting();
     }

@@ -27,7 +27,7 @@ public sealed class MailConnector : ServerConnector
             MailboxLocalData.Now.AddRealData(new()
             {
                 type = rewards.Count > 0 ? MailboxType.Reward : MailboxType.Notification,
-                Title = mail.Title, Content = mail.Content, Timestamp = mail.Timestamp, listReward = rewards,
+                Title = mail.Title, Content = mail.Content, Values = mail.Values, Timestamp = mail.Timestamp, listReward = rewards,
             });
         }
     }

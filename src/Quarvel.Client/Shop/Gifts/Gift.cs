@@ -11,6 +11,9 @@ public sealed class Gift
     public Reward[] Prizes { get; set; } = [];
     public InventoryCard? Card { get; set; }
 
+    /// By the account that it belongs to: the player may be at another server next.
+    public string Owner { get; set; } = "";
+
     /// What a video adds, on the spot only.
     [JsonIgnore]
     public int Bonus { get; set; }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quarvel.Client.App;
 using Quarvel.Client.Net;
 
@@ -24,6 +25,13 @@ public sealed class CacheShowCardPackPopup
     public CardPackType cardPackType { get; set; }
     public string currentTimePackUID { get; set; } = "";
     public bool isCollected { get; set; }
+
+    /// By the account that asked: the player may be at another server next.
+    public string owner { get; set; } = "";
+
+    [JsonIgnore]
+    public bool IsAwaited => !isCollected && owner == Player.Account.UserId;
+
     public RequestType requestType { get; set; }
 
     /// Visits to the lobby for which it is kept.
@@ -46,8 +54,8 @@ public static class CachedPack
     /// A pack whose opening is interrupted is asked for again in the lobby. One that still waits for that keeps its place.
     public static void Remember(CardPackType pack, RequestType reason, Action<CacheShowCardPackPopup>? addDetails = null)
     {
-        if (Own.Value is { isCollected: false }) return;
-        Own.Value = new() { cardPackType = pack, currentTimePackUID = GameSingleton.Instance.CurrentTimePackUID ?? "", requestType = reason };
+        if (Own.Value is { IsAwaited: true }) return;
+        Own.Value = new() { owner = Player.Account.UserId, cardPackType = pack, currentTimePackUID = GameSingleton.Instance.CurrentTimePackUID ?? "", requestType = reason };
         addDetails?.Invoke(Own.Value);
         SaveFiles.Save(CacheShowCardPackPopup.SaveId, Own.Value);
         LogMessage.Log($"Cache {reason}: {pack}");

@@ -75,7 +75,8 @@ public sealed class InboxItem : Component
     public void InitVisual(MailboxItemDataClient letter)
     {
         var isNotice = letter.type == MailboxType.Notification;
-        (title.Text, content.Text) = (letter.Title, Shortened(letter.Content));
+        var (heading, text) = letter.Read();
+        (title.Text, content.Text) = (heading, Shortened(text));
         _envelope.Sprite = Resources.Load<Sprite>("GUI/Kit/Envelope_" + (isNotice ? "Note" : "Gift"));
         stamp.InitVisual(letter);
         buttonQuickClaim.Owner.SetActive(!isNotice);

@@ -55,7 +55,7 @@ public sealed class MailboxDetailPopup : Component
         (this.inboxTab, this.data) = (inboxTab, data);
         Show(true);
         var isNotice = data.type == MailboxType.Notification;
-        (_title.Text, _text.Text) = (data.Title, data.Content);
+        (_title.Text, _text.Text) = data.Read();
         _envelope.Sprite = Resources.Load<Sprite>("GUI/Kit/GreatEnvelope_" + (isNotice ? "Note" : "Gift"));
         _stamp.InitVisual(data);
         titleClaim.Set(Ui.Local(isNotice ? "TITLE_Achieve" : "TITLE_CLAIM"));
