@@ -58,7 +58,7 @@ public sealed class PictureStore
         Parallel.ForEach(prints.Where(path => !File.Exists(Place(PrintName(path, scale)))), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 8) }, path => Print(path, scale)));
 
     /// Anything else, under a name that tells everything the pictures depend on, but the code of this library.
-    public Atlas Draw(string name, Func<Atlas> draw)
+    public Atlas Draw(FormattableString name, Func<Atlas> draw)
     {
         var path = Place(name);
         if (AtlasFile.Read(path) is { } kept) return kept;
@@ -67,7 +67,8 @@ public sealed class PictureStore
         return drawn;
     }
 
-    private static string PrintName(string path, float scale) => $"print {path} {scale}";
+    private static FormattableString PrintName(string path, float scale) => $"print {path} {scale}";
 
-    private string Place(string name) => Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {name}")), 0, 12));
+    /// The same in every language.
+    private string Place(FormattableString name) => Path.Combine(_folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {FormattableString.Invariant(name)}")), 0, 12));
 }

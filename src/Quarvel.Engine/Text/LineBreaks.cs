@@ -6,9 +6,13 @@ internal static class LineBreaks
     private const string NeverFirst = "、。，．・：；？！ー）」』】〉》〕］｝々ぁぃぅぇぉっゃゅょァィゥェォッャュョ…%,.!?;:)]}";
     private const string NeverLast = "（「『【〈《〔［｛([{";
 
-    public static bool IsAllowed(int before, int after)
+    /// French sets these apart from their word, and keeps them with it.
+    private const string MarksAfterSpace = " !?:;»", MarkBeforeSpace = "«";
+
+    /// `earlier`: What stands before `before`.
+    public static bool IsAllowed(int earlier, int before, int after)
     {
-        if (before == ' ') return after != ' ';
+        if (before == ' ') return !MarksAfterSpace.Contains((char)after) && !MarkBeforeSpace.Contains((char)earlier);
         if (after is ' ' or '\n') return false;
         if (before is '-' or '–') return after is not (>= '0' and <= '9');
         if (!IsWide(before) && !IsWide(after)) return false;

@@ -46,7 +46,7 @@ internal sealed class TextLines
                 (start, good, width) = (i + 1, i + 1, 0);
                 continue;
             }
-            if (i > start && LineBreaks.IsAllowed(_signs[i - 1].Code, code)) good = i;
+            if (i > start && LineBreaks.IsAllowed(i > 1 ? _signs[i - 2].Code : 0, _signs[i - 1].Code, code)) good = i;
             if (code != ' ' && i > start && width + _signs[i].Advance > room + 0.001f)
             {
                 if (good == start)

@@ -50,7 +50,7 @@ public sealed class PictureStoreTests : IDisposable
             return packed.ToArray();
         }
 
-        Atlas Draw() => store.Draw("test", () =>
+        Atlas Draw() => store.Draw($"test", () =>
         {
             times++;
             return Atlas.Of(new Picture(7, 3, 1, 2, new byte[7 * 3 * 4]));

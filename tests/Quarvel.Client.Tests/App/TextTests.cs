@@ -55,6 +55,18 @@ public partial class TextTests
         }
     }
 
+    [Theory]
+    [InlineData(LANGUAGE_KEY.EN, "12,609.5")]
+    [InlineData(LANGUAGE_KEY.ESES, "12.609,5")]
+    [InlineData(LANGUAGE_KEY.FR, "12\u00A0609,5")]
+    public void Numbers_are_written_as_people_write_them(LANGUAGE_KEY language, string expected)
+    {
+        using var run = new GameRun();
+        run.Game.ReadWriteDataSetting.SetLanguageSetting((int)language);
+
+        Assert.Equal(expected, $"{12609.5:N1}");
+    }
+
     [Fact]
     public void Every_language_fills_in_the_same_places()
     {

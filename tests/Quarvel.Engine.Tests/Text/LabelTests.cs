@@ -24,6 +24,12 @@ public class LabelTests : Stage
     public void Lines_end_at_words_or_where_the_language_allows(string text, int lines) => Assert.Equal(lines, Write(text, Style).LineCount);
 
     [Theory]
+    [InlineData("Le feu brûle ! Vite", "Le |feu |brûle ! |Vite")]
+    [InlineData("Ils crient « Au feu »", "Ils |crient |« Au |feu »")]
+    public void French_marks_stay_with_their_words(string text, string parts) =>
+        Assert.Equal(parts, string.Concat(text.Select((sign, i) => i > 1 && LineBreaks.IsAllowed(text[i - 2], text[i - 1], sign) ? "|" + sign : $"{sign}")));
+
+    [Theory]
     [InlineData("<color=#FFCC00>gold</color>", "gold")]
     [InlineData("<color=red>never closed", "never closed")]
     [InlineData("a <b>b</b> c", "a b c")]

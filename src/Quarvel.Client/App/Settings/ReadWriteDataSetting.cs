@@ -1,3 +1,4 @@
+using System.Globalization;
 using EngineLog = Quarvel.Engine.Log;
 
 namespace Quarvel.Client.App;
@@ -24,7 +25,11 @@ public sealed class ReadWriteDataSetting : Component
     public static int Language
     {
         get => Spoken.Value;
-        private set => Spoken.Value = value;
+        private set
+        {
+            Spoken.Value = value;
+            CultureInfo.CurrentCulture = NumberSpelling.Of((LANGUAGE_KEY)value);
+        }
     }
 
     protected override void OnStart()

@@ -118,7 +118,7 @@ public static class CardNumbers
         else numbers.Add(Growing(StatType.HP, Values.GetHp));
 
         if (card.Id is AcrobatTrio or SeedSower) numbers.Add(Times(StatType.AttackDamageSingle, Has(card.Id, SkillValueType.Count) ? (int)Value(card.Id, SkillValueType.Count) : 1, Values.GetDamage));
-        else if (Has(card.Id, SkillValueType.MinDamageScale)) numbers.Add(Between(Value(card.Id, SkillValueType.MinDamageScale) / 100));
+        else if (IsBeam(card.Id)) numbers.Add(Between(Value(card.Id, SkillValueType.MinDamageScale) / 100));
         else if (stats.Damage > 0) numbers.Add(Growing(DamageType(card), Values.GetDamage));
 
         if (MathF.Abs(card.Damage - card.Castledamage) > 0.001f) numbers.Add(Growing(StatType.CastleDamage, Values.GetCastleDamage));
@@ -137,7 +137,7 @@ public static class CardNumbers
         {
             var (now, next) = (Values.GetDamage(card.Id, level), Values.GetDamage(card.Id, level + 1));
             var low = (int)(now * weakest);
-            return Plain(StatType.AttackDamageSingle, $"{low}-{now}") with { Gain = CanGrow(level) ? $"+{(int)(next * weakest) - low}-{next - now}" : "" };
+            return new(Icon(StatType.AttackDamageSingle), Ui.Local("SKILL_STAT_DamagePerSec"), $"{low}-{now}") { Gain = CanGrow(level) ? $"+{(int)(next * weakest) - low}-{next - now}" : "" };
         }
     }
 
@@ -145,7 +145,7 @@ public static class CardNumbers
     {
         if (stats.Attackrange > 0) numbers.Add(Plain(StatType.AttackRange, card.Isranger ? Number(stats.Attackrange) : Ui.Local("ABILITY_RANK_ATTACK_TYPE_0")));
         AddTargets(numbers, stats);
-        if (stats is { Attackrange: > 0, Attackspeed: > 0 }) numbers.Add(Plain(StatType.AttackSpeed, Seconds($"{card.Deplaybtwattack:N1}")));
+        if (stats is { Attackrange: > 0, Attackspeed: > 0 } && !IsBeam(card.Id)) numbers.Add(Plain(StatType.AttackSpeed, Seconds($"{card.Deplaybtwattack:N1}")));
     }
 
     private static void AddTargets(List<CardStat> numbers, CardStats stats)
@@ -170,7 +170,7 @@ public static class CardNumbers
     {
         var level = GameSingleton.Instance.CardManager.GetCardLevel(card) is > 0 and var owned ? owned : UsualLevel;
         if (Companion(card, level) is not var (who, itsLevel)) return;
-        numbers.Add(new(Icon(StatType.Summon), $"{who.Title} {Ui.Local("TITLE_Level")}", $"{itsLevel}") { Gain = CanGrow(level) ? "+1" : "", Companion = who, CompanionLevel = itsLevel });
+        numbers.Add(new(Icon(StatType.Summon), Ui.Local("CARD_STAT_COMPANION_LEVEL", who.Title), $"{itsLevel}") { Gain = CanGrow(level) ? "+1" : "", Companion = who, CompanionLevel = itsLevel });
         if (IsShown(card, SkillValueType.CooldownTime)) numbers.Add(Skill(card, SkillValueType.CooldownTime, UsualLevel));
     }
 
@@ -203,7 +203,7 @@ public static class CardNumbers
         string Write(float value) => format.EndsWith("}s") ? Seconds(string.Format(format[..^1], value)) : string.Format(format, value);
     }
 
-    private static CardStat Cost(CardConfigData card) => new(Resources.Load<Sprite>("GUI/Icons/Mana"), Title(StatType.Deploy), $"{card.Manacost}") { Time = Seconds(Number(card.Deploytime)) };
+    private static CardStat Cost(CardConfigData card) => new(Resources.Load<Sprite>("GUI/Icons/Mana"), Title(StatType.Deploy), $"{card.Manacost}") { Time = Seconds(Number(card.Deploytime + (card.TROOPTYPE is TroopType.Hero or TroopType.Troop ? ConstantVariables.additionDeployDuration : 0))) };
     private static CardStat Plain(StatType type, string value) => new(Icon(type), Title(type), value);
     private static Sprite? Icon(StatType type) => GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type);
     private static string Title(StatType type) => Ui.Local("CARD_STAT_" + type);
@@ -213,6 +213,9 @@ public static class CardNumbers
     private static bool Differ(float one, float other) => MathF.Abs(other - one) > 0.01f;
     private static bool CanGrow(int level) => level < Config.ConstantsConfig.Unitmaxlevel;
     private static CardStats? Stats(CardConfigData card, int level) => GameSingleton.Instance.CardManager.GetCardStats(card.Id, null, level);
+
+    /// It burns all the time, hotter and hotter.
+    private static bool IsBeam(int card) => Has(card, SkillValueType.MinDamageScale);
 
     private static bool Has(int card, SkillValueType type) => Config.GetSkillSpellValues(card)?.ContainsKey(type) ?? false;
     private static bool IsShown(int card, SkillValueType type) => Config.GetSkillSpellValues(card)?.GetValueOrDefault(type) is { SHOWNONINFOPOPUPTYPE: not ShownOnInfoPopupType.DontShow };

@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace Quarvel.Client.Kit;
 
 /// Takes the length of cloth that its title needs.
@@ -41,7 +43,7 @@ public sealed class Ribbon : Layout
     private void Cut(float wide)
     {
         _wide = wide;
-        _cloth.Sprite = Resources.Load<Sprite>($"GUI/Kit/Ribbon_{_tone}_{wide}x{Height}");
+        _cloth.Sprite = Resources.Load<Sprite>(Invariant($"GUI/Kit/Ribbon_{_tone}_{wide}x{Height}"));
         RectTransform.Sized(wide, Height);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarvel.Art.Interface;
+using static System.FormattableString;
 
 namespace Quarvel.Client.Kit;
 
@@ -63,7 +64,7 @@ public static partial class Ui
     /// A word on a paper slip: a price, a time, a rarity in its colour.
     public static Label Tag(this SceneObject parent, string name, float x, float y, float width, float height, string? icon = null, string tone = "Slip")
     {
-        var slip = parent.Piece(name, $"Tag_{tone}_{height}", x, y, width, height);
+        var slip = parent.Piece(name, Invariant($"Tag_{tone}_{height}"), x, y, width, height);
         slip.BlocksTouches = false;
         var (tag, left) = (slip.Owner.Parent!, height * (icon is null ? 0.44f : 1));
         if (icon is not null) tag.Icon(icon, height * 0.46f, height / 2, height * 0.96f);
@@ -92,10 +93,10 @@ public static partial class Ui
     public static CustomProgressBar Tube(this SceneObject parent, string name, float x, float y, float width, float height, string tone = "Lamp")
     {
         var tube = parent.Part(name, x, y, width, height);
-        var empty = tube.Face($"Bar_Empty_{height}");
+        var empty = tube.Face(Invariant($"Bar_Empty_{height}"));
         var fill = tube.Part("Fill", 0, height / 2, width, height);
         fill.RectTransform.Pivot = new(0, 0.5f);
-        var light = fill.Face($"Bar_{tone}_{height}");
+        var light = fill.Face(Invariant($"Bar_{tone}_{height}"));
         (empty.BlocksTouches, light.BlocksTouches) = (false, false);
         var progress = tube.Add<CustomProgressBar>();
         (progress.background, progress.fill, progress.fillImage, progress.maxFillValue) = (tube.RectTransform, fill.RectTransform, light, width);

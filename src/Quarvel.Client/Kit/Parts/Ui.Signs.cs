@@ -2,6 +2,7 @@ using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Rules;
+using static System.FormattableString;
 
 namespace Quarvel.Client.Kit;
 
@@ -45,7 +46,7 @@ public static partial class Ui
 
     /// Closed signs hang askew, and short ones have no room for reflections: they are painted at their own size.
     private static string Face(Meaning meaning, string press, float width, float height) =>
-        $"Button_{meaning}_{press}_{(meaning == Meaning.Closed || width < height * 2.1f ? $"{width}x{height}" : $"{height}")}";
+        $"Button_{meaning}_{press}_" + (meaning == Meaning.Closed || width < height * 2.1f ? Invariant($"{width}x{height}") : Invariant($"{height}"));
 
     /// The text of a sign.
     public static SetTextBlock Caption(this Button sign) => sign.GetInChildren<SignContent>(true)!.Text;

@@ -16,7 +16,7 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         Init(BasePopupType.Overlay);
         var game = GameSingleton.Instance;
         title?.Set(Ui.Local("TITLE_MODE_HEADER_" + mode));
-        casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local("DECS_CASUALBATTLE"), "Pumpkin");
+        casualBattleItem.Init(Ui.Local("TITLE_CASUALBATTLE"), Ui.Local(mode == GameplayMode.FriendlyBattle ? "DESC_FRIENDLY_STAKES" : "DECS_CASUALBATTLE"), "Pumpkin");
         specificModeItem.Init(Ui.Local("TITLE_MODE_" + mode), Ui.Local("DESC_MODE_" + mode), mode.ToString());
 
         var id = game.GameConfigManager.seasonConfigDataSearchHelper.GetChallengeCardID(SeasonLocalData.Now.GetCurrentSeasonID(), mode);

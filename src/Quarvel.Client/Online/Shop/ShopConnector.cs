@@ -90,7 +90,7 @@ public sealed class ShopConnector : PayingConnector
         item?.OnItemPurchased();
         MessageBus.Publish(new PendingRefreshUi(CurrencyType.Gem));
         if (item is NormalShopItem { itemData: { } pack })
-            Report.Send(GameAnalyticsEvent.shop_first_action_after_top_up_gem, Report.Text(source, $"{pack.packId}_{pack.price}"), Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
+            Report.Send(GameAnalyticsEvent.shop_first_action_after_top_up_gem, Report.Text(source, FormattableString.Invariant($"{pack.packId}_{pack.price}")), Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);
     }
 
     private void OnDealBought(Message answer)

@@ -1,4 +1,5 @@
 using Quarvel.Client.App;
+using static System.FormattableString;
 
 namespace Quarvel.Client.Kit;
 
@@ -18,7 +19,7 @@ public sealed class CopiesBar : Component
     {
         var (part, y, left) = (height / 28, height / 2, height * 0.5f);
         _bar = Owner.Part("Bar", width / 2, y, width, height);
-        _bar.Piece("Tube", $"Copies_{height}", (left + width - 3) / 2, y, width - 3 - left, height).BlocksTouches = false;
+        _bar.Piece("Tube", Invariant($"Copies_{height}"), (left + width - 3) / 2, y, width - 3 - left, height).BlocksTouches = false;
         // It begins behind the arrow and ends behind the cap.
         var (from, to) = (height * 0.92f, width - 13);
         Fill = _bar.Picture("Fill", "GUI/Bars/Copies", (from + to) / 2, y, new(to - from, height * 1.1f));

@@ -4,6 +4,7 @@ using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Shop;
+using static System.FormattableString;
 
 namespace Quarvel.Client.Social;
 
@@ -41,7 +42,7 @@ public sealed class DailyRewardItem : Component
         item.bird.RectTransform.Pivot = new(0.5f, 0.15f);
         item.titleCollected = place.Picture("Chick", "GUI/Kit/Chick", middle, 66).Owner;
         if (item._isGreat) item.BuildGuests(place);
-        place.Picture("Foot", $"GUI/Kit/Straw_{width}", middle, 20);
+        place.Picture("Foot", Invariant($"GUI/Kit/Straw_{width}"), middle, 20);
         for (var i = 0; i < 2; i++) item._feathers.Add(place.Picture("Feather", "GUI/Kit/Feather", middle, item._floor));
         item.plate = place.Picture("Plate", "GUI/Kit/DayPlate_Cream", middle, -5);
         item.titleDay = place.Text("Name", middle, -4, 112, 36, Letters.OnSign with { Size = 21 });
