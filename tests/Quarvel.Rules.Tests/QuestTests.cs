@@ -72,7 +72,7 @@ public class QuestTests
     public void A_battle_advances_the_quests_that_ask_for_what_was_played()
     {
         DeckData Deck() => new(Config.constantSearchValueHelper);
-        var battle = new BattleHost(new(Config, GameplayMode.Classic, 1, Deck(), Deck())).Simulator;
+        var battle = new BattleHost(new(Config, GameplayMode.BridgeOfDeath, 2000, Deck(), Deck())).Simulator;
         var statistics = new GamePlayStatisticModule(battle, SilentLog.Instance);
         battle.eventBus.Publish(new SpawnTroopEvent(1000, 0, TroopType.Troop, Rarity.Common, 3));
         log.Quests = [.. Sheets.Get<QuestConfig>().dataArray.Select(row => new QuestDataModel { Id = row.Id })];

@@ -68,7 +68,7 @@ internal sealed class TestPlayer : IPeerListener, IDisposable
     public ErrorCode Refuse(string key, string oldProof = "") => Refused(Letter(key, oldProof));
 
     /// Finds an opponent and gets ready; the answer is the event that tells of the match.
-    public Message Fight(float patience = 2, GameplayMode mode = GameplayMode.Classic, bool isRanked = true, bool watches = true)
+    public Message Fight(float patience = 2, GameplayMode mode = GameplayMode.BridgeOfDeath, bool isRanked = true, bool watches = true)
     {
         Ask(new(OperationsCode.FindMatch)
         {

@@ -111,10 +111,13 @@ public partial class BattleSimulator
             var entity = _entityDataList[i];
             if (entity.TeamId != teamId)
                 continue;
-            if (entity.TroopType == TroopType.Troop || (entity.TroopType == TroopType.Hero && !GetCastle(teamId).isHeroStandOnCastle))
-                monitor.retreatingTroops.Add(entity);
             entity.OnRetreat();
+            // Not who is still arriving: nobody waits for those who stay.
+            if (entity.TroopType is TroopType.Troop or TroopType.Hero && entity.State is CharacterState.Retreat or CharacterState.UnderControlled)
+                monitor.retreatingTroops.Add(entity);
         }
+        // Whoever was called may have fallen on the way of the order.
+        monitor.isRetreating = monitor.retreatingTroops.Count > 0;
     }
 
     private void CancelRetreat(int teamId)

@@ -72,7 +72,7 @@ public class TroopEntity : BaseGameEntity
     {
         if (!IsAlive() || State == CharacterState.Deploy)
             return;
-        if (IsUnderHardCc())
+        if (State == CharacterState.UnderControlled)
             inputStack.Push(UserInputType.Retreat);
         else
             _fsmController.OnRetreat();
@@ -82,7 +82,7 @@ public class TroopEntity : BaseGameEntity
     {
         if (!IsAlive() || State == CharacterState.Deploy)
             return;
-        if (IsUnderHardCc())
+        if (State == CharacterState.UnderControlled)
             inputStack.Push(UserInputType.CancelRetreat);
         else
             _fsmController.OnCancelRetreat();

@@ -19,7 +19,7 @@ public sealed class BattleSuppliesTests : IDisposable
     {
         Register(path => Make(path, new Sprite(new Texture(1, 1, new byte[4]))), path => Make(path, new FigureSheet([], new Dictionary<string, FigureClip>())));
         PolicyLocalData.Now.SetUserAcceptPolicy();
-        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot), Mode = GameplayMode.Classic };
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot) };
         MessageBus.Publish(new LoadSceneEvent(SceneName.Gameplay));
         Wait(() => Scenes.Running.Name == nameof(SceneName.Gameplay));
         // The greeting stands before the field.

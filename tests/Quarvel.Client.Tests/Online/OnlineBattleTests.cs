@@ -136,6 +136,32 @@ public class OnlineBattleTests
     }
 
     [Fact]
+    public async Task A_card_stays_away_until_the_server_has_heard_of_it()
+    {
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
+        using var line = new WeakLine(IPAddress.Parse(server.Address));
+        using var ann = GameRun.SignedIn(line.Address);
+        Search(ann, 0);
+        ann.Until(() => IsPlaying() && Slot() is not null);
+        var slot = Slot()!;
+        var card = slot.cardConfigDataOnSlot!;
+
+        line.Hold(TimeSpan.FromSeconds(4));
+        ann.Play($"drag Slot{slot.slotID}/Card to 0.4 0.42");
+        ann.Until(() =>
+        {
+            if (slot.cardConfigDataOnSlot == card) Assert.True(ExtrapolateViewSystem.Instance.IsPending(card.Id));
+            return slot.buttonCardReference!.Owner.Active;
+        });
+
+        Assert.NotEqual(card, slot.cardConfigDataOnSlot);
+        Assert.Empty(ann.Errors);
+
+        static GameplayCardDeckSlot? Slot() => GameplayUIRoot.Instance.GetGamePlayCardDeck().GetCardSlots()
+            .Find(slot => slot is { cardConfigDataOnSlot: { TROOPTYPE: TroopType.Troop } card, buttonCardReference.Owner.Active: true } && GameResources.IsEnoughManaToDeployTroop(card.Id));
+    }
+
+    [Fact]
     public async Task A_game_that_is_started_again_finds_its_battle()
     {
         await using var server = await ServerForGames.Start(isForDevelopers: true);
@@ -281,7 +307,7 @@ public class OnlineBattleTests
     private static void Search(GameRun run, float patience)
     {
         run.Load(SceneName.LobbyScene);
-        MessageBus.Publish(new FindMatchEvent(GameplayMode.Classic, GameplayScoreMode.Ranking, patience));
+        MessageBus.Publish(new FindMatchEvent(BattleSetup.UsualMode, GameplayScoreMode.Ranking, patience));
     }
 
     private static bool IsPlaying() => Contexts.sharedInstance.game is { hasGameState: true } game && game.gameState.value == GameState.Playing;

@@ -42,7 +42,7 @@ public class ClusterTests
         foreach (var player in players)
             player.Login();
         foreach (var player in players)
-            player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.MatchMakingTime] = 12f, [ParameterCode.Param_2] = 0 });
+            player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.BridgeOfDeath, [ParameterCode.MatchMakingTime] = 12f, [ParameterCode.Param_2] = 0 });
         await second.DisposeAsync();
         foreach (var player in players)
             using (player)

@@ -38,7 +38,7 @@ public class BattleTests
         await using var server = await TestServer.Start();
         using var player = new TestPlayer(server);
         player.Login();
-        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.BridgeOfDeath, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
         await server.MoveAccounts();
         player.Hear(EventCode.Matching);
     }
@@ -114,7 +114,7 @@ public class BattleTests
         await using var server = await TestServer.Start(isForDevelopers);
         using var player = new TestPlayer(server);
         player.Login();
-        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.Classic, [ParameterCode.FOW] = true, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = GameplayMode.BridgeOfDeath, [ParameterCode.FOW] = true, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
         Assert.Equal(isForDevelopers, player.Hear(EventCode.Matching).Bool(ParameterCode.FOW));
     }
 

@@ -5,12 +5,12 @@ namespace Quarvel.Simulation.Tests;
 /// Team 0 sends what its client never would, team 1 plays on.
 public class HostileInputTests
 {
-    private readonly TestBattle battle = new TestBattle(GameplayMode.Classic).Tick(5);
+    private readonly TestBattle battle = new TestBattle().Tick(5);
 
     private BattleSimulator Simulator => battle.Simulator;
     private float Mana { set => Simulator.GetPlayerResourceses()[0].Mana = value; }
     private List<BaseGameEntity> UnitsOf(int team) => Simulator.EntityDataList.FindAll(unit =>
-        unit.TeamId == team && unit.TroopType is not (TroopType.Castle or TroopType.ManaSpring));
+        unit.TeamId == team && unit.TroopType is not (TroopType.Castle or TroopType.CrystalArcane));
 
     private void Send(UserInput? input)
     {

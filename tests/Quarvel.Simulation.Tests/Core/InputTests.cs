@@ -88,6 +88,37 @@ public class InputTests
     }
 
     [Fact]
+    public void Nobody_waits_for_who_was_not_called()
+    {
+        var monitor = battle.Simulator.troopRetreatMonitors[0];
+        Call();
+        Assert.False(monitor.isRetreating);
+
+        battle.Place(1001, 0, 0.5f, -3);
+        battle.Tick();
+        battle.Simulator.GetPlayerResourceses()[0].Mana = 10;
+        Play(SlotOf(1000));
+        Call();
+        Assert.True(monitor.isRetreating);
+        battle.Tick(40);
+        Assert.False(monitor.isRetreating);
+        Assert.Equal(TestBattle.PlainConfig.GetCardConfigData(1000)!.Count, Units);
+    }
+
+    [Fact]
+    public void Geese_obey_from_their_first_moment()
+    {
+        var battle = new TestBattle(config: TestBattle.GameConfig).Tick(5);
+        battle.Place(1041, 0, 0, -1);
+        battle.Tick(2);
+        battle.OnReciveData([(int)UserInputType.Retreat]);
+        battle.Tick();
+        var flock = battle.Simulator.EntityDataList.FindAll(unit => unit.TroopType == TroopType.Troop);
+        Assert.True(flock.Count > 1);
+        Assert.All(flock, unit => Assert.Equal(CharacterState.Retreat, unit.State));
+    }
+
+    [Fact]
     public void An_order_under_a_stun_is_obeyed_later()
     {
         var unit = battle.Place(1000, 0, 0, -1);
@@ -106,6 +137,12 @@ public class InputTests
         battle.OnReciveData([(int)UserInputType.Surrender]);
         battle.Tick();
         Assert.Equal(DataType.SnapZeroLose, DataPacker.GetTypeOfData(battle.LastSnapshot![0]));
+    }
+
+    private void Call()
+    {
+        battle.OnReciveData([(int)UserInputType.Retreat]);
+        battle.Tick();
     }
 
     private int SlotOf(int cardId)

@@ -16,7 +16,7 @@ public sealed class TestBattle : DataTransfer, ILog
     public int EndedBattles;
 
     public TestBattle(
-        GameplayMode mode = GameplayMode.FriendlyBattle, int mapId = 1, int seed = 1, int hero = 0, BaseServerConfigManager? config = null) =>
+        GameplayMode mode = GameplayMode.BridgeOfDeath, int mapId = 2000, int seed = 1, int hero = 0, BaseServerConfigManager? config = null) =>
         Simulator = new BattleSimulator(config ?? PlainConfig, this, this, mode, false, 0, Deck(hero), Deck(hero), mapId, seed);
 
     public bool IsDebugOn => false;

@@ -5,7 +5,7 @@ public class BuildingTests
     [Fact]
     public void Springs_pay_the_side_whose_building_stands_near()
     {
-        var battle = new TestBattle();
+        var battle = new TestBattle(GameplayMode.Classic, 1);
         var spring = battle.Simulator.EntityDataList.OfType<ManaSpringEntity>().First();
         var tower = battle.Place(1005, 1, spring.Position.X, spring.Position.Y + 1);
         tower.EntityStat.configData = Cloner.DeepClone(tower.EntityStat.configData)!;

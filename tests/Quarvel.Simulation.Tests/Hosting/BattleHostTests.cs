@@ -63,7 +63,7 @@ public class BattleHostTests
         Assert.Equal(6, statistics.GetNumberTroopSpawnedByTroopType(0, TroopType.HeroSkill));
     }
 
-    private static BattlePlan Plan(int seed) => new(TestBattle.GameConfig, GameplayMode.Classic, 1, Deck(), Deck()) { Seed = seed };
+    private static BattlePlan Plan(int seed) => new(TestBattle.GameConfig, GameplayMode.BridgeOfDeath, 2000, Deck(), Deck()) { Seed = seed };
 
     private static DeckData Deck() => new(new CardData(0, 9), [.. Cards.Select(card => new CardData(card, 9))]) { castleLevel = 9 };
 

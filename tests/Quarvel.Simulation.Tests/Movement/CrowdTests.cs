@@ -42,11 +42,11 @@ public class CrowdTests
     [Fact]
     public void A_troop_walks_around_a_tower_in_its_lane()
     {
-        battle.Place(1005, 0, 0.5f, 0).EntityStat.canAttackCharateristic = 0;
-        var walker = battle.Place(1000, 0, 0.5f, -1.2f);
-        for (var i = 0; i < 40 && walker.Position.Y < 0.8f; i++)
+        battle.Place(1005, 0, 0.5f, -1.5f).EntityStat.canAttackCharateristic = 0;
+        var walker = battle.Place(1000, 0, 0.5f, -2.7f);
+        for (var i = 0; i < 40 && walker.Position.Y < -0.7f; i++)
             battle.Tick();
-        Assert.True(walker.Position.Y >= 0.8f, $"stuck at {walker.Position}");
+        Assert.True(walker.Position.Y >= -0.7f, $"stuck at {walker.Position}");
     }
 
     [Fact]

@@ -17,6 +17,8 @@ public static partial class GameTime
     /// The device's clock, for what only the device remembers.
     public static DateTime Now => DateTime.Now + Skipped.Value;
 
+    private static DateTime DeviceUtc => DateTime.UtcNow + Skipped.Value;
+
     /// The server told its time.
     public static void Follow(DateTime server) => Beginning.Value = server.AddSeconds(-Time.Passed);
 

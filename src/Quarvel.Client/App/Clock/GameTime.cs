@@ -58,12 +58,12 @@ public static partial class GameTime
         _ => "",
     };
 
-    /// The present local time as the game stores it.
-    public static string Stamp(int secondsAgo = 0) => Now.AddSeconds(-secondsAgo).ToString(StampFormat, CultureInfo.InvariantCulture);
+    /// The present moment as the game stores it, in UTC: local clocks leap twice a year.
+    public static string Stamp(int secondsAgo = 0) => DeviceUtc.AddSeconds(-secondsAgo).ToString(StampFormat, CultureInfo.InvariantCulture);
 
     /// Seconds from a stamp to now, whole days included; 0 without a stamp.
     public static int GetSecondSubtract(string? timeTrack) =>
-        string.IsNullOrEmpty(timeTrack) ? 0 : (int)(Now - DateTime.ParseExact(timeTrack, StampFormat, CultureInfo.InvariantCulture)).TotalSeconds;
+        string.IsNullOrEmpty(timeTrack) ? 0 : (int)(DeviceUtc - DateTime.ParseExact(timeTrack, StampFormat, CultureInfo.InvariantCulture)).TotalSeconds;
 
     public static DateTime UnixTimeStampToDateTime(double unixTimeStamp) => DateTime.UnixEpoch.AddSeconds(unixTimeStamp).ToLocalTime();
 

@@ -10,18 +10,18 @@ public static class GameTools
     private const float LeftFrom = 115;
     private const float Steep = 45;
 
-    /// The local team's; buildings and the like count only when asked for.
+    /// The local team's who can be called; buildings count only when asked for.
     public static int GetTroopsAmount(List<BaseGameEntity> listEntities, bool isAlly, bool idIncludeManaSpring, bool isIncludeTower, bool isIncludeCastle)
     {
         var cards = GameSingleton.Instance.CardManager;
         var team = isAlly ? GameSingleton.Instance.TeamId : GameSingleton.Instance.EnemyTeamID;
         return listEntities.Count(unit => unit.TeamId == team && cards.GetCardConfigData(unit.CardId, false)?.TROOPTYPE switch
         {
-            null => false,
+            TroopType.Hero or TroopType.Troop => unit.CurrentState != CharacterState.Deploy,
             TroopType.Tower => isIncludeTower,
             TroopType.ManaSpring => idIncludeManaSpring,
             TroopType.Castle => isIncludeCastle,
-            _ => true,
+            _ => false,
         });
     }
 

@@ -45,12 +45,13 @@ public sealed class ExtrapolateView : Component
 
     private IEnumerator WaitForServer(int frameStep)
     {
-        for (; frameStep > 0; frameStep--)
+        while (frameStep > 0)
         {
             yield return Wait.Seconds(BattleConfigs.FRAME_DELTATIME);
             // While a lesson speaks, nobody can come.
             while (Contexts.sharedInstance.game.isPausedGame) yield return null;
             if (!CanStandHere()) break;
+            if (InputFilter.Existing?.GameplayCardDeck.IsAwaited(groupId) != true) frameStep--;
         }
         RemoveDeployFXs();
         RemoveExtrapolateViewImmediately();

@@ -10,9 +10,8 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
     private const float updateTimeStep = 0.4f;
     private const int MostMana = 999999;
 
-    /// Seconds beyond its deploy time after which a ghost gives up.
+    /// Seconds beyond its deploy time after which a ghost gives up, once the server has answered.
     private const float Patience = 1.2f;
-
 
     private readonly Bag _disposable = new();
     private readonly List<ExtrapolateView> listVisualObject = [];
@@ -147,6 +146,13 @@ public sealed class ExtrapolateViewSystem : LocalSingleton<ExtrapolateViewSystem
             listDeployTowerFX.Remove(site);
             site.Clear();
         }
+    }
+
+    /// The server refused this play.
+    public void TakeBack(int groupId)
+    {
+        RemoveDeployFXsImmediately(groupId);
+        foreach (var ghost in listVisualObject.FindAll(ghost => ghost.groupId == groupId)) ghost.RemoveExtrapolateViewImmediately();
     }
 
     /// A ghost that nobody confirmed.

@@ -18,7 +18,6 @@ public class TroopRetreatMonitor
         retreatingTroops.Clear();
     }
 
-    /// A retreat ordered without any troop goes on until it is cancelled.
     public void OnUpdate(int curFrameId)
     {
         if (!isRetreating)

@@ -14,7 +14,7 @@ public sealed class HandTests : IDisposable
     public HandTests()
     {
         PolicyLocalData.Now.SetUserAcceptPolicy();
-        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot), Mode = GameplayMode.Classic };
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot) };
         run.Load(SceneName.Gameplay);
         run.Seconds(5);
         toasts = GameRun.Listen<ToastPopupData>();
@@ -166,6 +166,38 @@ public sealed class HandTests : IDisposable
         run.Seconds(0.3f);
         retreat.retreatButtonView.OnClick();
         Assert.Equal((true, false), (retreat.Data.isUsedRetreat, retreat.Data.isUsedCancelRetreat));
+    }
+
+    [Fact]
+    public void Every_call_can_be_taken_back_while_people_walk()
+    {
+        var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();
+        for (var call = 0; call < 2; call++)
+        {
+            Play(Slot(card => card is { TROOPTYPE: TroopType.Troop, Manacost: <= 5 }));
+            run.Seconds(9);
+            retreat.retreatButtonView.OnClick();
+            run.Seconds(1);
+            Assert.True(retreat.retreatButtonView.titleCancel.Active);
+            run.Seconds(20);
+            Assert.False(retreat.IsAbleToRetreat());
+        }
+    }
+
+    [Fact]
+    public void A_card_that_becomes_another_slips_out_of_the_hand()
+    {
+        var slot = Slot(card => card.Manacost <= 5);
+        Press(slot.buttonCardReference!.Owner);
+        Carry(OnScreen(1, -1.5f));
+        var dealt = TestServerSimulation.Instance.battleSimulator!.deckData[0].DeckDataGenerator.CardsInHand;
+        dealt[slot.slotID] = Enumerable.Range(SimulatorTools.cardIndexDelta, 6).First(card => !dealt.Contains(card));
+        run.Seconds(0.5f);
+        var sent = GameRun.Listen<InputFilterData>();
+        Drop();
+        Assert.Empty(sent);
+        run.Seconds(1);
+        Assert.True(slot.buttonCardReference.isClickable && slot.buttonCardReference.Owner.Active);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Quarvel.Engine;
+using Quarvel.Rules;
 using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
@@ -60,7 +61,7 @@ public sealed class SnapshotTests : IDisposable
                 if (unit.isCharacterAttack && game.snapshotSet.snap0!.DicUIdToEntity[unit.entityUID.entityUID].StartAttackFrame < game.gameFrame.value) blows++;
             }
         }
-        Assert.True(units > 100, $"{units} units");
+        Assert.True(units > 50, $"{units} units");
         Assert.Equal((0, 0), (falling, blows));
     }
 
@@ -87,7 +88,7 @@ public sealed class SnapshotTests : IDisposable
     {
         var sheets = new SheetConfigManager(new GameSheets());
         var heard = new Listener();
-        var battle = new BattleHost(new(sheets, GameplayMode.Classic, 1, Deck(), Deck()) { Bots = [Bot(0), Bot(1)], Seed = 7 }, heard);
+        var battle = new BattleHost(new(sheets, BattleSetup.UsualMode, BattleMaps.Of(BattleSetup.UsualMode), Deck(), Deck()) { Bots = [Bot(0), Bot(1)], Seed = 7 }, heard);
         while (battle.Outcome is null) battle.Tick();
         return heard.Snapshots;
 

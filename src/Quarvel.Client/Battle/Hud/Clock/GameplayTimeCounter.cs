@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;
 
@@ -55,7 +56,7 @@ public sealed class GameplayTimeCounter : Component
         else if (phaseData.currentPhase == GamePhases.LateGame) Announce("TITLE_MANA_BOOST_2", NotificationIconType.ManaBoost_1);
     }
 
-    /// Whoever was away too long starts anew.
+    /// Whoever was away too long starts anew, unless the battle is over or still comes over the line.
     protected override void OnPause(bool paused)
     {
         var now = GameTime.Now.ToString(CultureInfo.InvariantCulture);
@@ -70,7 +71,7 @@ public sealed class GameplayTimeCounter : Component
         if (left == "") return;
         var away = GameTime.GetSecondSubtract(left);
         LogMessage.Log("User come back time span: " + away);
-        if (away < LongestAbsence) return;
+        if (away < LongestAbsence || gameContext.gameState.value > GameState.Playing || TCPServer.Instance.IsConnect()) return;
         Activity.Now.IsMatching = false;
         GameSceneLoader.Instance.BackToFirstScene();
     }

@@ -107,6 +107,12 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
         MessageBus.Publish(new ChooseCardData(false, 0));
     }
 
+    /// The card in this slot has become another.
+    public void LetGo(int slotID)
+    {
+        if (inputFilterData.slotIDSelecting == slotID) TakeAllBack();
+    }
+
     /// Sends a finished input, also one that was made elsewhere.
     public void DispatchInputEvent(InputFilterData input)
     {

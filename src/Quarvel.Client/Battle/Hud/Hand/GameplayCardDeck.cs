@@ -23,6 +23,10 @@ public sealed class GameplayCardDeck : Component
     private int[] timingShowCardSlot = [];
 
     private int timingShowCardHero;
+
+    /// What the server hasn't answered yet, by slot; the hero is the last.
+    private PlayedCard?[] played = [];
+
     private bool isInited;
     private List<int> cardIndexesInHand = new(8);
 
@@ -36,6 +40,7 @@ public sealed class GameplayCardDeck : Component
         gameplayCardDeckData.cardDeckData = Cards.CurrentDeck.Copy();
         timingShowCardSlot = new int[normalCardSlot.Count];
         Array.Fill(timingShowCardSlot, NotAwaited);
+        played = new PlayedCard?[normalCardSlot.Count + 1];
         isInited = true;
         UpdateDeckInHand();
     }
@@ -69,8 +74,15 @@ public sealed class GameplayCardDeck : Component
         var cardId = index >= 1 ? gameplayCardDeckData.GetCardId(index) : -1;
         var card = Cards.GetCardConfigData(cardId);
         if (card is null) LogMessage.Log("Update Deck In-hand cardId: " + cardId);
+        if (timingShowCardSlot[i] == NotAwaited && slot.cardConfigDataOnSlot is { } shown && shown.Id != cardId)
+        {
+            // Nobody plays what he didn't choose.
+            InputFilter.Instance.LetGo(i);
+            Hide(slot);
+            timingShowCardSlot[i] = frame;
+        }
         slot.SetCardRefData(card, this);
-        if (index < 1 || slot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardSlot[i]) return;
+        if (IsOnItsWay(i, index == played[i]?.Index, frame) || index < 1 || slot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardSlot[i]) return;
         slot.buttonCardReference?.SetupAppearance();
         slot.Show(true);
         slot.JumpFromOutsideToSlotEffect();
@@ -83,27 +95,44 @@ public sealed class GameplayCardDeck : Component
         var hero = Cards.GetCardConfigData(heroId);
         if (hero is null) LogMessage.Log("Update Deck In-hand HeroID: " + heroId);
         heroSlot.SetCardRefData(hero, this);
-        if (heroSlot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardHero) return;
+        var isHome = Contexts.sharedInstance.game is not { hasHeroStatus: true } game || game.heroStatus.value[BattleSetup.Now.Team];
+        if (IsOnItsWay(^1, isHome, frame) || heroSlot.timeOutTracking < timeOutDisplayNextCard || frame < timingShowCardHero) return;
         heroSlot.buttonCardReference?.SetupAppearance();
         heroSlot.Show(true);
         timingShowCardHero = NotAwaited;
         if (heroSlot.buttonCardReference is GameplayButtonCardHero button) button.ResetCooldownTimeTracking();
     }
 
+    /// A refused one is given back, with its price.
+    private bool IsOnItsWay(Index place, bool isStillDealt, int frame)
+    {
+        if (played[place] is not { } card) return false;
+        if (isStillDealt && !card.IsRefused(frame)) return true;
+        played[place] = null;
+        if (isStillDealt) ExtrapolateViewSystem.Existing?.TakeBack(card.Uid);
+        return false;
+    }
+
+    /// The server hasn't answered this play yet.
+    public bool IsAwaited(int uid) => Array.Exists(played, card => card?.Uid == uid);
+
     public void OnGetUserInputDeployCard(InputFilterData input)
     {
         var slotID = input.slotIDSelecting;
         if (slotID < 0) return;
+        var uid = input.troopUid?.FirstOrDefault(-1) ?? -1;
         var nextCardAt = (SnapShotDataReceiver.Instance.Latest?.FrameId ?? 0) + BattleConfigs.SERVER_FPS;
         if (slotID < normalCardSlot.Count)
         {
             Empty(normalCardSlot[slotID]);
             timingShowCardSlot[slotID] = nextCardAt;
+            played[slotID] = new(uid, GetCardIndex(slotID));
         }
         else if (slotID == HeroSlotID)
         {
             Empty(heroSlot);
             timingShowCardHero = nextCardAt;
+            played[^1] = new(uid, GameplayCardDeckData.HeroIndex);
             HeroCooldownLocalData.Now.heroUseCount++;
         }
         LogMessage.Log($"Deploy slot {slotID} card {input.troopIdSelecting}");
@@ -112,9 +141,14 @@ public sealed class GameplayCardDeck : Component
     private static void Empty(GameplayCardDeckSlot slot)
     {
         slot.CardRefOnUse();
+        Hide(slot);
+        slot.timeOutTracking = 0;
+    }
+
+    private static void Hide(GameplayCardDeckSlot slot)
+    {
         slot.buttonCardReference?.isClickable = false;
         slot.Show(false);
-        slot.timeOutTracking = 0;
     }
 
     public List<GameplayCardDeckSlot> GetCardSlots() => normalCardSlot;

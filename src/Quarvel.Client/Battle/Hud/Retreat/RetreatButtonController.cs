@@ -69,6 +69,7 @@ public sealed class RetreatButtonController : Component
         }
         // Nothing rests that was never sent.
         if (!Send(UserInputType.Retreat)) return;
+        sv_startRetreat = false;
         data.isUsedRetreat = true;
         retreatButtonView.SetSpriteCancelRetreat();
         DoCooldownRetreat();

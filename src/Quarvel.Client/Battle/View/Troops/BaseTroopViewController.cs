@@ -129,7 +129,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     {
         gameSingleton.SoundToolManager.PlayDeath(Position);
         RemoveBuildProgressEffectImmediately();
-        if (IsSeenPresent && !IsOurTeamRetreating()) SayFarewell();
+        if (IsSeenPresent && (HasFallen || !IsOurTeamRetreating())) SayFarewell();
         BringFireHome();
         HideViewRange();
         _effectCcController?.Clear();
