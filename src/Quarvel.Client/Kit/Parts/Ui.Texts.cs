@@ -8,6 +8,9 @@ public static partial class Ui
     /// The text of a key in the player's language, with the values where it has {0}, {1} and so on.
     public static string Local(string? key, params object?[] values) => GameSingleton.Instance.GameConfigManager.GetText(key, values);
 
+    /// A word and its value, with the colon that the language sets between them.
+    public static string Labelled(string key, object value) => Local("TITLE_WITH_VALUE", Local(key), value);
+
     /// What players read for something that they are given.
     public static string NameOf(Reward thing) => thing.Type switch
     {

@@ -78,7 +78,7 @@ public sealed class CasualModeInfor : Component
         if (seconds != _shownSeconds)
         {
             _shownSeconds = seconds;
-            cooldownText.Set($"{Ui.Local("TITLE_RESET_IN")}: {TimeSpan.FromSeconds(seconds):hh\\:mm\\:ss}");
+            cooldownText.Set(Ui.Labelled("TITLE_RESET_IN", TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss")));
         }
         if (seconds > 0 || (_untilAsking -= Time.UnscaledDelta) > 0) return;
         _untilAsking = AskAgainSeconds;

@@ -25,7 +25,7 @@ public sealed class GameplayModeInforPopup : AnimatedPopup
         if (card is not null)
         {
             var name = card.Title;
-            challngeCardItem.Init($"{Ui.Local("TITLE_CHALLENGE")}: {name}", Ui.Local("DESC_CHALLENGE_CARD", name), $"{id}");
+            challngeCardItem.Init(Ui.Labelled("TITLE_CHALLENGE", name), Ui.Local("DESC_CHALLENGE_CARD", name), $"{id}");
         }
         RectTransform.SizeDelta = RectTransform.SizeDelta with { Y = originalHeight + (card is null ? 2 : 3) * cellHeight };
         OpenPopup();

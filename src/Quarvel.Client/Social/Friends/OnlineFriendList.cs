@@ -23,7 +23,7 @@ public sealed class OnlineFriendList : Component
     public void ShowFriends()
     {
         _data = Friends.FriendList.FindAll(friend => friend.UserId != Player.Account.UserId && friend.Presence is Presence.Online or Presence.InBattle);
-        status.Text = $"{Ui.Local("TITLE_FRIEND_ONLINE")}: {_data.Count}";
+        status.Text = Ui.Labelled("TITLE_FRIEND_ONLINE", _data.Count);
         nobody.SetActive(_data.Count == 0);
         // Somebody has tea alone until there is a friend.
         table.Sprite = Resources.Load<Sprite>("GUI/CasualMode/Tea_" + (_data.Count == 0 ? 1 : 2));
