@@ -29,11 +29,12 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         base.OnCreated();
         if (Existing != this) return;
         MessageBus.Subscribe<OnLoadSceneCompleted>(loaded => EnterScene(loaded.currentScene)).AddTo(_subscriptions);
-        // By then whoever asked for it has taken it.
-        MessageBus.Subscribe<PackDataResponseFromServer>(answer => Timers.AfterFrames(1, () =>
+        MessageBus.Subscribe<PackDataResponseFromServer>(answer =>
         {
-            if (!OpenedPack.IsTaken(answer)) OpenedPack.Take(answer);
-        })).AddTo(_subscriptions);
+            // After a login the purse is told next. Otherwise the cards count at once: a login that comes behind them has them, too.
+            if (answer.isCounted) Timers.AfterFrames(1, () => TakePack(answer));
+            else TakePack(answer);
+        }).AddTo(_subscriptions);
         MessageBus.Subscribe<CardPackPopupInfoCloseEvent>(left =>
         {
             if (IsInLobby && left.requestOpenCardPack && Gifts.Now.WonPack is { } won) OpenWonPack(won);
@@ -109,6 +110,11 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
             CheckCachedPack();
             OfferWonPack();
         }
+    }
+
+    private static void TakePack(PackDataResponseFromServer answer)
+    {
+        if (!OpenedPack.IsTaken(answer)) OpenedPack.Take(answer);
     }
 
     /// A pack that was asked for but never shown is asked for again.

@@ -37,9 +37,9 @@ public sealed partial class RoadmapLocalData
 
     public RewardStatus CheckRewardStatus(int id, int trophy)
     {
+        if (id <= gotRewardCheckPoint) return RewardStatus.Collected;
         if (currentTrophyMax < trophy) return RewardStatus.CannotCollectYet;
         if (id > gotRewardCheckPoint + 1) return RewardStatus.CanCollectQueue;
-        if (id <= gotRewardCheckPoint) return RewardStatus.Collected;
         isHasCanCollectReward = true;
         return RewardStatus.CanCollect;
     }

@@ -18,6 +18,9 @@ public sealed class VideoRewardLocalData
     private List<Reward>? packBonusData;
     private DailyDealData? dailyDealBonusData;
 
+    /// The pack that the last video adds to.
+    public OpenedPack? videoPack;
+
     /// The reward as it was before the video: from there the screen counts up.
     private Reward? cacheValueBeforeAds;
 

@@ -43,11 +43,21 @@ internal partial class Player
         return text;
     }
 
-    /// A video may add the bonus of the last pack.
+    /// What a video adds to that pack, once; to the last one, if it has no id.
+    public List<CardFromCardPackData> TakeBonus(string id)
+    {
+        var packs = Record.OpenedPacks;
+        var place = id == "" ? packs.Count - 1 : packs.FindLastIndex(pack => pack.Id == id);
+        if (place < 0 || RecordJson.Read<CardPackContentData>(packs[place].Content) is not { bonusCardData: { Count: > 0 } bonus } content)
+            return [];
+        content.bonusCardData = [];
+        packs[place] = packs[place] with { Content = RecordJson.Write(content) };
+        return bonus;
+    }
+
     public void TakeContents(CardPackContentData content)
     {
         Give(content.cardDatas);
-        Record.Packs.Bonus = content.bonusCardData ?? [];
         Count(TriggerType.OpenPack, 1);
         // The client counts gold and gems up to the balance that it knows when the pack comes.
         TellTransactions();

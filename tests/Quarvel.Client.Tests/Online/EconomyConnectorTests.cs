@@ -132,6 +132,28 @@ public class EconomyConnectorTests
         Assert.Single(bonuses);
     }
 
+    [Fact]
+    public void A_pack_counts_once_when_a_login_follows_it_and_its_film_waits_at_home_for_who_has_left()
+    {
+        const int baker = 1007;
+        using var run = new GameRun();
+        _ = LobbyEntry.Instance;
+        var line = new OwnLine(server => new InventoryConnector(server), server => new PackConnector(server), server => new AdRewardConnector(server));
+        int Copies() => run.Game.CardManager.GetCardData(baker, false)!.CurrentDupCard;
+        CardPackContentData pack = new(CardPackType.SilverPack) { cardDatas = [new(CardType.CardUnit, 4, baker)], bonusCardData = [new(CardType.CardUnit, 2, baker)] };
+        line.Answer(OperationsCode.OpenLootBox, new() { [ParameterCode.ContentPack] = RecordJson.Write(pack), [ParameterCode.PackUID] = "cut" });
+        line.Answer(OperationsCode.Login, new() { [ParameterCode.Cards] = RecordJson.Write(new InventoryCard[] { new(baker, 3, 10) }) });
+        run.Frames(3);
+        Assert.Equal(10, Copies());
+
+        var gift = Gifts.Now.FindPack("cut")!;
+        VideoRewardLocalData.Now.videoPack = gift.Pack;
+        MessageBus.Publish(new RequestClaimAdReward(RewardType.ExtraCard));
+        line.Answer(OperationsCode.ClaimVideoReward);
+        Assert.Equal((12, "cut"), (Copies(), line.Asked[^1].Text(ParameterCode.PackUID)));
+        Assert.Empty(gift.Pack!.Bonus);
+    }
+
     [Theory]
     [InlineData(5, false, RewardStatus.Collected)]
     [InlineData(5, true, RewardStatus.Collected)] // told before the claim arrived

@@ -155,6 +155,31 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public async Task A_waiting_pack_goes_by_the_servers_clock_alone()
+    {
+        await using var server = await ServerForGames.Start(isForDevelopers: true);
+        using var ann = Start(server);
+        static SlotData? Slot() => HomeChestSlotData.Now.GetChestSlotData(0);
+        Tell(new(OperationsCode.AddChestSlot));
+        ann.Until(() => Slot() is { State: StateChest.CountDown, SecondsTimeRemaining: > 0 });
+
+        // Here it seems ready: it comes back unopened and unpaid.
+        var gems = Purse.Gems;
+        (Slot()!.State, Slot()!.SecondsTimeRemaining) = (StateChest.Ready, 0);
+        GameLoop.Find<ChestGroupController>()!.chestSlots[0].OnClick();
+        ann.Until(() => Slot() is { State: StateChest.CountDown });
+        ann.Until(() => Pack is null);
+        Assert.Equal(gems, Purse.Gems);
+
+        // The computer slept through the night.
+        server.Pass(TimeSpan.FromHours(25));
+        ann.Until(() => Slot() is { State: StateChest.Ready });
+        GameLoop.Find<ChestGroupController>()!.chestSlots[0].OnClick();
+        ann.Until(() => Pack?._cardVisuals.Exists(card => card.Owner.Active) == true);
+        Assert.Null(Slot());
+    }
+
+    [Fact]
     public async Task Nobody_pays_for_a_deal_that_changed_before_his_eyes()
     {
         await using var server = await ServerForGames.Start();

@@ -23,6 +23,23 @@ public class PackTests
         Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Open("b")));
     }
 
+    [Fact]
+    public void A_video_adds_to_its_own_pack_once()
+    {
+        for (var lesson = 0; lesson < 2; lesson++)
+        {
+            account.Record.Keys.Count = 6;
+            account.Do(player => player.TakeWinReward());
+            account.Ask(Open(lesson == 0 ? "a" : "b"));
+        }
+        var bonus = RecordJson.Read<CardPackContentData>(account.Record.OpenedPacks[0].Content)!.bonusCardData![0];
+        int Copies() => account.Record.Cards.Find(card => card.CardId == bonus.unitId)?.Numb ?? 0;
+        var (before, film) = (Copies(), new Message(OperationsCode.ClaimVideoReward) { [ParameterCode.Reward] = RewardType.ExtraCard, [ParameterCode.PackUID] = "a" });
+        account.Ask(film);
+        Assert.Equal(before + bonus.quantity, Copies());
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(film));
+    }
+
     /// The client counts its purse up to the balance that it knows.
     [Fact]
     public void The_balance_is_told_before_the_pack()

@@ -74,7 +74,7 @@ public sealed class NormalRoadBar : Component
     }
 
     /// The next stop is reached, or the road ends here.
-    public static bool IsFull(int trophies) => trophies >= Road.GetHighestTrophyCheckPoint() || trophies >= Stretch().To;
+    private static bool IsFull(int trophies) => trophies >= Road.GetHighestTrophyCheckPoint() || trophies >= Stretch().To;
 
     private static void Fill(CustomProgressBar? bar) => bar?.SetNormal(1, 1, ProgressType.CurrentAndMax, ProgressBarType.Linear);
 

@@ -15,10 +15,11 @@ public sealed class RewardGroup : Component
 
     private static RoadmapRewardSearchHelper Road => GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper;
 
-    public static List<RoadmapRewardConfigData> GetListRewardCanCollect()
+    /// trophies: Just won, perhaps more than ever.
+    public static List<RoadmapRewardConfigData> GetListRewardCanCollect(int trophies = 0)
     {
         var road = RoadmapLocalData.Now;
-        return Road.GetListRewardData().FindAll(stop => stop.Id > road.gotRewardCheckPoint && stop.Trophy <= road.currentTrophyMax);
+        return Road.GetListRewardData().FindAll(stop => stop.Id > road.gotRewardCheckPoint && stop.Trophy <= Math.Max(trophies, road.currentTrophyMax));
     }
 
     public void Init()

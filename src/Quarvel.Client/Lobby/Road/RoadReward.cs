@@ -22,7 +22,7 @@ public sealed class RoadReward : Component
         (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
         box.RectTransform.AnchoredPosition = isReady ? new(AtEnd, 0) : new(0, Below);
         rewardGroup.Init();
-        GetInParents<ProgressTrophy>()?.isRewardReached = NormalRoadBar.IsFull;
+        GetInParents<ProgressTrophy>()?.isRewardReached = trophies => RewardGroup.GetListRewardCanCollect(trophies).Count > 0;
     }
 
     /// It is fetched at home: nobody should press it in vain.

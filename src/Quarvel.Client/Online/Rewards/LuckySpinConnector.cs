@@ -11,13 +11,17 @@ public sealed class LuckySpinConnector : PayingConnector
     /// The two bits above tell the kind of time.
     private const long Ticks = 0x3FFF_FFFF_FFFF_FFFF;
 
+    /// Of the pack that the last turn may have brought.
+    private string _packUID = "";
+
     public LuckySpinConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<LuckySpinRequest>(wish =>
         {
             if (Wheel.IsAwaited && wish.SpinItemType == DailySpinType.GemSpin) return;
             Wheel.IsAwaited |= wish.SpinItemType != DailySpinType.None;
-            Send(OperationsCode.DailySpin, new() { [ParameterCode.SpinType] = (int)wish.SpinItemType, [ParameterCode.Quantity] = wish.quantity });
+            if (wish.SpinItemType != DailySpinType.None) _packUID = Guid.NewGuid().ToString("N");
+            Send(OperationsCode.DailySpin, new() { [ParameterCode.SpinType] = (int)wish.SpinItemType, [ParameterCode.Quantity] = wish.quantity, [ParameterCode.PackUID] = _packUID });
         }).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefused>(refusal =>
         {
@@ -41,7 +45,7 @@ public sealed class LuckySpinConnector : PayingConnector
         else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response)) MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
     }
 
-    private static void TakeSpin(Message answer)
+    private void TakeSpin(Message answer)
     {
         Wheel.SetFreeTurnAmount(answer.Int(ParameterCode.FreeSpinCount));
         Wheel.SetFreeTurnWithAdsAmount(answer.Int(ParameterCode.Param_1));
@@ -67,12 +71,16 @@ public sealed class LuckySpinConnector : PayingConnector
         MessageBus.Publish(new LuckySpinRespond([]));
     }
 
-    private static void TakeRewards(SpinReward[] rewards)
+    private void TakeRewards(SpinReward[] rewards)
     {
         Wheel.IsAwaited = false;
         if (rewards is [{ bonusQuantities: > 0 } single]) VideoRewardLocalData.Now.SetSpinBonusData(single);
         else VideoRewardLocalData.Now.ClearBonusData();
-        // A pack shows itself.
-        MessageBus.Publish(new LuckySpinRespond(rewards, rewards is [] or [{ itemType: DailySpinItemType.CardPack }] ? null : Gifts.Now.AddPrizes([.. rewards.Select(prize => prize.Reward)], "LuckySpin", rewards[0].bonusQuantities)));
+        MessageBus.Publish(new LuckySpinRespond(rewards, rewards switch
+        {
+            [] => null,
+            [{ itemType: DailySpinItemType.CardPack }] => Gifts.Now.FindPack(_packUID),
+            _ => Gifts.Now.AddPrizes([.. rewards.Select(prize => prize.Reward)], "LuckySpin", rewards[0].bonusQuantities),
+        }));
     }
 }

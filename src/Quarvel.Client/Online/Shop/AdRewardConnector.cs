@@ -14,7 +14,7 @@ public sealed class AdRewardConnector : ServerConnector
     private const int MinutesLess = 90;
 
     /// Videos that the server has not paid yet, in the order in which it will.
-    private readonly List<(RewardType Video, Reward? Card)> _claimed = [];
+    private readonly List<(RewardType Video, Reward? Card, OpenedPack? Pack)> _claimed = [];
 
     public AdRewardConnector(TCPServer server) : base(server)
     {
@@ -30,11 +30,16 @@ public sealed class AdRewardConnector : ServerConnector
         if (response.Operation == OperationsCode.Login) _claimed.Clear();
         if (response.Operation != OperationsCode.ClaimVideoReward) return;
         if (_claimed.Count == 0) return;
-        var (reward, card) = _claimed[0];
+        var (reward, card, pack) = _claimed[0];
         _claimed.RemoveAt(0);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
         if (card is { } copies) GameSingleton.Instance.CardManager.TakeCopies(copies.Id, copies.Quantity, reward == RewardType.DoubleDailyDeal ? "DailyDealBonus" : "LuckySpinBonus");
+        VideoRewardLocalData.Now.videoPack = pack;
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
+        // Who has put the pack away gets what it still held at home.
+        if (pack is not { Bonus.Count: > 0 }) return;
+        Gifts.Now.AddPrizes([.. pack.Bonus], "OpenCardPackBonus");
+        pack.Bonus = [];
     }
 
     private void Claim(RewardType video)
@@ -63,8 +68,9 @@ public sealed class AdRewardConnector : ServerConnector
             RewardType.DoubleDailyDeal => VideoRewardLocalData.Now.GetDailyDealData()?.Bonus,
             _ => null,
         };
-        _claimed.Add((video, bonus is { Type: RewardType.Card } ? bonus : null));
-        Send(OperationsCode.ClaimVideoReward, new() { [ParameterCode.Reward] = (int)video, [ParameterCode.PackId] = dealSlot });
+        var pack = video == RewardType.ExtraCard ? VideoRewardLocalData.Now.videoPack : null;
+        _claimed.Add((video, bonus is { Type: RewardType.Card } ? bonus : null, pack));
+        Send(OperationsCode.ClaimVideoReward, new() { [ParameterCode.Reward] = (int)video, [ParameterCode.PackId] = dealSlot, [ParameterCode.PackUID] = pack?.UID });
     }
 
     private static void TakeKeys(Message answer)

@@ -42,9 +42,8 @@ public sealed class OpenedPack
     public static Gift Take(PackDataResponseFromServer answer)
     {
         var uid = answer.currentTimePackUID;
-        Taken.Value.Add(uid);
         CachedPack.End(uid);
-        if (uid != "") MessageBus.Publish(new ConfirmGetPackFromServer(uid));
+        if (Taken.Value.Add(uid) && uid != "") MessageBus.Publish(new ConfirmGetPackFromServer(uid));
         if (uid != "" && Gifts.Now.FindPack(uid) is { } known) return known;
         var contents = answer.packData.cardDatas.ConvertAll(item => item.Reward);
         return Gifts.Now.Add(new()

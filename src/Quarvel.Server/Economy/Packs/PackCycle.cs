@@ -14,9 +14,6 @@ internal sealed class PackCycle
     /// The last one that was won, and neither opened nor skipped.
     public WinRewardData? Won { get; set; }
 
-    /// What a video adds to the last opened pack.
-    public List<CardFromCardPackData> Bonus { get; set; } = [];
-
     /// The lesson's row that tells what is in that pack; 0 when chance does.
     public int WonInLesson { get; set; }
 

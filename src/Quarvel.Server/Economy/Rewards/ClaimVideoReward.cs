@@ -13,8 +13,7 @@ internal sealed class ClaimVideoReward : IOperation
                 record.Wheel.Bonus = null;
                 player.Give(spin.Bonus, request);
                 break;
-            case RewardType.ExtraCard when record.Packs.Bonus is { Count: > 0 } cards:
-                record.Packs.Bonus = [];
+            case RewardType.ExtraCard when player.TakeBonus(Player.PackId(request)) is { Count: > 0 } cards:
                 player.Give(cards);
                 break;
             case RewardType.DoubleDailyDeal when FindDeal(record.Deals, request.Int(ParameterCode.PackId)) is { } deal:

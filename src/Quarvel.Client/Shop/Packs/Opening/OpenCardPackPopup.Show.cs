@@ -64,11 +64,15 @@ public sealed partial class OpenCardPackPopup
         else if (mayLeave && _show is not null && Time.Now >= _closableFrom) ClosePopup();
     }
 
-    public void ClaimBonus() => Game.AdManager.PlayRewardAd(RewardType.ExtraCard, () =>
+    public void ClaimBonus()
     {
-        bonusGroup.SetActive(false);
-        _closableFrom = Time.Now + VideoSeconds;
-    });
+        VideoRewardLocalData.Now.videoPack = _pack;
+        Game.AdManager.PlayRewardAd(RewardType.ExtraCard, () =>
+        {
+            bonusGroup.SetActive(false);
+            _closableFrom = Time.Now + VideoSeconds;
+        });
+    }
 
     protected override void OnDisabled() => Tweens.Kill(this);
 
@@ -271,7 +275,7 @@ public sealed partial class OpenCardPackPopup
 
     private void OnResponseClaimAdReward()
     {
-        if (_pack is not { Bonus: [var first, ..] }) return;
+        if (isPopupClosed || _pack is not { Bonus: [var first, ..] } || _pack != VideoRewardLocalData.Now.videoPack) return;
         Report.Video(GameAnalyticsEvent.shop_rewarded_ad, CardType.CardUnit, first.Quantity, RewardType.ExtraCard);
         _show = Run(UnpackBonus(_pack.TakeBonus()));
     }
