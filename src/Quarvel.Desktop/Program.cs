@@ -17,13 +17,11 @@ try
 }
 catch (FormatException wrong)
 {
-    Console.Error.WriteLine($"{wrong.Message}\n{Options.Help}");
-    return 2;
+    return GiveUp($"{wrong.Message}\n{Options.Help}");
 }
 catch (IOException failure)
 {
-    Console.Error.WriteLine(failure.Message);
-    return 2;
+    return GiveUp(failure.Message);
 }
 
 FreedMemory.Settle();
@@ -37,12 +35,17 @@ ScriptCommands.Add("measure", FrameMeter.Measure);
 var cache = Path.Combine(DataFolder.Default, "cache");
 var needsServer = options is { Server: null, Scene: null or DummyLobbyTemplate.Scene or ServicesScene.Name };
 using var server = needsServer && options.Script is not null ? new ServerInside(options.Developer) : null;
-if (needsServer && server is null) _ = Task.Run(SharedServer.Keep);
+if (needsServer && server is null) SharedServer.Keep();
 var steps = new ServerSteps(server);
 ScriptCommands.Add("pass", steps.Pass);
 ScriptCommands.Add("leave", steps.Leave);
 ScriptCommands.Add("unplug", steps.Fail);
-QuarvelGame.Start(new GameOptions(ServerInside: options.Server is null, ServerAddress: options.ChoosesServer ? "127.0.0.1" : options.Server ?? server?.Address.ToString() ?? "127.0.0.1", LooksForServer: !options.ChoosesServer, SoundFolder: Path.Combine(cache, "sounds"), PictureFolder: Path.Combine(cache, "pictures")));
+QuarvelGame.Start(new GameOptions(
+    ServerInside: options.Server is null,
+    ServerAddress: (options.ChoosesServer ? null : options.Server) ?? server?.Address.ToString() ?? "127.0.0.1",
+    LooksForServer: !options.ChoosesServer,
+    SoundFolder: Path.Combine(cache, "sounds"),
+    PictureFolder: Path.Combine(cache, "pictures")));
 // A script says itself when it wants to learn.
 TutorialViewController.skipTut = options is not { Script: null, Scene: null };
 if (options.Developer)
@@ -53,15 +56,26 @@ if (options.Developer)
 }
 if (options.Scene is { } scene)
 {
-    if (!Scenes.Has(scene))
-    {
-        Console.Error.WriteLine($"There is no scene {scene}. Test scenes: {string.Join(", ", testScenes)}");
-        return 2;
-    }
+    if (!Scenes.Has(scene)) return GiveUp($"There is no scene {scene}. Test scenes: {string.Join(", ", testScenes)}");
     Scenes.Load(scene);
 }
 
-using var display = new Display("Quarvel", options.Size) { Icon = Task.Run(() => Sketch.Draw(190, 190, 64f / 190, canvas => Logo.Lamp(canvas, 85, 85), 0).ToSprite().Texture) };
-var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;
-display.Run();
-return script is null or { IsOver: true, Failure: null } ? 0 : 1;
+try
+{
+    using var display = new Display("Quarvel", options.Size) { Icon = Task.Run(() => Sketch.Draw(190, 190, 64f / 190, canvas => Logo.Lamp(canvas, 85, 85), 0).ToSprite().Texture) };
+    var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;
+    display.Run();
+    return script is null or { IsOver: true, Failure: null } ? 0 : 1;
+}
+catch (Exception failure) when (!Display.HasOpened)
+{
+    return GiveUp(Display.Explain(failure));
+}
+
+// Whoever started the game by a double click has no terminal to read in, and nobody reads what a script does.
+int GiveUp(string why)
+{
+    Console.Error.WriteLine(why);
+    if (Console.IsErrorRedirected && !args.Contains("--script")) Display.ShowMessage("Quarvel", why);
+    return 2;
+}

@@ -19,6 +19,9 @@ public sealed record ServerOptions
     public int TcpPort { get; init; } = Link.LobbyPort;
     public int UdpPort { get; init; } = Link.BattlePort;
 
+    /// Off, a taken UDP port doesn't matter: players see their battles over the lobby's line.
+    public bool NeedsUdp { get; init; } = true;
+
     /// The address on which players reach this machine; 0.0.0.0 for whatever leads here.
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 

@@ -61,6 +61,7 @@ internal static class ServerErrors
             case ErrorCode.ChangeName: Toast.Warn("TITLE_CHANGE_NAME_ERROR"); break;
             case ErrorCode.InsufficientGem: Toast.Warn("TITLE_NOT_TO_BE_HAD"); break;
             case ErrorCode.CheckNewUser: server.Connector<LoginConnector>()?.OnRefused("TITLE_TOO_MANY_NEWCOMERS"); break;
+            case ErrorCode.NothingStored: MessageBus.Publish(KnownServer.IsHere ? OwnServer.Trouble : new("MESSAGE_SERVER_STORES_NOTHING")); break;
             case ErrorCode.TooManyRequest: Toast.Tell("TITLE_TooManyRequest"); break;
             case ErrorCode.TooManyFriend: Toast.Tell("TITLE_TooManyFriend"); break;
             case ErrorCode.SameRequest: Toast.Tell("TITLE_SameFriendRequest"); break;

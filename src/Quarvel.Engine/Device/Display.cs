@@ -37,6 +37,21 @@ public sealed class Display : Game
         Window.AllowUserResizing = true;
     }
 
+    /// From then on the player sees the game.
+    public static bool HasOpened { get; private set; }
+
+    /// Why there is no window, in a sentence for the player.
+    public static string Explain(Exception failure)
+    {
+        var hasScreen = !OperatingSystem.IsLinux() || Array.Exists(["DISPLAY", "WAYLAND_DISPLAY"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
+        return hasScreen
+            ? $"This computer can't draw the game, which needs OpenGL 3: a new driver for the graphics card may help. ({failure.GetBaseException().Message})"
+            : "There is no display here on which the game could open its window.";
+    }
+
+    /// In a box of the system that needs no window of the game's own. Returns when it was read.
+    public static void ShowMessage(string title, string text) => Sdl.ShowMessage(title, text);
+
     /// The window takes it on as soon as it is drawn.
     public Task<Texture>? Icon { get; set; }
 
@@ -61,7 +76,7 @@ public sealed class Display : Game
         {
             // The new window has its size only after something was shown in it.
             GraphicsDevice.Clear(Microsoft.Xna.Framework.Color.Black);
-            _isOpen = true;
+            _isOpen = HasOpened = true;
             return;
         }
         Rest();

@@ -5,6 +5,8 @@ namespace Quarvel.Engine;
 /// Where the player's settings and saves lie. Until a folder is opened, and so in tests, they are only kept in memory.
 public static class DataFolder
 {
+    private const long Scraps = 1 << 20;
+
     private static readonly TimeSpan Abandoned = TimeSpan.FromMinutes(1), Patience = TimeSpan.FromSeconds(1), Pause = TimeSpan.FromMilliseconds(20);
     private static readonly PerRun<string?> Opened = new(() => null);
     private static readonly PerRun<Dictionary<string, byte[]>> InMemory = new(() => []);
@@ -19,16 +21,25 @@ public static class DataFolder
 
     public static string? Path => Opened.Value;
 
-    public static string Default => System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Quarvel");
+    public static string Default => System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quarvel");
+
+    /// Hardly anything more can be written there.
+    public static bool IsFull(string folder)
+    {
+        while (!Directory.Exists(folder) && System.IO.Path.GetDirectoryName(folder) is { } above) folder = above;
+        try { return new DriveInfo(folder).AvailableFreeSpace < Scraps; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException) { return false; }
+    }
 
     /// Comes before anything is read. Another folder lets a second game run beside the first.
     /// Fails with a sentence for the player.
     public static void Open(string? path = null)
     {
-        var folder = path ?? Default;
         Scribe.Finish();
+        var folder = path;
         try
         {
+            folder ??= Default;
             Opened.Value = System.IO.Path.GetFullPath(folder);
             Directory.CreateDirectory(Opened.Value);
             File.Create(Place($"{Environment.ProcessId}.new"), 1, FileOptions.DeleteOnClose).Dispose();

@@ -38,4 +38,7 @@ public enum ErrorCode : byte
     SeasonReset,
     BuyOffer,
     DailyDeal,
+
+    /// The disk is full, or the database away.
+    NothingStored,
 }

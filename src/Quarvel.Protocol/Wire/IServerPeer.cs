@@ -3,6 +3,9 @@ namespace Quarvel.Protocol;
 /// One connection to the server; a lost one is replaced by a new peer.
 public interface IServerPeer
 {
+    /// Milliseconds that a message takes there and back; below 0 while nobody knows.
+    int RoundTrip => -1;
+
     /// Returns at once; the listener hears of success or failure. The address is "host:port".
     void Connect(string address, string applicationName);
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Pipelines;
 
 namespace Quarvel.Protocol;
@@ -20,6 +21,22 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
     private volatile bool isPingDue, isListening;
     private Message? picture;
     private long clock;
+
+    /// When this side asked for an answer that hasn't come yet, and when the other side did; 0 for none.
+    private long asked, question;
+    private int roundTrip = -1;
+
+    /// Milliseconds there and back, and no less than the wait for the next answer already takes. Below 0 while nobody knows.
+    public int RoundTrip
+    {
+        get
+        {
+            var since = Interlocked.Read(ref asked);
+            return roundTrip >= 0 && since != 0 ? Math.Max(roundTrip, (int)(Now - since)) : roundTrip;
+        }
+    }
+
+    private static long Now => (long)Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
     /// Who doesn't listen can't complain.
     public bool IsSilent => isListening && Environment.TickCount64 - Interlocked.Read(ref heard) > Silence.TotalMilliseconds;
@@ -57,6 +74,7 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
                 session?.Confirm(message.Long(ParameterCode.FrameCount));
                 if (message.Has(ParameterCode.ResponseTime))
                     session?.HearTime(message.Long(ParameterCode.ResponseTime));
+                TimeAnswer(message);
                 continue;
             }
             reader.AdvanceTo(arrived.Start, arrived.End);
@@ -74,11 +92,8 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
         for (var next = session.Confirmed; ;)
         {
             var more = session.More(next);
-            if (isPingDue)
-            {
-                isPingDue = false;
-                await Write(new Message(MessageKind.Ping, 0) { [ParameterCode.FrameCount] = session.Received, [ParameterCode.ResponseTime] = clock == 0 ? null : clock }, stop);
-            }
+            if (isPingDue || Interlocked.Read(ref question) != 0)
+                await WritePing(session, stop);
             else if (session.Take(next) is { } frame)
             {
                 await stream.WriteAsync(frame, stop);
@@ -106,5 +121,42 @@ public sealed class Link(Stream stream, int longestFrame) : IDisposable
         session?.Wake();
     }
 
+    /// The same, and the other side answers at once: that tells how long the way is.
+    public void Ask()
+    {
+        Interlocked.CompareExchange(ref asked, Now, 0);
+        Ping();
+    }
+
     public void Dispose() => stream.Dispose();
+
+    private ValueTask WritePing(Session session, CancellationToken stop)
+    {
+        var ping = new Message(MessageKind.Ping, 0) { [ParameterCode.FrameCount] = session.Received };
+        if (isPingDue)
+        {
+            isPingDue = false;
+            if (clock != 0)
+                ping[ParameterCode.ResponseTime] = clock;
+            if (Interlocked.Read(ref asked) is var mine and not 0)
+                ping[ParameterCode.Param_1] = mine;
+        }
+        if (Interlocked.Exchange(ref question, 0) is var theirs and not 0)
+            ping[ParameterCode.Param_2] = theirs;
+        return Write(ping, stop);
+    }
+
+    private void TimeAnswer(Message ping)
+    {
+        if (ping.Has(ParameterCode.Param_1))
+        {
+            Interlocked.Exchange(ref question, ping.Long(ParameterCode.Param_1));
+            session?.Wake();
+        }
+        if (ping.Has(ParameterCode.Param_2) && ping.Long(ParameterCode.Param_2) is var mine && mine == Interlocked.Read(ref asked))
+        {
+            roundTrip = (int)(Now - mine);
+            Interlocked.Exchange(ref asked, 0);
+        }
+    }
 }

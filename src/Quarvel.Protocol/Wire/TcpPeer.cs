@@ -15,6 +15,9 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
     // Messages, and at last a status.
     private readonly ConcurrentQueue<object> arrived = new();
     private readonly CancellationTokenSource closing = new();
+    private Link? link;
+
+    public int RoundTrip => link?.RoundTrip ?? -1;
 
     public void Connect(string address, string applicationName) => Task.Run(async () =>
     {
@@ -95,9 +98,10 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
         }
 
         using var link = new Link(line, LongestFrame);
-        using var heartbeat = new Timer(_ =>
+        this.link = link;
+        await using var heartbeat = new Timer(_ =>
         {
-            link.Ping();
+            link.Ask();
             if (link.IsSilent && !mayBeStarting)
                 end.Cancel();
         }, null, Second, Second);
@@ -125,15 +129,22 @@ public sealed class TcpPeer(IPeerListener listener, Session session) : IServerPe
             welcomed();
             arrived.Enqueue(StatusCode.Connect);
 
-            var writing = link.WriteSession(session, end.Token);
-            _ = writing.ContinueWith(_ => end.Cancel(), TaskScheduler.Default);
-            while (await link.Read(end.Token) is { } message)
+            var writing = link.WriteSession(session, end.Token).ContinueWith(_ => end.Cancel(), TaskScheduler.Default);
+            try
             {
-                if (message.Kind == MessageKind.Bye)
-                    return StatusCode.DisconnectByServer;
-                arrived.Enqueue(message);
+                while (await link.Read(end.Token) is { } message)
+                {
+                    if (message.Kind == MessageKind.Bye)
+                        return StatusCode.DisconnectByServer;
+                    arrived.Enqueue(message);
+                }
+                return StatusCode.Disconnect;
             }
-            return StatusCode.Disconnect;
+            finally
+            {
+                await end.CancelAsync();
+                await writing;
+            }
         }
         catch (OperationCanceledException) when (link.IsSilent)
         {

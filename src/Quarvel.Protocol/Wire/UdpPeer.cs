@@ -9,9 +9,11 @@ namespace Quarvel.Protocol;
 /// The player's connection to a battle, with the key that the server gave him for it.
 public sealed class UdpPeer : IServerPeer, INetEventListener
 {
+    private const float LongestPause = 600;
+
     private readonly IPeerListener listener;
     private readonly NetManager network;
-    private bool isClosed;
+    private bool isClosed, isTimed;
 
     public UdpPeer(IPeerListener listener, string key)
     {
@@ -19,6 +21,9 @@ public sealed class UdpPeer : IServerPeer, INetEventListener
         network = new NetManager(this, new SealedStream(key)) { AutoRecycle = true, DisconnectTimeout = 5000 };
         QuietNetwork.Use();
     }
+
+    /// Pictures come five times a second: when none has come for a while, that is how long it takes.
+    public int RoundTrip => network.FirstPeer is { } server && isTimed ? Math.Max(server.RoundTripTime, server.TimeSinceLastPacket > LongestPause ? (int)server.TimeSinceLastPacket : 0) : -1;
 
     public void Connect(string address, string applicationName)
     {
@@ -83,9 +88,7 @@ public sealed class UdpPeer : IServerPeer, INetEventListener
     {
     }
 
-    void INetEventListener.OnNetworkLatencyUpdate(NetPeer peer, int latency)
-    {
-    }
+    void INetEventListener.OnNetworkLatencyUpdate(NetPeer peer, int latency) => isTimed = true;
 
     private void Report(StatusCode status)
     {

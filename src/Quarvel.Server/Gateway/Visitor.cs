@@ -172,7 +172,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 case OperationsCode.ConfigVersion: session.Send(config.Version); break;
                 case OperationsCode.Config: session.Send(config.Sheets); break;
                 case OperationsCode.Feedback when account is not null: feedback.Put(request, userId, Origin); break;
-                case OperationsCode.Login: await Login(request); break;
+                case OperationsCode.Login: await LogIn(request); break;
                 case OperationsCode.ReadyBattle when account is not null: await Ready(); break;
                 case OperationsCode.InputUnit when account is not null: table?.Play(userId, request.Ints(ParameterCode.InputUnit)).Ignore(); break;
                 case OperationsCode.ChatInGame when account is not null: table?.Chat(userId, request.Int(ParameterCode.IdChat)).Ignore(); break;
@@ -208,6 +208,20 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         if (Array.Exists(answers, answer => answer is { Kind: MessageKind.Operation, Operation: OperationsCode.FindMatch }))
             search = request;
         Tell(answers);
+    }
+
+    /// Who can't be let in hears why, and may ask again.
+    private async Task LogIn(Message login)
+    {
+        try
+        {
+            await Login(login);
+        }
+        catch (Exception failure) when (failure.GetBaseException() is IOException)
+        {
+            log.LogWarning("Nobody can log in: {Why}", failure.GetBaseException().Message);
+            throw new Refusal(ErrorCode.NothingStored, "Nothing can be stored");
+        }
     }
 
     private async Task Login(Message login)

@@ -21,7 +21,7 @@ internal sealed class BattleStreams : INetEventListener, IDisposable
             var both when both.Equals(IPAddress.IPv6Any) => (IPAddress.Any, both),
             var here => (IPAddress.Loopback, here),
         };
-        if (!network.Start(door, door6, options.UdpPort))
+        if (!network.Start(door, door6, options.UdpPort) && options.NeedsUdp)
             throw new SocketException((int)SocketError.AddressAlreadyInUse);
     }
 

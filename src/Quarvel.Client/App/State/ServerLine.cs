@@ -17,14 +17,19 @@ public sealed class ServerLine
     /// With it the player may watch his match.
     public string BattleKey { get; set; } = "";
 
-    /// Milliseconds, measured by `ConnectionStatusController`.
-    public int Ping { get; set; }
+    /// Milliseconds to the lobby and back, as the line itself measures them; below 0 while nobody knows.
+    public int Ping { get; set; } = -1;
 
-    public int BattlePing { get; set; }
+    /// The same for the battle's pictures, on whichever line they come.
+    public int BattlePing { get; set; } = -1;
 
     // Written by `LoginConnector`
 
     public bool IsLoggedIn { get; set; }
+
+    /// The player has signed in, and the server has still to answer.
+    public bool IsLoginOwed { get; set; }
+
     public int Version { get; set; }
 
     /// The sheets in use are the server's.

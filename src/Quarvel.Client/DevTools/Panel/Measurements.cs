@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using Quarvel.Client.App;
-using Quarvel.Client.Net;
 
 namespace Quarvel.Client.DevTools;
 
@@ -9,7 +9,7 @@ namespace Quarvel.Client.DevTools;
 internal static class Measurements
 {
     private const string KnownToAll = "one.one.one.one";
-    private const int Copies = 100;
+    private const int Copies = 100, LongestEcho = 1600;
 
     /// Whether the line is slow or the server.
     public static void Ping()
@@ -36,8 +36,23 @@ internal static class Measurements
 
     private static IEnumerator Ping(string who, string address)
     {
-        var echo = Task.Run(() => ConnectionStatusController.Echo(address));
+        var echo = Task.Run(() => Echo(address));
         yield return Wait.Until(() => echo.IsCompleted);
         LogMessage.Log($"{who} ping time = {echo.Result}");
+    }
+
+    /// Some systems need a right for it that games don't have.
+    private static async Task<int> Echo(string address)
+    {
+        try
+        {
+            using var ping = new Ping();
+            var reply = await ping.SendPingAsync(address, LongestEcho);
+            return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
+        }
+        catch (Exception failure) when (failure is PingException or PlatformNotSupportedException)
+        {
+            return -1;
+        }
     }
 }

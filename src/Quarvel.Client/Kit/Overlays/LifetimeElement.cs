@@ -52,6 +52,8 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         MessageBus.Subscribe<ConnectionLost>(_ => ShowReconnectPopup()).AddTo(_disposable);
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
+            // A server may answer and still let nobody in.
+            if (status.eventCode == EventCode.UserLoggedIn) PopupManager.Instance.HideServerNotFoundPopup();
             if (status.eventCode != EventCode.ConnectedToServer) return;
             HideReconnectPopup();
             PopupManager.Instance.HideServerNotFoundPopup();

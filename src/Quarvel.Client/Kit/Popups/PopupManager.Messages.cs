@@ -13,20 +13,23 @@ public sealed partial class PopupManager
 
     public void ShowMessagePopup(ShowMessagePopup data) => Spawn<CommonMessagePopup>(Templates.messagePopup)?.InitData(data, true);
 
-    public void ShowServerNotFoundPopup()
+    public void ShowServerNotFoundPopup(ServerNotFound trouble)
     {
-        if (_serverNotFoundPopup is not null) return;
+        if (_serverNotFoundPopup is { IsOpen: true }) return;
+        LifetimeElement.Instance.HideReconnectPopup();
         _serverNotFoundPopup = Spawn<CommonMessagePopup>(Templates.messagePopup);
         _serverNotFoundPopup?.InitData(new()
         {
-            title = Ui.Local("TITLE_CONNECTION_LOST_0"), message = Ui.Local("TITLE_CONNECTION_LOST_1"),
+            title = Ui.Local(trouble.why is null ? "TITLE_CONNECTION_LOST_0" : "TITLE_Alert"),
+            message = trouble.why is null ? Ui.Local("TITLE_CONNECTION_LOST_1") : Ui.Local(trouble.why, trouble.what ?? ""),
             confirmBtnText = Ui.Local("TITLE_RETRY_LOGIN"), hideNegativeBtn = true, OnConfirmAction = Retry, OnCloseAction = Retry, guest = "Pigeon",
         }, true);
 
         void Retry()
         {
             _serverNotFoundPopup = null;
-            TCPServer.Instance.Reconnect(false);
+            if (TCPServer.Instance.isConnect) MessageBus.Publish(new OnSendUserLoginData());
+            else TCPServer.Instance.TryAgain();
         }
     }
 

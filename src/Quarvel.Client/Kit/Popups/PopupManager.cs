@@ -39,7 +39,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         MessageBus.Subscribe<RequestProgress>(wait => ShowProgressPopup(wait.seconds, wait.textKey == "" ? "" : Ui.Local(wait.textKey))).AddTo(_subscriptions);
         MessageBus.Subscribe<ProgressOver>(_ => HideProgressPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
-        MessageBus.Subscribe<ServerNotFound>(_ => ShowServerNotFoundPopup()).AddTo(_subscriptions);
+        MessageBus.Subscribe<ServerNotFound>(ShowServerNotFoundPopup).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerCertificateChanged>(_ => ShowOtherCertificatePopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerIsOlder>(_ => ShowQuitWithMessPopup(Ui.Local("MESSAGE_SERVER_IS_OLDER"))).AddTo(_subscriptions);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SendWaitingHome()).AddTo(_subscriptions);

@@ -99,7 +99,8 @@ public sealed class FirstSceneController : Component
             LogMessage.Log($"Conditions passed {passed}/{checklist.Count}");
             return;
         }
-        if (_isLeaving) return;
+        // The answer to a sign-in tells whether a battle still runs.
+        if (_isLeaving || ServerLine.Now.IsLoginOwed) return;
         _isLeaving = true;
         LogMessage.Log("All condition passed");
         var lessons = GameSingleton.Instance.TutorialManager;

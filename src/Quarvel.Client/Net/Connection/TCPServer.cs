@@ -55,6 +55,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     {
         peer?.Service();
         if (isConnect && _session.ServerTime is { } time) GameTime.Compare(time);
+        ServerLine.Now.Ping = peer?.RoundTrip ?? -1;
         foreach (var connector in listConnector) connector.OnUpdate(Time.Delta);
     }
 
@@ -127,12 +128,24 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         peer?.Disconnect();
     }
 
+    /// Until the player tries again.
+    public void GiveUp(ServerNotFound trouble)
+    {
+        Close();
+        MessageBus.Publish(trouble);
+    }
+
+    public void TryAgain()
+    {
+        isClosed = false;
+        Reconnect(false);
+    }
+
     /// The player says that the server may have changed.
     public void TrustNewCertificate()
     {
         KnownServer.Doubt();
-        isClosed = false;
-        Reconnect(true);
+        TryAgain();
     }
 
     /// For whoever has only a code. Screens publish wishes instead.

@@ -25,7 +25,12 @@ public sealed class UDPServer : PersistentSingleton<UDPServer>, IPeerListener
 
     private static string CONNECT_STRING => Address.Join(ServerLine.Now.BattleAddress ?? "", Link.BattlePort);
 
-    protected override void OnUpdate() => peer?.Service();
+    protected override void OnUpdate()
+    {
+        peer?.Service();
+        ServerLine.Now.BattlePing = pState == ProtocolState.LoggedIn ? peer!.RoundTrip : ServerLine.Now.Ping;
+    }
+
     protected override void OnQuit() => peer?.Disconnect();
     protected override void OnDestroyed() => peer?.Disconnect();
 

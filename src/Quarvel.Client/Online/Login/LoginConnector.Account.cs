@@ -27,14 +27,21 @@ public sealed partial class LoginConnector
     private void SendUserLoginData()
     {
         _login?.Stop();
+        ServerLine.Now.IsLoginOwed = true;
         _login = timing.Run(LogIn());
+    }
+
+    private void EndLogin()
+    {
+        ServerLine.Now.IsLoginOwed = false;
+        _login?.Stop();
     }
 
     /// Until the server answers. Soon after another login it waits a little.
     private IEnumerator LogIn()
     {
         if (Time.UnscaledNow - lastTimeSendLogin < ShortestPause) yield return Wait.RealSeconds((float)(ShortestPause - (Time.UnscaledNow - lastTimeSendLogin)));
-        while (Server.State <= ConnectorStateEnum.Login)
+        while (ServerLine.Now.IsLoginOwed)
         {
             lastTimeSendLogin = Time.UnscaledNow;
             SendLogin(UserLoginLocalData.Now.GetLoginData());
@@ -70,7 +77,7 @@ public sealed partial class LoginConnector
         PopupManager.Instance.HideProgressPopup();
         LogMessage.Log("Login Handler: " + answer.ReturnCode);
         if (answer.ReturnCode != 0) return;
-        _login?.Stop();
+        EndLogin();
         TakeRecord(answer);
         CheckHero(answer);
         SendCountry();
@@ -224,7 +231,7 @@ public sealed partial class LoginConnector
     /// The game ends here: coming back would throw out the other device in turn.
     public void LoginOtherDeviceHandle()
     {
-        _login?.Stop();
+        EndLogin();
         Server.Close();
         PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"));
     }
@@ -232,7 +239,7 @@ public sealed partial class LoginConnector
     /// The server knows the player's id, but from another device.
     public void OnUnknown()
     {
-        _login?.Stop();
+        EndLogin();
         PopupManager.Instance.ShowMessagePopup(new()
         {
             title = Ui.Local("TITLE_Alert"), message = Ui.Local("TITLE_LOGIN_REFUSED"), confirmBtnText = Ui.Local("TITLE_NEW_ACCOUNT"), negativeBtnText = Ui.Local("TITLE_COME_BACK_LATER"),
@@ -249,7 +256,7 @@ public sealed partial class LoginConnector
     /// Asking again would change nothing.
     public void OnRefused(string why)
     {
-        _login?.Stop();
+        EndLogin();
         PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local(why));
     }
 

@@ -79,8 +79,7 @@ public sealed class UIPingIngameIndicator : Component, IGameStateListener
     public void OnUpdatePing(ConnectionPingTrigger trigger)
     {
         if (trigger.type != ConnectionType.UDP) return;
-        var isBroken = isTutorialOver && trigger.ping is < 0 or > SlowestPing;
-        var shown = !isTutorialOver ? Random.Shared.Next(30, 60) : isBroken ? Random.Shared.Next(1000, 2000) : trigger.ping;
-        (pingText.Text, pingText.Color) = ($"{shown} ms", isBroken ? Broken : Color.White);
+        var ping = isTutorialOver ? trigger.ping : Random.Shared.Next(30, 60);
+        if (ping >= 0) (pingText.Text, pingText.Color) = ($"{ping} ms", ping > SlowestPing ? Broken : Color.White);
     }
 }
