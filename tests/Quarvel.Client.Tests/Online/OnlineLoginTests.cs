@@ -1,9 +1,23 @@
 using Quarvel.Engine;
+using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
 
 public class OnlineLoginTests
 {
+    /// Where no datagrams come through, they are on the lobby's line before the player is.
+    [Fact]
+    public void Pictures_of_a_running_battle_stand_in_for_no_sign_in()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new LoginConnector(server));
+        MessageBus.Publish(new OnSendUserLoginData());
+        TCPServer.Instance.State = ConnectorStateEnum.Battle;
+        run.Seconds(11);
+        Assert.Equal(2, line.Asked.Count(request => request.Operation == OperationsCode.Login));
+    }
+
     [Fact]
     public async Task After_a_restart_of_the_server_the_game_signs_in_once()
     {

@@ -101,6 +101,19 @@ public sealed class TcpPeerTests : IPeerListener, IDisposable
         Assert.Equal([StatusCode.Connect], statuses);
     }
 
+    [Fact]
+    public async Task The_line_tells_how_long_its_way_is()
+    {
+        peer.Connect(server.LocalEndpoint.ToString()!, Link.Application);
+        using var link = await Welcome();
+        Assert.Equal(-1, peer.RoundTrip);
+        _ = link.WriteSession(serverSession);
+        _ = link.Read().AsTask();
+        Until(() => peer.RoundTrip >= 0);
+        // Less than the second between two questions.
+        Assert.InRange(peer.RoundTrip, 0, 900);
+    }
+
     [Theory]
     [InlineData(false, StatusCode.DisconnectByServer)]
     [InlineData(true, StatusCode.ExceptionOnReceive)]

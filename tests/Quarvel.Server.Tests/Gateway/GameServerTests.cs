@@ -63,6 +63,16 @@ public class GameServerTests
     }
 
     [Fact]
+    public async Task Who_cannot_be_stored_hears_it_at_the_login_and_may_ask_again()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        server.LoseRecords();
+        Assert.Equal(ErrorCode.NothingStored, player.Refuse("key"));
+        Assert.Equal(ErrorCode.NothingStored, player.Refuse("key"));
+    }
+
+    [Fact]
     public async Task Who_logs_in_elsewhere_ends_the_older_visit()
     {
         await using var server = await TestServer.Start();

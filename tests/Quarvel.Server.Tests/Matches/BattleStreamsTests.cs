@@ -28,6 +28,17 @@ public sealed class BattleStreamsTests : IDisposable
         Assert.False(Opens(seat.StreamKey, streams.Port, patience: 1));
     }
 
+    [Fact]
+    public void A_taken_port_stops_only_a_server_that_needs_it()
+    {
+        var options = new ServerOptions { Folder = "", UdpPort = streams.Port };
+        Assert.Throws<SocketException>(() => new BattleStreams(options));
+        using var without = new BattleStreams(options with { NeedsUdp = false });
+        without.Expect(seat);
+        without.Send([seat], new(EventCode.Snapshot));
+        Assert.False(seat.HasStream);
+    }
+
     /// Somebody between player and server writes down what the player sends, and says the same from elsewhere.
     [Fact]
     public async Task Recorded_datagrams_open_nothing()
