@@ -102,7 +102,7 @@ internal static class Load
         var (called, over) = (player.Next(EventCode.Matching), player.Next(EventCode.GameOver));
         await player.Ask(new(OperationsCode.FindMatch)
         {
-            [ParameterCode.GameMode] = GameplayMode.Classic,
+            [ParameterCode.GameMode] = GameplayMode.BridgeOfDeath,
             [ParameterCode.MatchMakingTime] = 12f,
             [ParameterCode.Param_1] = true,
             // Unranked: all cards are equally strong, and everybody suits everybody.

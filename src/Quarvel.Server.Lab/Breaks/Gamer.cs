@@ -72,7 +72,7 @@ internal sealed class Gamer : IDisposable
             MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
 
-    public void Search() => MessageBus.Publish(new FindMatchEvent(GameplayMode.Classic, GameplayScoreMode.Ranking, 0));
+    public void Search() => MessageBus.Publish(new FindMatchEvent(GameplayMode.BridgeOfDeath, GameplayScoreMode.Ranking, 0));
 
     public void Surrender() => MessageBus.Publish(new InputFilterData { InputType = UserInputType.Surrender, teamId = BattleSetup.Now.Team });
 

@@ -104,7 +104,7 @@ internal sealed class Account
         {
             [ParameterCode.SnapShot] = Array.Empty<int>(),
             [ParameterCode.Result] = hasWon ? Rules.BattleResult.Win : Rules.BattleResult.Lose,
-            [ParameterCode.TableId] = new MatchKind(GameplayMode.Classic, true, false).ToString(),
+            [ParameterCode.TableId] = new MatchKind(GameplayMode.BridgeOfDeath, true, false).ToString(),
             [ParameterCode.Quest] = battles.Draw(random, hasWon),
             [ParameterCode.UserScore] = 0f,
             [ParameterCode.Param_1] = 0f,

@@ -12,7 +12,7 @@ internal sealed class BattleSamples
 
     public BattleSamples() => deeds = ParallelEnumerable.Range(1, Battles).SelectMany(seed =>
     {
-        var battle = new BotBattle(GameplayMode.Classic, seed, [AIBotId.AggressiveBot]);
+        var battle = new BotBattle(GameplayMode.BridgeOfDeath, seed, [AIBotId.AggressiveBot]);
         var winner = battle.Play().Winner;
         return new[] { 0, 1 }.Select(team => (HasWon: winner == team, Deeds: RecordJson.Write(Account.Data.Rules.Quests.GetDeeds(battle.Statistics, team, winner == team))));
     }).ToLookup(sample => sample.HasWon, sample => sample.Deeds);

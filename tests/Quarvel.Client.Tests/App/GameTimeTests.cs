@@ -38,7 +38,7 @@ public class GameTimeTests
     [Fact]
     public void A_stamp_of_yesterday_is_more_than_a_day_old()
     {
-        var stamp = DateTime.Now.AddHours(-25).ToString("d/M/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+        var stamp = DateTime.UtcNow.AddHours(-25).ToString("d/M/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
         Assert.InRange(GameTime.GetSecondSubtract(stamp), 90000, 90002);
         Assert.Equal(0, GameTime.GetSecondSubtract(""));
     }

@@ -43,6 +43,23 @@ public class EndOfBattleTests
         Assert.Equal((comes, EndGamePopupPhase.CardPack), (popup.IsOpen, popup.currentPhase));
     }
 
+    [Theory]
+    [InlineData(false, SceneName.FirstScene)]
+    [InlineData(true, SceneName.Gameplay)]
+    public void Who_comes_back_after_minutes_still_reads_how_his_battle_ended(bool isOver, SceneName scene)
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.DoNothingBot) };
+        run.Load(SceneName.Gameplay);
+        run.Seconds(5);
+        GameLoop.Pause(true);
+        if (isOver) TestServerSimulation.Instance.battleSimulator!.GetCastle(1).SetHp(0);
+        run.Seconds(1);
+        GameTime.Pass(TimeSpan.FromMinutes(6));
+        GameLoop.Pause(false);
+        Assert.Equal(scene, GameSceneLoader.Instance.currentScene);
+    }
+
     [Fact]
     public void Whoever_is_short_of_keys_sees_it_before_he_taps()
     {

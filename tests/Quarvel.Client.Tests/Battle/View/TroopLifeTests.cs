@@ -55,6 +55,22 @@ public sealed class TroopLifeTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, true)]
+    [InlineData(0, 1, false)]
+    public void Who_falls_is_seen_while_others_come_home(int team, float health, bool isSeen)
+    {
+        var unit = game.Spawn(Victim, Uid + team, team, default);
+        run.Frames(2);
+        var calledHome = new SnapShotData();
+        calledHome.isRetreating[0] = true;
+        game.snapshotQueue.value.Add(calledHome);
+        (unit.health.value, unit.characterState.value) = (health, CharacterState.Retreat);
+        unit.view.instance.DestroyView();
+        Assert.Equal(isSeen, GameLoop.Find<Farewell>() is not null);
+    }
+
     [Fact]
     public void The_ground_tells_when_both_sides_want_a_lens()
     {

@@ -22,7 +22,7 @@ public sealed class Troop1034ViewController : Troop1002ViewController
     public override void DestroyView()
     {
         PlaySFX(TroopSoundId.Attack);
-        if (IsSeenPresent && !IsOurTeamRetreating()) poolService.Spawn("Prefabs/FX/LastNote", null, Position);
+        if (IsSeenPresent) poolService.Spawn("Prefabs/FX/LastNote", null, Position);
         base.DestroyView();
     }
 }

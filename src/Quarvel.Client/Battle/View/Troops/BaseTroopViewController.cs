@@ -32,6 +32,8 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     /// Out of health, and not just called back.
     protected bool HasFallen => entity is { hasHealth: true, health.value: < BattleConfigs.minHpPercent };
 
+    private bool IsComingHome => IsAlly && !HasFallen && entity is { hasCharacterState: true, characterState.value: CharacterState.Retreat };
+
     public override Vector3 BodyPosition => characterMediator?.GetCharacterPartPos(CharacterPartType.BehitPos) ?? Position;
 
     public override bool Active
@@ -129,7 +131,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     {
         gameSingleton.SoundToolManager.PlayDeath(Position);
         RemoveBuildProgressEffectImmediately();
-        if (IsSeenPresent && (HasFallen || !IsOurTeamRetreating())) SayFarewell();
+        if (IsSeenPresent && !IsComingHome) SayFarewell();
         BringFireHome();
         HideViewRange();
         _effectCcController?.Clear();
@@ -146,8 +148,8 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     /// Summoned ones cost nothing, and bring nothing back.
     private void BringFireHome()
     {
-        if (!IsAlly || HasFallen || cardConfig is not { Manacost: > 0 } card || contexts.game.gameState.value != GameState.Playing
-            || entity is not { hasCharacterState: true, characterState.value: CharacterState.Retreat, hasHealth: true, entityUID.entityUID: < DataPacker.troopCountThreshold } unit) return;
+        if (!IsComingHome || cardConfig is not { Manacost: > 0 } card || contexts.game.gameState.value != GameState.Playing
+            || entity is not { hasHealth: true, entityUID.entityUID: < DataPacker.troopCountThreshold } unit) return;
         FireHome.Fly(gameSingleton.GameConfigManager.GetRetreatManaReturnValue() * card.Manacost * unit.health.value / Math.Max(card.Count, 1), Position);
     }
 
@@ -172,6 +174,4 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
 
     /// `offset`: From the one who asks; large bodies are hit where that one stands.
     public virtual Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => GetCharacterMediator()?.GetCharacterPartPos(partType) ?? Position;
-
-    protected bool IsOurTeamRetreating() => contexts.game.snapshotQueue.value is [var snapshot, ..] && snapshot.isRetreating[BattleSetup.Now.Team];
 }
