@@ -178,6 +178,31 @@ public class CardTests
     }
 
     [Fact]
+    public void Lightning_strikes_a_building_site_once_and_nobody_who_has_gone_home()
+    {
+        var (runaway, last) = (Enemy(0.5f, 1), Enemy(-0.5f, 1));
+        battle.Tick(2);
+        battle.Simulator.SpawnTroop(1, 1002, 101, new Vector2(0, 1), battle.Simulator.FrameCount, false, false, false, new CardData(1002, 9));
+        var site = battle.Simulator.GetEntity(101)!;
+        site.SetHp(9000);
+        last.SetHp(1000);
+        var blows = 0;
+        battle.Simulator.eventBus.Subscribe<TroopDealDamageEvent>(_ => blows++);
+        battle.Place(1025, 0, 0, 1);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            // He leaves as soon as the first one is marked.
+            if (site._effectControler.ContainCC(EVisualEffect.Fx1025) && runaway.removeAtFrame == 0)
+            {
+                Assert.Equal(CharacterState.Deploy, site.State);
+                runaway.OnRetreatComplete();
+            }
+            battle.Tick();
+        }
+        Assert.Equal((2, true), (blows, last.EntityStat.hp.workValue < 1000));
+    }
+
+    [Fact]
     public void The_cheese_rolls_ahead_and_leaves_a_wedge()
     {
         var inTheWay = Enemy(0.1f, 0.5f);
@@ -189,19 +214,23 @@ public class CardTests
         Assert.Equal(1, aside.EntityStat.HpPercent());
     }
 
-    [Fact]
-    public void A_crystal_fires_for_whoever_stands_there_alone()
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void A_crystal_fires_for_whoever_stands_there_alone(int side)
     {
         var bridge = new TestBattle(GameplayMode.BridgeOfDeath, 2000, config: TestBattle.GameConfig);
+        var statistics = new GamePlayStatisticModule(bridge.Simulator, bridge);
         var crystal = bridge.Simulator.EntityDataList.OfType<CrystalArcaneEntity>().First();
-        var guard = bridge.Place(1011, 0, crystal.Position.X, crystal.Position.Y);
+        var guard = bridge.Place(1011, side, crystal.Position.X, crystal.Position.Y);
         guard.EntityStat.moveData.freezeCount = 1;
         bridge.Tick(3);
-        Assert.True(crystal.IsOwnedBy(0));
+        Assert.True(crystal.IsOwnedBy(side));
         bridge.Tick(60);
-        Assert.True(bridge.Simulator.GetCastle(1).EntityStat.HpPercent() < 1);
+        Assert.True(bridge.Simulator.GetCastle(1 - side).EntityStat.HpPercent() < 1);
+        Assert.True(statistics.GetTotalDamage(side) > 0);
+        Assert.Equal(0, statistics.GetTotalDamage(1 - side));
 
-        bridge.Place(1011, 1, crystal.Position.X, crystal.Position.Y);
+        bridge.Place(1011, 1 - side, crystal.Position.X, crystal.Position.Y);
         bridge.Tick();
         Assert.False(crystal.IsOwnedBy(0) || crystal.IsOwnedBy(1));
         Assert.True(guard.IsAlive());

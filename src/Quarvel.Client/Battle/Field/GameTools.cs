@@ -31,12 +31,15 @@ public static class GameTools
         foreach (var unit in units)
         {
             if (unit.TeamId != enemyTeamId || unit.CurrentState == CharacterState.Deploy) continue;
-            if (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false) is not { } card) continue;
+            if (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false) is not { } card || !CanBeHit(card)) continue;
             var reach = card.Collisionradius + range;
             if (Vector2.DistanceSquared(center, unit.Position) <= reach * reach) return true;
         }
         return false;
     }
+
+    /// Lenses, lamps and spells belong to a team only by their number.
+    private static bool CanBeHit(CardConfigData card) => card.ATTACKTYPE != AttackType.Spell && !PickTargetModule.IsNeverATarget(card.TROOPTYPE);
 
     public static IEnumerable<BaseViewController> GetBaseViewControllersInRange(int targetTeamID, Vector2 center, float range, params TroopType[] matchTypes) =>
         GetAllBaseViewControllers().Where(view =>
@@ -55,8 +58,9 @@ public static class GameTools
         foreach (var unit in contexts.game.entityList.ListActivEntity)
         {
             if (unit.TeamId != targetTeamId || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasTroopView: true } entity) continue;
+            if (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false) is not { } card || !CanBeHit(card)) continue;
             var feet = entity.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround, center - entity.transform.position);
-            var reach = (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false)?.Collisionradius ?? 0) + range;
+            var reach = card.Collisionradius + range;
             if (new Vector2(feet.X - center.X, feet.Y - center.Y).Vector2InCirSystem().LengthSquared() <= reach * reach) found.Add(unit.EntityId);
         }
         return found;

@@ -64,7 +64,8 @@ public class Spell1025Entity : BaseSkillEntity
         for (var i = targets!.Count - 1; i >= 0; i--)
         {
             var target = targets[i];
-            if (target.IsTargetable(false) && !target.HasCC(EVisualEffect.Fx1025)
+            // Some have gone home since the cast, and a building site shows no marks.
+            if (target.removeAtFrame == 0 && target.IsTargetable(false) && !target._effectControler.ContainCC(EVisualEffect.Fx1025)
                 && target.EntityStat.hp.workValue > (strongest?.EntityStat.hp.workValue ?? -1))
                 strongest = target;
         }

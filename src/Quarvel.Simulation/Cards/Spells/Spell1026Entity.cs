@@ -3,6 +3,8 @@ namespace Quarvel.Simulation;
 /// Everybody in the globe stands still.
 public class Spell1026Entity : BaseSkillEntity
 {
+    public override int GetSkillLevel() => cardLevel;
+
     public override float GetViewRange() => OwnValue(SkillValueType.Radius);
 
     public override float GetSelfDestructionDelay() => OwnValue(SkillValueType.LifeTime);

@@ -35,7 +35,7 @@ public class GamePlayStatisticModule
         simulator.eventBus.Subscribe<RetreatEvent>(e => RetreatCount[e.teamId]++);
         simulator.eventBus.Subscribe<SpawnTroopEvent>(OnTroopSpawned);
         simulator.eventBus.Subscribe<DestroyTroopEvent>(OnTroopDestroyed);
-        simulator.eventBus.Subscribe<TroopDealDamageEvent>(e => OnDamage(e.damageData, simulator.GetEntity(e.damageData.FromUid)?.CardId ?? 0));
+        simulator.eventBus.Subscribe<TroopDealDamageEvent>(e => OnDamage(e.damageData, simulator.GetEntity(e.damageData.FromUid)));
         simulator.eventBus.Subscribe<GameOverEvent>(e => _battleStatisticData = e.statisticData);
     }
 
@@ -86,9 +86,10 @@ public class GamePlayStatisticModule
         _log.LogDebug($"Debug Quest DealDamage of team 0: {_totalDamage[0]}");
     }
 
-    private void OnDamage(DamageData damage, int cardId)
+    private void OnDamage(DamageData damage, BaseGameEntity? source)
     {
-        var team = damage.FromUid & 1;
+        var team = source is CrystalArcaneEntity crystal ? crystal.ShootsFor : damage.FromUid & 1;
+        var cardId = source?.CardId ?? 0;
         _totalDamage[team] += (int)damage.Value;
         if (_troopStatisticData[team].GetValueOrDefault(cardId)?.troopType == TroopType.Troop && HasCardInDeck(team, [cardId]))
             _damageOfTroops[team][cardId] = _damageOfTroops[team].GetValueOrDefault(cardId) + damage.Value;

@@ -77,6 +77,9 @@ public class CrystalArcaneEntity : BaseRangerTroopEntity
             DealDamageToEnemy(castle, GetDamageData(castle.TroopType, elapsedTimeFromStartOfFrame));
     }
 
+    /// Whose shot is the latest one, also when somebody else has taken the lens while it flew.
+    public int ShootsFor => 1 - (EnemyTargetuid & 1);
+
     public bool IsOwnedBy(int side) => _state == side + 1;
 
     public int GetTimeValue() => Math.Clamp((int)(_delayAttack / _maxDelayAttack * ChargeSteps), 0, ChargeSteps);

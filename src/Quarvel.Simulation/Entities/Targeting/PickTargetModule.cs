@@ -69,7 +69,7 @@ public class PickTargetModule(BattleSimulator simulator)
         for (var i = units.Count - 1; i >= 0; i--)
         {
             var unit = units[i];
-            if (unit.TeamId != targetTeamId || IsNeverATarget(unit))
+            if (unit.TeamId != targetTeamId || IsNeverATarget(unit.TroopType))
                 continue;
             var reach = unit.GetCollisionRange() + collisionRadius;
             var squaredDistance = GameVector.SquareDistancePointSegment(
@@ -83,7 +83,7 @@ public class PickTargetModule(BattleSimulator simulator)
     public bool IsThisTargetAvailableToPick(Vector2 center, BaseGameEntity target, int targetTeamId, float range, bool trueSight) =>
         // Mana drops belong to whoever takes them.
         (target.TeamId == targetTeamId || target.TroopType == TroopType.ManaDrop)
-        && !IsNeverATarget(target)
+        && !IsNeverATarget(target.TroopType)
         && CheckTargetInCenterRange(center, range, target.ActivePositionInCirSystem(center), target.GetCollisionRange())
         && target.IsTargetable(trueSight);
 
@@ -93,6 +93,6 @@ public class PickTargetModule(BattleSimulator simulator)
         return Vector2.DistanceSquared(center, targetPoint) <= reach * reach;
     }
 
-    private static bool IsNeverATarget(BaseGameEntity unit) =>
-        unit.TroopType is TroopType.Spell or TroopType.HeroSkill or TroopType.ManaSpring;
+    public static bool IsNeverATarget(TroopType type) =>
+        type is TroopType.Spell or TroopType.HeroSkill or TroopType.ManaSpring or TroopType.CrystalArcane;
 }
