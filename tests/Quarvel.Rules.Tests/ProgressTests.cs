@@ -84,11 +84,12 @@ public class ProgressTests
     }
 
     [Theory]
-    [InlineData(3, 1, 3)]
-    [InlineData(3, 0.5f, 2)]
-    [InlineData(4, 0.5f, 3)]
-    [InlineData(4, 0.1f, 2)]
-    [InlineData(4, 0, 1)]
-    public void Who_wins_without_danger_meets_somebody_better_and_after_the_first_arenas_a_clear_victory_is_enough(int arena, float hall, int next) =>
-        Assert.Equal(next, Opponents.GetNextStep(2, hall > 0 ? BattleResult.Win : BattleResult.Lose, hall, arena));
+    [InlineData(3, 1, 120, 3)]
+    [InlineData(3, 1, 50, 4)]
+    [InlineData(3, 0.6f, 50, 2)]
+    [InlineData(4, 0.5f, 120, 3)]
+    [InlineData(4, 0.1f, 120, 2)]
+    [InlineData(4, 0, 120, 1)]
+    public void Who_wins_without_danger_meets_somebody_better_the_sooner_the_quicker_and_after_the_first_arenas_a_clear_victory_is_enough(int arena, float hall, int seconds, int next) =>
+        Assert.Equal(next, Opponents.GetNextStep(2, hall > 0 ? BattleResult.Win : BattleResult.Lose, hall, seconds, arena));
 }

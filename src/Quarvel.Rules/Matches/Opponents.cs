@@ -6,7 +6,7 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     /// By how many levels the decks may differ in all: three decide six battles of ten.
     private const int MaxLevelDifference = 2;
     private const int WinsUntilStrongBot = 3;
-    private const int ArenasOfNewcomers = 3, ArenasOfSettled = 6, TrophiesAfterGifts = 150, HighestStep = 5;
+    private const int ArenasOfNewcomers = 3, ArenasOfSettled = 6, TrophiesAfterGifts = 150, HighestStep = 5, SecondsOfQuickOnes = 75;
 
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 
@@ -18,18 +18,18 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static AIDeckSetupType GetBotIntention(int winStreak) =>
         winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
-    /// Everybody climbs a stair of opponents: a victory without danger leads a step up, a defeat a step down. `hall` is the share that is left of his own.
-    public static int GetNextStep(int step, BattleResult result, float hall, int arena) => result switch
+    /// Everybody climbs a stair of opponents: a victory without danger leads a step up, or two when it was a quick one, a defeat a step down. `hall` is the share that is left of his own.
+    public static int GetNextStep(int step, BattleResult result, float hall, int seconds, int arena) => result switch
     {
-        BattleResult.Win when hall >= GetSafety(arena) => Math.Min(step + 1, HighestStep),
+        BattleResult.Win when hall >= GetSafety(step, arena) => Math.Min(step + (seconds < SecondsOfQuickOnes ? 2 : 1), HighestStep),
         BattleResult.Lose => Math.Max(step - 1, 0),
         _ => step,
     };
 
-    /// What has to be left of a hall that was never in danger. The higher the arena, the sooner somebody better comes.
-    private static float GetSafety(int arena) => arena switch
+    /// What has to be left of a hall that was never in danger. The higher the arena, the sooner somebody better comes; among newcomers the first step is for the slow, who win but lose half of their hall.
+    private static float GetSafety(int step, int arena) => arena switch
     {
-        <= ArenasOfNewcomers => 0.9f,
+        <= ArenasOfNewcomers => step == 0 ? 0.9f : 0.7f,
         <= ArenasOfSettled => 0.4f,
         _ => 0.2f,
     };

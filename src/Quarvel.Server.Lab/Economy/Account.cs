@@ -105,6 +105,7 @@ internal sealed class Account
             [ParameterCode.SnapShot] = Array.Empty<int>(),
             [ParameterCode.Result] = hasWon ? Rules.BattleResult.Win : Rules.BattleResult.Lose,
             [ParameterCode.TableId] = new MatchKind(GameplayMode.BridgeOfDeath, true, false).ToString(),
+            [ParameterCode.UserId] = "",
             [ParameterCode.Quest] = battles.Draw(random, hasWon),
             [ParameterCode.UserScore] = 0f,
             [ParameterCode.Param_1] = 0f,

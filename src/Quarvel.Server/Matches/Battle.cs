@@ -221,6 +221,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.SnapShot] = outcome.LastSnapshot,
                 [ParameterCode.Result] = outcome.WinnerTeam is not { } winner ? BattleResult.Draw : winner == team ? BattleResult.Win : BattleResult.Lose,
                 [ParameterCode.TableId] = kind.ToString(),
+                [ParameterCode.UserId] = seats[1 - team].UserId,
                 [ParameterCode.ListCards] = statistics!.GetHardestHitters(team),
                 [ParameterCode.Quest] = RecordJson.Write(hall.Quests.GetDeeds(statistics, team, outcome.WinnerTeam == team)),
                 [ParameterCode.UserScore] = seats[1 - team].Fighter.Float(ParameterCode.UserScore) - seats[team].Fighter.Float(ParameterCode.UserScore),

@@ -16,6 +16,9 @@ internal sealed class BattleHistory
     /// The last five results as bits; the rules read them.
     public int LastResults { get; set; } = CalculateUserScoreHelper.AllLost;
 
+    /// Ids of the last opponents.
+    public List<string> Met { get; set; } = [];
+
     /// How good a newcomer's next opponent is; the rules count it.
     public int Step { get; set; }
 

@@ -30,6 +30,7 @@ internal static class Fighter
             [ParameterCode.BattleWinCount] = form.Wins,
             [ParameterCode.BattleCount] = record.Battles.Played.Sum(),
             [ParameterCode.RetreatCount] = record.Battles.Retreats,
+            [ParameterCode.Friends] = Townsfolk.Numbers(record.Circle.Friends.Concat(record.Battles.Met)),
         };
         fighter[ParameterCode.UserScore] = player.Data.Rules.Scores.GetScore(record.Battles.LastResults, Deck(fighter), record.Battles.Trophies);
         return fighter;

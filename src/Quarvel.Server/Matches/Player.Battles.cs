@@ -2,7 +2,7 @@ namespace Quarvel.Server;
 
 internal partial class Player
 {
-    private const int BattlesRemembered = 10;
+    private const int BattlesRemembered = 10, OpponentsRemembered = 5;
 
     /// What the player is looking for; the account follows it when the operation is done.
     public Wish? Wish { get; set; }
@@ -27,6 +27,7 @@ internal partial class Player
         battles.Counted.Add(table);
         if (battles.Counted.Count > BattlesRemembered)
             battles.Counted.RemoveAt(0);
+        battles.Met = [.. battles.Met.Append(result.Text(ParameterCode.UserId)).TakeLast(OpponentsRemembered)];
 
         var kind = MatchKind.Parse(result.Text(ParameterCode.TableId));
         var outcome = (BattleResult)result.Int(ParameterCode.Result);
@@ -45,7 +46,7 @@ internal partial class Player
 
         var (won, lost) = (0, 0);
         if (kind.IsRanked)
-            (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore), result.Float(ParameterCode.Param_1));
+            (won, lost) = CountRankedBattle(outcome, result.Float(ParameterCode.UserScore), result.Float(ParameterCode.Param_1), result.Int(ParameterCode.TotalPlayTime));
         if (outcome == BattleResult.Win && !kind.IsFriendly)
             TellWinReward(kind.IsRanked ? TakeWinReward() : TakeCasualReward(kind.Mode));
         battles.Unheard = new(outcome, result.Ints(ParameterCode.SnapShot), won, lost, result[ParameterCode.ListCards] as int[]);
@@ -53,13 +54,13 @@ internal partial class Player
     }
 
     /// The trophies of a victory, and those of a defeat as a negative number. `stronger` tells by how much the opponent was, `hall` what is left of the player's own.
-    private (int Won, int Lost) CountRankedBattle(BattleResult outcome, float stronger, float hall)
+    private (int Won, int Lost) CountRankedBattle(BattleResult outcome, float stronger, float hall, int seconds)
     {
         var battles = Record.Battles;
         var lastResults = battles.LastResults;
         Data.Rules.Scores.UpdateWinLoseState(outcome, ref lastResults, battles.Trophies);
         battles.LastResults = lastResults;
-        battles.Step = Opponents.GetNextStep(battles.Step, outcome, hall, battles.Arena);
+        battles.Step = Opponents.GetNextStep(battles.Step, outcome, hall, seconds, battles.Arena);
         battles.Wins += outcome == BattleResult.Win ? 1 : 0;
         battles.Losses += outcome == BattleResult.Lose ? 1 : 0;
 

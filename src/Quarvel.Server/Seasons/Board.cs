@@ -59,7 +59,7 @@ internal sealed class Board([PersistentState("board")] IPersistentState<BoardRec
         if (rankedOn == day)
             return;
         rankedOn = day;
-        ranking = [.. state.State.Players.Concat(Townsfolk.All.Select(person => person.Row(day, data.Rules))).OrderByDescending(row => row.Trophy)];
+        ranking = [.. state.State.Players.Concat(Townsfolk.All.Select(person => person.Row(day, data))).OrderByDescending(row => row.Trophy)];
         for (var i = 0; i < ranking.Count; i++)
             ranking[i].Rank = ranking[i].index = i + 1;
         best = RecordJson.WritePieces(ranking.Take(Rows));

@@ -6,7 +6,7 @@ namespace Quarvel.Server;
 internal sealed record Townsfolk(int Number, string Name, string Country, int AvatarId, int BestTrophies)
 {
     private const string Family = "folk-";
-    private const int Neighbours = 4, Turns = 6, DailyLuck = 30, SameStreet = 500;
+    private const int Neighbours = 4, DailyLuck = 30, OtherLevel = 50, OtherHero = 20;
     private const int HoursAsleep = 8, ShortestThought = 20, LongestThought = 90, DaysBetweenBadOnes = 4;
 
     /// One a line: name, country, avatar, and the trophies with which he ends a good season.
@@ -21,14 +21,19 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
     public static Townsfolk? Find(string userId) =>
         userId.StartsWith(Family, StringComparison.Ordinal) ? All.FirstOrDefault(person => person.UserId == userId) : null;
 
-    /// Somebody with about as many trophies, who isn't asleep, and if possible the hero of his book. Each has his turn in every sixth battle, so nobody from the last five comes again.
-    public static Townsfolk Like(int trophies, int hero, int battle, DateTime time, GameData data)
-    {
-        var awake = All.Where(person => person.Number % Turns == battle % Turns && person.IsAwake(time)).OrderBy(Distance).ToList();
-        var known = awake.FindAll(person => Distance(person) < SameStreet && person.CardIds(data).Contains(hero));
-        return known.Count > 0 ? known[Random.Shared.Next(Math.Min(Neighbours, known.Count))] : awake[Random.Shared.Next(Neighbours)];
+    /// Of those whom a player must not meet by chance.
+    public static int[] Numbers(IEnumerable<string> userIds) => [.. userIds.Select(Find).OfType<Townsfolk>().Select(person => person.Number)];
 
-        int Distance(Townsfolk person) => Math.Abs(person.TrophiesAt(time, data.Rules.Seasons) - trophies);
+    /// Somebody who isn't asleep, with about as many trophies, and if possible the hall and the hero of that deck.
+    public static Townsfolk Like(int trophies, DeckData deck, int[] known, DateTime time, GameData data)
+    {
+        return All.Where(person => !known.Contains(person.Number) && person.IsAwake(time)).OrderBy(Distance).ElementAt(Random.Shared.Next(Neighbours));
+
+        int Distance(Townsfolk person)
+        {
+            var row = person.Row(time, data);
+            return Math.Abs(row.Trophy - trophies) + OtherLevel * Math.Abs(row.Level - deck.castleLevel) + (person.CardIds(data).Contains(deck.heroData!.cardId) ? 0 : OtherHero);
+        }
     }
 
     /// A new season takes trophies from him as from everybody. The days bring them back, with more luck or less.
@@ -37,8 +42,8 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
         var season = Season.At(time);
         var atStart = rules.GetTrophiesInNewSeason(TrophiesAtEnd(season - 1));
         var won = (TrophiesAtEnd(season) - atStart) * (time.Date - Season.Start(season)) / Season.Length;
-        var luck = (Number * 7919 + (int)(time.Date - DateTime.UnixEpoch).TotalDays * 104729) % (2 * DailyLuck + 1) - DailyLuck;
-        return Math.Max(atStart + (int)won + luck, 0);
+        var luck = (Number * 7919L + (long)(time.Date - DateTime.UnixEpoch).TotalDays * 104729) % (2 * DailyLuck + 1) - DailyLuck;
+        return Math.Max(atStart + (int)won + (int)luck, 0);
     }
 
     /// In a bad season up to a quarter of his best is missing, so that not always the same one is champion.
@@ -74,7 +79,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
             case OperationsCode.UserInfo:
                 return Profile(data, time);
             case OperationsCode.ListFriends:
-                var row = Row(time, data.Rules);
+                var row = Row(time, data);
                 row.Status = (int)PresenceAt(time);
                 return new(letter.Operation) { [ParameterCode.Friends] = RecordJson.Write(row) };
             case OperationsCode.Challenge when !IsAwake(time):
@@ -84,16 +89,18 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
         }
     }
 
-    public LeaderBoardDataItem Row(DateTime time, GameRules rules)
+    public LeaderBoardDataItem Row(DateTime time, GameData data)
     {
-        var arena = rules.Trophies.GetArena(BestTrophies);
+        var arena = data.Rules.Trophies.GetArena(BestTrophies);
+        // A hall as others have who stand where he mostly does.
+        var halls = Levels(data, data.Rules.Trophies.GetArena(BestTrophies * 3 / 4)).Castlelevel;
         return new()
         {
             UserId = UserId,
             Name = Name,
-            Level = arena + 1,
+            Level = halls[Number % halls.Length],
             Arena = arena,
-            Trophy = TrophiesAt(time, rules.Seasons),
+            Trophy = TrophiesAt(time, data.Rules.Seasons),
             Country = Country,
             AvatarId = AvatarId,
             Rank = -1,
@@ -102,7 +109,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
 
     public Message Profile(GameData data, DateTime time)
     {
-        var row = Row(time, data.Rules);
+        var row = Row(time, data);
         var (hero, cards) = Deck(data, row.Arena);
         return new(OperationsCode.UserInfo)
         {
@@ -146,7 +153,7 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
 
         InventoryCard Card(int id)
         {
-            var levels = Array.Find(data.Config.GetAIDefaultByArenaConfigDatas(), row => row.Arena == arena)!;
+            var levels = Levels(data, arena);
             var ofRarity = data.Config.GetCardConfigData(id)!.RARITY switch
             {
                 Rarity.Common => levels.Commonlevel,
@@ -157,6 +164,9 @@ internal sealed record Townsfolk(int Number, string Name, string Country, int Av
             return new((short)id, (byte)ofRarity[ofRarity.Length / 2], 0);
         }
     }
+
+    /// What is usual in an arena.
+    private static AIDefaultByArenaConfigData Levels(GameData data, int arena) => Array.Find(data.Config.GetAIDefaultByArenaConfigDatas(), row => row.Arena == arena)!;
 
     private static Townsfolk Read(string line, int number) => line.Split(' ') is [var name, var country, var avatar, var trophies]
         ? new(number, name, country, int.Parse(avatar, CultureInfo.InvariantCulture), int.Parse(trophies, CultureInfo.InvariantCulture))

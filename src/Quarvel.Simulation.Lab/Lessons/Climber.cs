@@ -66,7 +66,7 @@ public sealed class Climber(SheetConfigManager config, GameRules rules, Learner 
             var halls = Array.ConvertAll([0, 1], team => battle.Simulator.GetCastle(team).EntityStat.HpPercent());
             played.Add(new(arena, bot.Id, result == Rules.BattleResult.Win, battle.Outcome.Frames * BattleConfigs.FRAME_DELTATIME, trophies, streak, firstCard, battle.Simulator.deployCount[1], halls[0], halls[1]));
             streak = result == Rules.BattleResult.Win ? streak + 1 : 0;
-            step = Opponents.GetNextStep(step, result, halls[0], arena);
+            step = Opponents.GetNextStep(step, result, halls[0], battle.Outcome.Frames / BattleConfigs.SERVER_FPS, arena);
             rules.Scores.UpdateWinLoseState(result, ref lastResults, trophies);
             trophies += rules.Trophies.GetChange(result, 0, trophies);
             mostTrophies = Math.Max(trophies, mostTrophies);

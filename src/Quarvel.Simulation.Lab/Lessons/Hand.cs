@@ -17,6 +17,7 @@ public abstract class Hand(BattleSimulator battle)
     {
         Learner.Beginner => new Beginner(battle, random, 3, 8),
         Learner.Slow => new Beginner(battle, random, 9, 20),
+        Learner.Hasty => new Hasty(battle, random),
         Learner.Defender => new Defender(battle),
         _ => null,
     };
@@ -74,6 +75,26 @@ public sealed class Defender(BattleSimulator battle) : Hand(battle)
         Battle.EntityDataList.Where(unit => unit is { TeamId: 1, TroopType: TroopType.Troop or TroopType.Hero, Position.Y: < 0 }).MinBy(unit => unit.Position.Y) is { } enemy
             ? enemy.Position.X < 0
             : _turn % 2 == 0;
+}
+
+/// Drops any card that he can pay as close to a bridge as he may, and mostly to the same one.
+public sealed class Hasty(BattleSimulator battle, Random random) : Hand(battle)
+{
+    private const float OtherBridge = 0.2f;
+
+    private readonly Vector2[] _bridges = [.. battle.EntityDataList.OfType<CrystalArcaneEntity>().Select(lens => lens.Position)];
+    private readonly int _favourite = random.Next(2);
+
+    private float _next = 1 + random.NextSingle();
+
+    public override void Tick(float time)
+    {
+        if (time < _next) return;
+        _next = time + 1 + random.NextSingle();
+        var slots = Enumerable.Range(0, DataPacker.numOfCardInHand).Append(InputRules.HeroSlot).Where(CanPlay).ToList();
+        if (slots.Count == 0) return;
+        Play(slots[random.Next(slots.Count)], _bridges[random.NextSingle() < OtherBridge ? 1 - _favourite : _favourite]);
+    }
 }
 
 /// Wants one card, waits until it can be paid, and drops it anywhere.

@@ -11,6 +11,9 @@ public enum Learner
     /// The same every 9 to 20 s.
     Slow,
 
+    /// A random card near a bridge as soon as he can pay one.
+    Hasty,
+
     /// Whatever he can pay, before his own hall, as scripts play.
     Defender,
 

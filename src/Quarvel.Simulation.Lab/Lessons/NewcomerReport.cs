@@ -15,7 +15,7 @@ public static class NewcomerReport
         var rules = new GameRules(sheets, config);
         var isSound = true;
         Console.WriteLine($"{"won %",-18}{string.Concat(Enumerable.Range(1, Battles).Select(number => $"{number,5}"))}   trophies before the last");
-        foreach (var learner in new[] { Learner.Slow, Learner.Beginner, Learner.Experienced })
+        foreach (var learner in new[] { Learner.Slow, Learner.Beginner, Learner.Hasty, Learner.Experienced })
             foreach (var hero in new[] { 0, 1 })
             {
                 var newcomers = Enumerable.Range(1, players).Select(seed => new Climber(config, rules, learner, hero, seed)).ToList();

@@ -109,6 +109,7 @@ public class WeeksTests
         [ParameterCode.SnapShot] = new[] { 0 },
         [ParameterCode.Result] = random.Next(5) < 3 ? BattleResult.Win : BattleResult.Lose,
         [ParameterCode.TableId] = (random.Next(3) == 0 ? new MatchKind((GameplayMode)random.Next(1, 4), false, false) : new(GameplayMode.BridgeOfDeath, true, false)).ToString(),
+        [ParameterCode.UserId] = "somebody",
         [ParameterCode.Quest] = "{\"35\":1,\"36\":1,\"37\":10,\"40\":12,\"53\":1,\"58\":1,\"70\":1}",
         [ParameterCode.UserScore] = 0f,
         [ParameterCode.Param_1] = 0.5f,

@@ -42,15 +42,16 @@ public class TrophyTests
         }
     }
 
-    private static Message Result(BattleResult result, float stronger, float hall = 1) => new(EventCode.GameOver)
+    internal static Message Result(BattleResult result, float stronger = 0, float hall = 1, int seconds = 120, string opponent = "") => new(EventCode.GameOver)
     {
         [ParameterCode.SnapShot] = new[] { 0 },
         [ParameterCode.Result] = result,
         [ParameterCode.TableId] = new MatchKind(0, true, false).ToString(),
+        [ParameterCode.UserId] = opponent,
         [ParameterCode.Quest] = "{}",
         [ParameterCode.UserScore] = stronger,
         [ParameterCode.Param_1] = hall,
-        [ParameterCode.TotalPlayTime] = 60,
+        [ParameterCode.TotalPlayTime] = seconds,
         [ParameterCode.Quantity] = 0,
         [ParameterCode.BattleCount] = "[1,1]",
         [ParameterCode.RetreatCount] = "[0,0]",

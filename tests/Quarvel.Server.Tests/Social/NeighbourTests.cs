@@ -55,15 +55,36 @@ public class NeighbourTests
     }
 
     [Fact]
-    public void Nobody_from_the_last_five_battles_comes_again()
+    public void A_chance_opponent_is_as_his_page_says_and_no_friend_nor_one_of_the_last_five()
     {
-        var data = new GameData();
-        var night = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
-        for (var hour = 0; hour < 24; hour++)
+        var account = new TestAccount();
+        var battles = account.Record.Battles;
+        (battles.Trophies, battles.Arena) = (210, 2);
+        account.Record.Circle.Friends = [.. Townsfolk.All.OrderBy(person => Math.Abs(person.TrophiesAt(account.Now, TestAccount.Data.Rules.Seasons) - 210)).Take(3).Select(person => person.UserId)];
+        var met = new List<string>();
+        for (var battle = 0; battle < 30; battle++)
         {
-            var met = Enumerable.Range(hour, 6).Select(battle => Townsfolk.Like(120, hero: 1, battle, night.AddHours(hour), data));
-            Assert.Equal(6, met.Distinct().Count());
+            Message me = null!;
+            account.Do(player => me = Fighter.Describe(player, false));
+            var opponent = BotOpponent.For(TestAccount.Data, me, Fighter.Deck(me), account.Now, SilentLog.Instance).Fighter;
+            var id = opponent.Text(ParameterCode.UserId);
+            var page = Townsfolk.Find(id)!.Profile(TestAccount.Data, account.Now);
+            Assert.All([ParameterCode.Level, ParameterCode.Trophy, ParameterCode.UserName], what => Assert.Equal(page[what], opponent[what]));
+            Assert.InRange(page.Int(ParameterCode.Trophy), 0, 700);
+            Assert.DoesNotContain(id, account.Record.Circle.Friends.Concat(met.TakeLast(5)));
+            met.Add(id);
+            account.Do(player => player.EndBattle("battle " + battle, Matches.TrophyTests.Result(BattleResult.Draw, opponent: id)));
+            account.Now += TimeSpan.FromMinutes(20);
         }
+    }
+
+    [Fact]
+    public void The_days_bring_a_neighbour_good_luck_as_often_as_bad()
+    {
+        var rules = TestAccount.Data.Rules.Seasons;
+        var start = Season.Start(5);
+        var lucky = Townsfolk.All.Count(person => person.TrophiesAt(start, rules) > (person.TrophiesAt(start.AddDays(1), rules) + person.TrophiesAt(start.AddDays(2), rules)) / 2);
+        Assert.InRange(lucky, Townsfolk.All.Count / 4, Townsfolk.All.Count * 3 / 4);
     }
 
     private static Message Ask(Townsfolk neighbour) => new(OperationsCode.AddFriend) { [ParameterCode.UserId] = neighbour.UserId, [ParameterCode.FriendType] = 1 };
