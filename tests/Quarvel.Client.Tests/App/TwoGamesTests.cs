@@ -6,6 +6,7 @@ public sealed class TwoGamesTests
 {
     private const string ToBattle = """
         open DeveloperLobby
+        press BridgeOfDeath
         press BattleButton
         wait for battle = Playing
         """;
