@@ -19,7 +19,7 @@ internal static class WayHome
         for (var calm = 0; calm < 2;)
         {
             if (Engine.Time.UnscaledNow > end) throw new ScriptFailure("nothing leads home");
-            calm = Home.Place(out _) is null || GameLoop.Find<BattleTab>() is { IsLeadingToGifts: true } ? 0 : calm + 1;
+            calm = Home.Place(out _) is null || GameLoop.Find<BattleTab>() is { IsLeading: true } ? 0 : calm + 1;
             if (calm == 0 && (Onward.Select(button => button.Place(out _)).FirstOrDefault(place => place is not null) ?? Middle.Place(out _)) is { } place)
             {
                 Pointer.Feed(place, true);

@@ -32,7 +32,7 @@ internal sealed class ValleyScene : Component
     {
         var game = GameSingleton.Instance;
         game.TutorialManager.TutorialOver = true;
-        Player.Me = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365 };
+        Player.Me = new("Morvane", 1962) { countryCode = "fr", gold = 12480, gem = 365, matchCount = 40 };
         Player.Me.arenaData!.Init(arena);
         Player.Me.SetCurrentLevel(new(12, 30));
         RoadmapLocalData.Now.Init(1962, 12);

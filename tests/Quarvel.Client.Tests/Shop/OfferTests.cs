@@ -1,4 +1,5 @@
 using Quarvel.Engine;
+using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
 
@@ -26,6 +27,28 @@ public sealed class OfferTests
         sign.Click();
         Assert.Equal(2, wishes.Count);
         Assert.Equal(Ui.Local("TITLE_Already_Purchased"), Assert.Single(toasts).notifyContent);
+        Assert.Empty(run.Errors);
+    }
+
+    [Theory]
+    [InlineData(-1, false, new[] { 2, 1 })]
+    [InlineData(2, false, new[] { 1 })]
+    [InlineData(-1, true, new int[0])]
+    public void The_two_offers_that_end_soonest_come_home_one_after_the_other_unless_the_player_is_at_something(int unwanted, bool isBusy, int[] expected)
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        Player.Me = new("Ann", 0) { matchCount = 1, winCount = 1 };
+        Player.Me.arenaData!.Init(4);
+        UserNewsLocalData.Now.SetUserNewsVersionLocal(run.Config.ConstantsConfig.Usernewsversion);
+        run.Game.UserOfferManager.UpdateOfferDataFromServer([.. new[] { 9, 5, 2, 7 }.Select((hours, id) => new OfferData { offerId = id, endOfferTime = DateTime.UtcNow.AddHours(hours).Ticks })]);
+        if (unwanted >= 0) run.Game.UserOfferManager.DoNotShowOfferToday(unwanted);
+        run.Load(SceneName.LobbyScene);
+        run.Play("wait 1\ncheck no Offer");
+        if (isBusy) run.Play("press 0.5 0.6");
+        run.Seconds(6);
+        foreach (var offer in expected) run.Play($"check \"{Ui.Local("TITLE_OFFER_" + offer)}\"\npress CloseButton\nwait 1");
+        run.Play("check no Offer");
         Assert.Empty(run.Errors);
     }
 }

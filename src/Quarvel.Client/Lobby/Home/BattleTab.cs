@@ -34,8 +34,8 @@ public sealed class BattleTab : BaseTab
     private static TutorialManager Lessons => Game.TutorialManager;
     private static bool IsLearning => !TutorialViewController.IsSkipTut() && TutorialLocalData.Now.TutorialGeneralCondition();
 
-    /// The road opens in a moment, unless somebody touches anything.
-    public bool IsLeadingToGifts => _leading is { IsOver: false };
+    /// The road or an offer comes in a moment, unless somebody touches anything.
+    public bool IsLeading => _leading is { IsOver: false };
 
     public override LobbyTabCode GetTabCode() => LobbyTabCode.BattleTab;
 
@@ -55,7 +55,7 @@ public sealed class BattleTab : BaseTab
         if (isShowArenaChangePopup) Game.UserOfferManager.OnUserChangeArena();
         Game.UserOfferManager.RefreshShopOfferData(false);
         // News and the nest come first, nobody comes home through the road and a shop, and whoever only leafs through the pages knows already what he wants at home.
-        if (isArrival && LobbyEntrance.HasOffers && !isShowRoadmap && !BrokenBattle.IsUntold && EndBattleInfo.Last.unseenResult is null && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowOfferPopups();
+        if (isArrival && LobbyEntrance.HasOffers && !isShowRoadmap && !BrokenBattle.IsUntold && EndBattleInfo.Last.unseenResult is null && !DailyRewardLocalData.Now.ConditionAutoOpenPopup()) LeadTo(PopupManager.Instance.ShowOfferPopups);
         Refresh();
         place.Rise();
     }
@@ -120,11 +120,17 @@ public sealed class BattleTab : BaseTab
     public void CheckMaxTrophyChanged()
     {
         isShowRoadmap = Lessons.TutorialOver && RoadmapLocalData.Now.IsReachedNewRewardCheckPoint() && !isShowArenaChangePopup;
-        if (isShowRoadmap) _leading = Run(LeadToGifts());
+        if (isShowRoadmap) LeadTo(() => PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward));
+    }
+
+    private void LeadTo(Action next)
+    {
+        _leading?.Stop();
+        _leading = Run(ArriveFirst(next));
     }
 
     /// Whoever went home is home first, and sees his trophies arrive. Who has something else in mind by then is left alone.
-    private static IEnumerator LeadToGifts()
+    private static IEnumerator ArriveFirst(Action next)
     {
         yield return ScreenFade.UntilClear;
         for (var home = Time.Now; Time.Now - home < Arrival || (Tweens.AreLeading && Time.Now - home < LongestArrival);)
@@ -132,7 +138,7 @@ public sealed class BattleTab : BaseTab
             if (Pointer.WasPressed) yield break;
             yield return null;
         }
-        if (ScreenCover.Instance.currentPopupOnTop is null) PopupManager.Instance.ShowRoadmapPopup(RoadmapScrollViewType.ScrollToCurrentCollectableReward);
+        if (ScreenCover.Instance.currentPopupOnTop is null) next();
     }
 
     /// Only while the page is shown does it hear.

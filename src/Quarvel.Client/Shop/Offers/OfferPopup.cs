@@ -5,9 +5,7 @@ using static Quarvel.Client.Platform.GameAnalyticsParameterName;
 
 namespace Quarvel.Client.Shop;
 
-internal readonly struct OffersUnwanted;
-
-/// An offer that comes to the player at home, once a login.
+/// An offer that comes to the player at home, once a login. The next one waits below it.
 public sealed class OfferPopup : AnimatedPopup
 {
     public OfferItemUi _offerItemUi = null!;
@@ -27,19 +25,21 @@ public sealed class OfferPopup : AnimatedPopup
         _offerItemUi.RefreshUi(offer);
         OpenPopup();
         MessageBus.Subscribe<RefreshOfferUi>(_ => RefreshOffer()).AddTo(_disposable);
-        MessageBus.Subscribe<OffersUnwanted>(_ => ClosePopup()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.shop_pop_up_show, [Report.Text(location, lobby_scene), .. Player]);
+    }
+
+    /// What lay above it is gone.
+    protected override void OnEnabled()
+    {
+        if (IsOpen) PlayEffectPopIn();
     }
 
     public void OnClickDontShowAgain()
     {
         Tell(never_show_again);
         Offers.DoNotShowOfferToday(_offerShopItem.GetData().offerId);
-        OnBackPressed();
+        ClosePopup();
     }
-
-    /// Whoever says no is not asked again by the next one.
-    public override void OnBackPressed() => MessageBus.Publish(new OffersUnwanted());
 
     public override void ClosePopup()
     {
@@ -78,7 +78,7 @@ internal static class OfferPopupTemplate
         screen.RectTransform.Sized(OfferItemUi.Width, OfferItemUi.Height + 110);
         var popup = screen.Add<OfferPopup>();
         popup._offerItemUi = screen.Offer(OfferItemUi.Width / 2, OfferItemUi.Height / 2 + 110);
-        popup._offerItemUi.Owner.CloseSign().Clicked += popup.OnBackPressed;
+        popup._offerItemUi.Owner.CloseSign().Clicked += popup.ClosePopup;
         var notToday = screen.Sign("NotTodayButton", Meaning.Neutral, OfferItemUi.Width / 2, 44, 340, Ui.SmallSign + 12, "OFFER_NOT_TODAY");
         notToday.Clicked += popup.OnClickDontShowAgain;
         notToday.Owner.Add<EnableButtonAfterSeconds>().timeOut = 1;

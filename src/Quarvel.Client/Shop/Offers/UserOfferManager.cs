@@ -22,7 +22,7 @@ public sealed class UserOfferLocalData
 public sealed class UserOfferManager : IManager
 {
     private const string _localDataPath = "offer.data";
-    private const int GeneralOffers = 11, Unknown = 0, Begun = 1, PopupsAtOnce = 1;
+    private const int GeneralOffers = 11, Unknown = 0, Begun = 1, PopupsAtOnce = 2;
     private const long delayTimeBetween2TimeCheck = 5 * TimeSpan.TicksPerSecond, RestAfterKeys = TimeSpan.TicksPerDay;
 
     private readonly UserOfferData userOfferData = new();
@@ -105,9 +105,9 @@ public sealed class UserOfferManager : IManager
         MessageBus.Publish(new RefreshOfferUi());
     });
 
-    /// What ends soonest, once after each login and each new arena; the others wait at home and in the shop. Whoever shows it says so.
+    /// What ends soonest, once after each login and each new arena; the others wait at home and in the shop. Nothing takes the place of one that is unwanted today. Whoever shows them says so.
     public List<OfferShopItem> GetOfferDataForShowPopups() => _localData.IsPopupShown ? [] :
-        [.. OfferList.Where(offer => !offer.IsSoldOut).OrderBy(offer => offer.GetConfigData().Cost > 0).ThenBy(offer => offer.GetData().endOfferTime).Take(PopupsAtOnce).Where(offer => !offer.GetData().DoNotShowToDay)];
+        [.. OfferList.Where(offer => !offer.IsSoldOut).OrderBy(offer => offer.GetData().endOfferTime).Take(PopupsAtOnce).Where(offer => !offer.GetData().DoNotShowToDay)];
 
     public void OnOfferPopupShown() => SetPopupShown(true);
     public void OnUserLoggedIn() => SetPopupShown(false);
