@@ -9,6 +9,8 @@ public abstract class ConfigSheet
     /// Where its file lies in the data folder.
     internal virtual string Folder => "sheets";
 
+    internal virtual string FileName => GetType().Name;
+
     internal abstract void ReadRows(string json);
 }
 

@@ -12,7 +12,7 @@ public static class GameFiles
     /// Another one as soon as anything in the sheets is changed.
     public static string SheetsMark => sheetsMark.Value;
 
-    public static string Sheet(ConfigSheet sheet) => Path.Combine(Root, sheet.Folder, sheet.GetType().Name + ".json");
+    public static string Sheet(ConfigSheet sheet) => Path.Combine(Root, sheet.Folder, sheet.FileName + ".json");
     public static string Map(int mapId) => Path.Combine(Root, "maps", $"MapData{mapId}.txt");
     public static string Bot(AIBotId bot) => Path.Combine(Root, "bots", bot + ".json");
 

@@ -29,7 +29,7 @@ public sealed class GameSheets(GameSheets? others = null)
             // A comma too many or too few is in no column.
             var what = failure.InnerException is JsonException { Message: var reason } ? reason.Split('.')[0] : column + ": cannot be read";
             // A row fills a line, and the first line opens the list.
-            throw new InvalidDataException($"{sheet.SheetName}.json, row {failure.LineNumber}, {what}");
+            throw new InvalidDataException($"{sheet.FileName}.json, row {failure.LineNumber}, {what}");
         }
     }
 }

@@ -16,7 +16,7 @@ public class SheetColumnTests
     public void What_stands_in_a_sheet_is_read_by_the_game_or_its_row_says_that_it_is_not()
     {
         var wrong = new List<string>();
-        foreach (var type in typeof(ConfigSheet).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ConfigSheet)) && !type.IsAbstract))
+        foreach (var type in typeof(ConfigSheet).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ConfigSheet)) && !type.IsAbstract && type != typeof(ConstantsConfig)))
         {
             var read = Read(type.BaseType!.GetGenericArguments()[0]).Except(Labels).ToHashSet();
             using var file = JsonDocument.Parse(File.ReadAllText(GameFiles.Sheet((ConfigSheet)Activator.CreateInstance(type)!)));
@@ -24,7 +24,7 @@ public class SheetColumnTests
             {
                 var columns = row.EnumerateObject().Select(column => column.Name).Except(Labels).ToList();
                 if (type == typeof(ConstantConfigV2))
-                    Check(Read(typeof(ConstantsConfigData)).Contains(row.GetProperty("constantname").GetString()!.ToLowerInvariant()), row.GetProperty("constantname").GetString()!);
+                    Check(Read(typeof(ConstantsConfigData)).Concat(Read(typeof(ConstantSearchValueHelper))).Contains(row.GetProperty("constantname").GetString()!.ToLowerInvariant()), row.GetProperty("constantname").GetString()!);
                 else if (columns.Contains("unread"))
                     Check(columns.Exists(read.Contains), "the row");
                 else

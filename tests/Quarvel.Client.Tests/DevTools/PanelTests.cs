@@ -79,7 +79,7 @@ public sealed class PanelTests : IDisposable
         void Send(string cooldown)
         {
             var rows = Cloner.DeepClone(GameConfigDatabase.Instance.GameConfigDatabaseRef.constantConfigV2.dataArray)!;
-            Array.Find(rows, row => row.CONSTANTNAME == "RetreatCooldown")!.Constantvalue = cooldown;
+            Array.Find(rows, row => row.CONSTANTNAME == ConstantName.RetreatCooldown)!.Constantvalue = cooldown;
             Assert.True(run.Config.OnGetDataFromServer(null, null, [.. rows], null, null, null, null));
         }
     }

@@ -1,4 +1,5 @@
 using Quarvel.Engine;
+using Quarvel.Simulation;
 
 namespace Quarvel.Client.Tests;
 
@@ -12,7 +13,7 @@ public sealed class KeyTests
         foreach (var most in new[] { 8, 4, 6 })
         {
             run.Config.OnGetDataFromServer(null, null,
-                [.. run.Config.ConstantConfigData.Select(row => row.CONSTANTNAME != "MaxKey" ? row : new() { Id = row.Id, CONSTANTNAME = row.CONSTANTNAME, CONSTANTDATATYPE = row.CONSTANTDATATYPE, Constantvalue = $"{most}" })],
+                [.. run.Config.ConstantConfigData.Select(row => row.CONSTANTNAME != ConstantName.MaxKey ? row : new() { Id = row.Id, CONSTANTNAME = row.CONSTANTNAME, CONSTANTDATATYPE = row.CONSTANTDATATYPE, Constantvalue = $"{most}" })],
                 null, null, null, null);
             run.Game.CardPackDataManager.GetDataFromServer(3, "");
             PopupManager.Instance.ShowKeyInfoPopup();

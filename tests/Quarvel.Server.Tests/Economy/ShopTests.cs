@@ -4,7 +4,7 @@ namespace Quarvel.Tests.Economy;
 
 public class ShopTests
 {
-    private static ConstantsConfigData Constants => TestAccount.Data.Constants;
+    private static ConstantSearchValueHelper Constants => TestAccount.Data.Constants;
 
     private readonly TestAccount account = new() { Record = { Purse = { Gold = 10_000, Gems = 1000 } } };
 

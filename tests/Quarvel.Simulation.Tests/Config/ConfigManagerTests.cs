@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 
 namespace Quarvel.Simulation.Tests;
 
@@ -41,27 +42,29 @@ public class ConfigManagerTests
     public void Constants_are_read_alike_everywhere()
     {
         var constants = new ConstantSearchValueHelper(Constants(
-            ("BurndownSpeed", "0.5"), ("MaxMana", "3,, 5"), ("BurnHpTower", "TRUE"), ("newCardPrepareTime", "3")));
+            (ConstantName.BurndownSpeed, "0.5"), (ConstantName.MaxMana, "3,, 5"), (ConstantName.BurnHpTower, "TRUE"), (ConstantName.newCardPrepareTime, "3")));
 
         Assert.Equal(0.5f, constants.Burndownspeed);
         Assert.Equal([3, 0, 5], constants.Maxmana);
         Assert.True(constants.Burnhptower);
         Assert.Equal(3f, constants.Newcardpreparetime);
+        Assert.Equal(3, constants.GetValue<int>(ConstantName.newCardPrepareTime));
     }
 
     [Fact]
     public void A_constant_that_is_missing_misspelt_or_no_number_is_told_with_its_row()
     {
-        var rows = Constants(("MaxKey", "many"));
-        rows[0].CONSTANTNAME = "RetreatColdown";
+        var rows = Constants((ConstantName.MaxKey, "many"));
+        rows[0].CONSTANTNAME = ConstantName.MaxMana;
 
         var fault = Assert.Throws<InvalidDataException>(() => new ConstantSearchValueHelper(rows)).Message;
 
-        foreach (var part in new[] { "ConstantConfigV2.json", "row 1: no constant is called RetreatColdown", "row 40: MaxKey", "no row for Retreatcooldown" })
+        foreach (var part in new[] { "ConstantConfigV2.json", "row 8: MaxMana stands there twice", "row 40: MaxKey", "no row for RetreatCooldown" })
             Assert.Contains(part, fault);
+        Assert.Throws<JsonException>(() => SheetReader.ReadRows<ConstantConfigV2Data>("""[{"constantname":"RetreatColdown"}]"""));
     }
 
-    private static ConstantConfigV2Data[] Constants(params (string Name, string Value)[] changes)
+    private static ConstantConfigV2Data[] Constants(params (ConstantName Name, string Value)[] changes)
     {
         var rows = Cloner.DeepClone(new GameSheets().Get<ConstantConfigV2>().dataArray)!;
         foreach (var (name, value) in changes)

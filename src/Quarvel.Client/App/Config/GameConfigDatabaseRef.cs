@@ -19,6 +19,7 @@ public sealed class GameConfigDatabaseRef
     }
 
     public CardConfig cardConfig => sheets.Get<CardConfig>();
+    public ConstantsConfig constantsConfig => sheets.Get<ConstantsConfig>();
     public ConstantConfigV2 constantConfigV2 => sheets.Get<ConstantConfigV2>();
     public SkillSpellValueConfig skillSpellValueConfig => sheets.Get<SkillSpellValueConfig>();
     public CharacterArtConfig characterArtConfig => sheets.Get<CharacterArtConfig>();

@@ -11,14 +11,14 @@ internal static class ShortBattle
         if (!TestConfig.Instance.BurningSimulate) return sheets;
         var phases = GameTime.GetPhaseTimeline();
         var constants = Cloner.DeepClone(sheets.Get<ConstantConfigV2>().dataArray)!;
-        Set("GamePhaseStartTime", $"0,{phases[0]},{phases[1]},{phases[3]}");
-        Set("BurndownStartTime", $"{phases[2]}");
+        Set(ConstantName.GamePhaseStartTime, $"0,{phases[0]},{phases[1]},{phases[3]}");
+        Set(ConstantName.BurndownStartTime, $"{phases[2]}");
         // The halls have burned down when the time is over.
-        Set("BurndownSpeed", (1f / (phases[3] - phases[2])).ToString(CultureInfo.InvariantCulture));
+        Set(ConstantName.BurndownSpeed, (1f / (phases[3] - phases[2])).ToString(CultureInfo.InvariantCulture));
         var shorter = new GameSheets(sheets);
         shorter.Replace(new ConstantConfigV2 { dataArray = constants });
         return shorter;
 
-        void Set(string name, string value) => Array.Find(constants, row => row.CONSTANTNAME == name)!.Constantvalue = value;
+        void Set(ConstantName name, string value) => Array.Find(constants, row => row.CONSTANTNAME == name)!.Constantvalue = value;
     }
 }

@@ -22,7 +22,7 @@ public sealed class TestCharacterSceneManager : Component
 
     protected override void OnStart()
     {
-        var constants = new ConstantSearchValueHelper(GameConfigDatabase.Instance.GameConfigDatabaseRef.constantConfigV2.dataArray);
+        var constants = GameConfigDatabase.Instance.GameConfigDatabaseRef.constantsConfig.dataArray[0];
         foreach (var root in Scenes.Running.GetRoots())
             if (root.Get<CharacterMediator>() is { } mediator) characters.Add(new(mediator, constants));
         foreach (var enemy in mockEnemies)

@@ -1,6 +1,6 @@
 namespace Quarvel.Simulation;
 
-/// The game's single tuning values. Each is read from the row of its name in ConstantConfigV2.json, and stands nowhere else.
+/// The game's constants as one wide row. Each is read from the row of its name in ConstantConfigV2.json, and stands nowhere else.
 public class ConstantsConfigData
 {
     public float Retreatcooldown { get; init; }
@@ -61,9 +61,4 @@ public class ConstantsConfigData
     public int Chickenwingrequired { get; init; }
     public int Chickenwingquantityofeachmode { get; init; }
     public int Usernewsversion { get; init; }
-    public int[] KeyRequireToOpenPack { get; init; } = [];
-    public int MaxAdsToReduceKeyCooldown { get; init; }
-    public int GemCostToOpenBattlePackPerKey { get; init; }
-    public int MaxAdsRefreshDailyDeal { get; init; }
-    public int[] GemCostToRefreshDailyDeal { get; init; } = [];
 }

@@ -17,7 +17,7 @@ public class SheetFileTests : DataRules
     private static readonly HashSet<string> mayRepeat = ["AIPositionScore.id", "SkillSpellValueConfig.id", "LocalizationConfig.id"];
 
     public static TheoryData<string> Sheets => [.. typeof(ConfigSheet).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(ConfigSheet)) && !type.IsAbstract).Select(type => type.Name)];
+        .Where(type => type.IsSubclassOf(typeof(ConfigSheet)) && !type.IsAbstract && type != typeof(ConstantsConfig)).Select(type => type.Name)];
 
     [Theory]
     [MemberData(nameof(Sheets))]
