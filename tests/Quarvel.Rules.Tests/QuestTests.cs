@@ -69,6 +69,20 @@ public class QuestTests
     }
 
     [Fact]
+    public void No_long_quest_and_no_event_follows_itself()
+    {
+        int[] last = [];
+        for (var week = 0; week < 50; week++)
+        {
+            rules.Update(log, 5, 1, Tuesday.AddDays(week * 7));
+            int[] now = [.. log.Quests.FindAll(quest => Row(quest).QUESTTYPE is QuestType.LongTerm or QuestType.EventQuest).Select(quest => quest.Id)];
+            Assert.Equal(2, now.Except(last).Count());
+            last = now;
+            log.Quests.RemoveAll(quest => Row(quest).QUESTTYPE == QuestType.LongTerm);
+        }
+    }
+
+    [Fact]
     public void A_battle_advances_the_quests_that_ask_for_what_was_played()
     {
         DeckData Deck() => new(Config.constantSearchValueHelper);

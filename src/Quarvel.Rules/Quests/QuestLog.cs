@@ -12,6 +12,9 @@ public sealed class QuestLog
     /// Places for short quests that were filled once; a new one is filled at once.
     public int Places { get; set; }
 
+    /// The last long quest and the last event: each is followed by another one.
+    public Dictionary<QuestType, int> Last { get; set; } = [];
+
     /// Quests that come only once.
     public HashSet<int> Done { get; set; } = [];
 }

@@ -25,11 +25,11 @@ public sealed partial class QuestRules(BaseServerConfigManager config, QuestConf
         log.Places = places;
 
         if (!log.Quests.Exists(quest => rows[quest.Id].QUESTTYPE == QuestType.LongTerm))
-            Draw(log, arena, [QuestType.LongTerm], []);
+            DrawNext(log, arena, QuestType.LongTerm);
 
         var monday = now.Date.AddDays(-((int)now.DayOfWeek + 6) % 7);
         if (log.Week < monday && !log.Quests.Exists(quest => rows[quest.Id].QUESTTYPE == QuestType.EventQuest)
-            && Draw(log, arena, [QuestType.EventQuest], []) is { } happening)
+            && DrawNext(log, arena, QuestType.EventQuest) is { } happening)
         {
             log.Week = monday;
             (happening.StartEpochTime, happening.EndEpochTime) = (Epoch(now), Epoch(monday.AddDays(7)));
@@ -74,6 +74,14 @@ public sealed partial class QuestRules(BaseServerConfigManager config, QuestConf
         while (log.Quests.Count(IsShort) < places && Draw(log, arena, [QuestType.ShortTerm, QuestType.ShortTermOneTime], notThese) != null)
         {
         }
+    }
+
+    private QuestDataModel? DrawNext(QuestLog log, int arena, QuestType type)
+    {
+        var next = Draw(log, arena, [type], [log.Last.GetValueOrDefault(type, -1)]) ?? Draw(log, arena, [type], []);
+        if (next is not null)
+            log.Last[type] = next.Id;
+        return next;
     }
 
     private QuestDataModel? Draw(QuestLog log, int arena, QuestType[] types, int[] notThese)

@@ -37,7 +37,7 @@ public sealed class ArenaCell : ListCell
         for (var i = 0; i < Slices; i++)
         {
             foreach (var slice in new[] { _quilt[i].RectTransform, _ways[i].RectTransform })
-                (slice.AnchoredPosition, slice.SizeDelta) = (new(slice.AnchoredPosition.X, (i + 0.5f) * height / Slices), new(slice.SizeDelta.X, height / Slices + 1));
+                (slice.AnchoredPosition, slice.SizeDelta) = (new(slice.AnchoredPosition.X, (i + 0.5f) * height / Slices), new(slice.SizeDelta.X, height / Slices * KitPrints.RoadSlice / KitPrints.RoadRow));
             _quilt[i].Sprite = Resources.Load<Sprite>($"GUI/Kit/Quilt_{arenaID}_{i % 4}");
             _ways[i].Sprite = Resources.Load<Sprite>("GUI/Kit/Way_Straight_" + (isOpen ? "Sewn" : "Chalk"));
         }

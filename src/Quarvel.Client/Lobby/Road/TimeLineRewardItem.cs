@@ -145,9 +145,9 @@ public sealed class TimeLineRewardItem : ListCell
         var row = SceneObject.Rect("Step");
         var item = row.Add<TimeLineRewardItem>();
         var column = row.RoadColumn(Row);
-        item._quilt = column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, Row / 2, new(960, Row + 1));
-        item._hem = column.Picture("Hem", "GUI/Kit/Hem_2", 360, Row - 26);
-        item._way = column.Picture("Way", "GUI/Kit/Way_Right_Chalk", Middle, Row / 2, new(360, Row + 1));
+        item._quilt = column.Picture("Cloth", "GUI/Kit/Quilt_1_0", 360, Row / 2, new(960, KitPrints.RoadSlice));
+        item._hem = column.Picture("Hem", "GUI/Kit/Hem_2", 360, Row - 25);
+        item._way = column.Picture("Way", "GUI/Kit/Way_Right_Chalk", Middle, Row / 2, new(360, KitPrints.RoadSlice));
         var place = item._place = column.Part("Place", Middle, Row / 2, 284, 230);
         var glow = place.Picture("Glow", "GUI/Kit/Glow", 142, 100, new(400, 300));
         glow.Color = Color.Hex("#8FF3E2").Faded(0.6f);

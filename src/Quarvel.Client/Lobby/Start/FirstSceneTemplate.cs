@@ -25,10 +25,9 @@ internal static class FirstSceneTemplate
         var screen = valley.With(SceneObject.Rect("Screen"));
         screen.RectTransform.Sized(720, 1280);
         foreach (var side in new[] { -1, 1 }) BuildBeam(screen, side);
-        Quarrel(screen, 0, true, 196, 42);
-        Quarrel(screen, 4, false, 532, -42);
-        Bubble(screen, "BellBubble", 296, 574, 0);
-        Bubble(screen, "LampBubble", 430, 616, 1.4f);
+        var (brona, dragon) = (Quarrel(screen, 0, true, 196, 42), Quarrel(screen, 4, false, 532, -42));
+        Bubble(screen, "BellBubble", 296, 574, 0, brona);
+        Bubble(screen, "LampBubble", 430, 616, 1.4f, dragon);
 
         var loading = screen.Add<LoadingCanvas>();
         loading.valley = street;
@@ -53,19 +52,20 @@ internal static class FirstSceneTemplate
         beam.Owner.Add<TweenPlayer>().Make = light => light.Transform.RotateTo(new(0, 0, 4), 5).Eased(Ease.InOutSine).Looped(backAndForth: true);
     }
 
-    private static void Quarrel(SceneObject screen, int hero, bool isMine, float x, float lean)
+    private static FigureImage Quarrel(SceneObject screen, int hero, bool isMine, float x, float lean)
     {
         var figure = screen.Part("Hero" + hero, x, 324, 10, 10).Add<FigureImage>();
         figure.BlocksTouches = false;
         figure.Transform.LocalScale = new(2.6f);
         figure.Player.Wear(GamePictures.Stage(hero, isMine));
         figure.Look(new(lean, 0));
+        return figure;
     }
 
-    private static void Bubble(SceneObject screen, string picture, float x, float y, float wait)
+    private static void Bubble(SceneObject screen, string picture, float x, float y, float wait, FigureImage speaker)
     {
         var bubble = screen.Picture(picture, "GUI/Home/" + picture, x, y - 15);
         bubble.RectTransform.Pivot = new(wait > 0 ? 0.75f : 0.25f, 0.1f);
-        bubble.Owner.Add<PopsUp>().Set(2.8f, wait);
+        bubble.Owner.Add<PopsUp>().Set(2.8f, wait, speaker);
     }
 }

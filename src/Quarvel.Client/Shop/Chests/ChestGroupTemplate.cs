@@ -14,7 +14,8 @@ internal static class ChestGroupTemplate
         // Below the balloon.
         place.RectTransform.At(0.5f, 1, 270, -580);
         var group = place.Add<ChestGroupController>();
-        for (var i = 0; i < group.chestSlots.Length; i++) group.chestSlots[i] = BuildTray(place);
+        // The lower ones hang behind the times of the upper ones.
+        for (var i = group.chestSlots.Length - 1; i >= 0; i--) group.chestSlots[i] = BuildTray(place);
         return place;
     }
 

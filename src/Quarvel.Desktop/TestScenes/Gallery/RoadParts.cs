@@ -14,7 +14,7 @@ internal static class RoadParts
         for (var i = 0; i < Stops.Length; i++)
         {
             var (isRight, y) = (i % 2 == 0, (i + 0.5f) * KitPrints.RoadRow);
-            page.Picture("Cloth", $"GUI/Kit/Quilt_7_{i}", 360, y, new(960, KitPrints.RoadRow));
+            page.Picture("Cloth", $"GUI/Kit/Quilt_7_{i}", 360, y, new(960, KitPrints.RoadSlice));
             page.Picture("Way", $"GUI/Kit/Way_{(isRight ? "Right" : "Left")}_{Stops[i].State}", 409, y);
             page.Picture("Tape", i < 2 ? "GUI/Kit/Tape" : "GUI/Kit/Tape_Pale", 36, y);
             page.Picture("Isle", "GUI/Kit/Isle_" + Stops[i].Isle, 409 + (isRight ? 1 : -1) * KitPrints.RoadSwing, y);

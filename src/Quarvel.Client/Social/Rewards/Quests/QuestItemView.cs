@@ -77,13 +77,15 @@ public sealed class QuestItemView : Component
         if (Quests.GetQuestConfig(_questData!.Id) is not { } row) return;
         progressGroup.SetActive(true);
         questProgress.SetNormal(_questData.progress, row.Targetquantity, ProgressType.CurrentAndMax, ProgressBarType.Linear);
-        timeToNextResetQuestText.Owner.SetActive(row.QUESTTYPE != QuestType.LongTerm);
+        // Midnight takes only what nobody has begun.
+        var isExchanged = row.QUESTTYPE is QuestType.ShortTerm or QuestType.ShortTermOneTime && _questData.progress == 0;
+        timeToNextResetQuestText.Owner.SetActive(row.QUESTTYPE == QuestType.EventQuest || isExchanged);
         if (row.QUESTTYPE == QuestType.EventQuest)
         {
             var left = DateTimeOffset.FromUnixTimeSeconds(_questData.EndEpochTime) - GameTime.UtcNow;
             timeToNextResetQuestText.Begin(left, left.Days > 0 ? TimeFormat.DayAndHour : TimeFormat.HourAndMinute, prefix: Ui.Local("TITLE_QUEST_END_IN") + "\n");
         }
-        else if (row.QUESTTYPE != QuestType.LongTerm)
+        else if (isExchanged)
             timeToNextResetQuestText.Begin(GameTime.UntilMidnight, TimeFormat.HourAndMinute, prefix: Ui.Local("Quest_Title_Reset_Prefix") + "\n");
     }
 
