@@ -17,6 +17,13 @@ public sealed class Camera : Component
     /// Half the height that it sees, in world units.
     public float Size { get; set; } = 6.4f;
 
+    /// The same as the angle, in degrees, at which it sees that height from where it stands.
+    public float FieldOfView
+    {
+        get => float.RadiansToDegrees(2 * MathF.Atan(Size / Distance));
+        set => Size = Distance * MathF.Tan(float.DegreesToRadians(value) / 2);
+    }
+
     /// Lower ones are drawn first.
     public int Depth { get; set; }
 
@@ -43,6 +50,9 @@ public sealed class Camera : Component
     public Vector2 ToWorld(Vector2 screen) => View.Min + screen * View.Size;
 
     public Vector2 ToScreen(Vector2 world) => (world - View.Min) / View.Size;
+
+    /// To the world's plane.
+    private float Distance => MathF.Abs(Transform.Position.Z);
 
     protected override void OnEnabled() => Running.Add(this);
     protected override void OnDisabled() => Running.Remove(this);

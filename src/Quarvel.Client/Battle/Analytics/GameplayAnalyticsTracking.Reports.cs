@@ -43,7 +43,7 @@ public sealed partial class GameplayAnalyticsTracking
 
     private void SendEvent_battle_match_detail()
     {
-        var played = GetListTroopUse(true);
+        var played = Played(true);
         Report.Send(GameAnalyticsEvent.battle_match_detail,
             Report.Cup, IsLearning ? Report.Whole(match_count, Game.TutorialManager.BattleCount) : Report.MatchCount, Report.Arena, Report.PlayTime,
             Report.Whole(count_use_card, GetNumberOfCardUse(played)), Result, Seconds,
@@ -59,9 +59,9 @@ public sealed partial class GameplayAnalyticsTracking
             Report.Send(GameAnalyticsEvent.progress_tutorial_battle, Report.Text(tutorial_bot_name, rival.username ?? ""), Report.Text(type, "End"),
                 Report.Whole(tutorial_bot_battle_index, Game.TutorialManager.BattleCount), Report.Cup, Result, Seconds);
         Report.Send(GameAnalyticsEvent.progress_bot_battle_end,
-            Report.Cup, Report.PlayerLevel, Report.Real(user_deck_score, scores.myScore), Report.Whole(user_count_use_card, GetNumberOfCardUse(GetListTroopUse(true))),
+            Report.Cup, Report.PlayerLevel, Report.Real(user_deck_score, scores.myScore), Report.Whole(user_count_use_card, GetNumberOfCardUse(Played(true))),
             Report.Whole(bot_cup, rival.trophy), Report.Whole(bot_level, rival.GetCurrentLevel().level), Report.Real(bot_deck_score, scores.rivalScore),
-            Report.Whole(bot_count_use_card, GetNumberOfCardUse(GetListTroopUse(false))),
+            Report.Whole(bot_count_use_card, GetNumberOfCardUse(Played(false))),
             Report.Arena, Result, Seconds, Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.BattlesInMode, Report.GameStage, Report.Score);
         LogMessage.Log($"QVL 268: bot end user deck score {scores.myScore} !!! opponent deck score {scores.rivalScore} ");
     }
@@ -71,11 +71,11 @@ public sealed partial class GameplayAnalyticsTracking
         var (me, rival, scores) = (Player.Me, BattleSetup.Now.Opponent, BattleSetup.Now.Scores);
         Report.Send(GameAnalyticsEvent.progress_pvp_battle_end,
             Report.Cup, Report.PlayerLevel, Report.Real(user_deck_score, scores.myScore), Report.Whole(user_match_count, me.GetMatchCount()), Report.PlayTime,
-            Report.Whole(user_count_use_card, GetNumberOfCardUse(GetListTroopUse(true))), Report.Whole(user_spent_gem, me.gemSpent), Report.Whole(user_spent_gold, me.goldSpent),
+            Report.Whole(user_count_use_card, GetNumberOfCardUse(Played(true))), Report.Whole(user_spent_gem, me.gemSpent), Report.Whole(user_spent_gold, me.goldSpent),
             Report.Arena, Result, Seconds,
             Report.Whole(rival_cup, rival.trophy), Report.Whole(rival_level, rival.GetCurrentLevel().level), Report.Real(rival_deck_score, scores.rivalScore),
             Report.Whole(rival_match_count, rival.GetMatchCount()), Report.Whole(rival_play_time, rival.GetTimePlay()),
-            Report.Whole(rival_count_use_card, GetNumberOfCardUse(GetListTroopUse(false))), Report.Whole(rival_spent_gem, rival.gemSpent), Report.Whole(rival_spent_gold, rival.goldSpent),
+            Report.Whole(rival_count_use_card, GetNumberOfCardUse(Played(false))), Report.Whole(rival_spent_gem, rival.gemSpent), Report.Whole(rival_spent_gold, rival.goldSpent),
             Report.Mode, Report.Gameplay, Report.HighestArenaNumber, Report.BattlesInMode, Report.GameStage, Report.Score);
         LogMessage.Log($"QVL 268: pvp end user deck score {scores.myScore} !!! opponent deck score {scores.rivalScore} ");
     }
@@ -113,15 +113,13 @@ public sealed partial class GameplayAnalyticsTracking
         Report.Text(pack_name, (CardPackType)(EndBattleInfo.Last.winRewardData?.packId ?? -1)), Report.Cup, Report.PlayTime, Report.Arena, Report.GameStage);
 
     /// Units of each card that a team played. Servers don't see the battles of lessons.
-    private IReadOnlyCollection<KeyValuePair<int, int>> GetListTroopUse(bool isMyTeam) =>
+    private IReadOnlyCollection<KeyValuePair<int, int>> Played(bool isMyTeam) =>
         !IsLearning ? ServerCardUse(isMyTeam) : isMyTeam ? trackingData.offlineUserCardUse : trackingData.offlineBotCardUse;
 
-    private KeyValuePair<int, int>[] ServerCardUse(bool isMyTeam)
-    {
-        var played = trackingData.serverCardUse;
-        var (cards, units) = Game.IsMyTeam(0) == isMyTeam ? (played.cardId_Team0, played.spawnCardCount_Team0) : (played.cardId_Team1, played.spawnCardCount_Team1);
-        return [.. cards.Zip(units, KeyValuePair.Create)];
-    }
+    private KeyValuePair<int, int>[] ServerCardUse(bool isMyTeam) => [.. GetListCardID(isMyTeam).Zip(GetListTroopUse(isMyTeam), KeyValuePair.Create)];
+
+    public int[] GetListCardID(bool isMyTeam) => Game.IsMyTeam(0) == isMyTeam ? trackingData.listCardID_team0 : trackingData.listCardID_team1;
+    public int[] GetListTroopUse(bool isMyTeam) => Game.IsMyTeam(0) == isMyTeam ? trackingData.listCardUse_team0 : trackingData.listCardUse_team1;
 
     /// A card can bring several units; heroes are counted one by one while they need a rest.
     private static int GetNumberOfCardUse(int cardID, int troopQuantity) =>

@@ -34,9 +34,15 @@ public sealed partial class GameplayAnalyticsTracking : LocalSingleton<GameplayA
         HeroCooldownLocalData.Now.ResetCount();
     }
 
+    public void UpdateData_RetreatUse(int value) => trackingData.retreatUseCount = value;
     public void UpdateData_ManaBonusUse() => trackingData.manaBonusUseCount++;
     public void OnChargeCannonDealDamage(int teamID) => trackingData.crystalArcanaHitCount[teamID]++;
-    public void OnGetCardUseParam(PlayerUseCardAnalyticData data) => trackingData.serverCardUse = data;
+
+    public void OnGetCardUseParam(PlayerUseCardAnalyticData data)
+    {
+        (trackingData.listCardID_team0, trackingData.listCardUse_team0) = (data.cardId_Team0, data.spawnCardCount_Team0);
+        (trackingData.listCardID_team1, trackingData.listCardUse_team1) = (data.cardId_Team1, data.spawnCardCount_Team1);
+    }
 
     public void UpdateDataOffline_CardUse(int cardID, int quantity, bool isMyTeam)
     {

@@ -5,7 +5,7 @@ using Quarvel.Client.Cards;
 namespace Quarvel.Client.Battle;
 
 /// Questions about the units that are shown.
-public static class GameTools
+public static partial class GameTools
 {
     private const float LeftFrom = 115;
     private const float Steep = 45;

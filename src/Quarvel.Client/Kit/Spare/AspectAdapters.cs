@@ -20,6 +20,11 @@ public sealed class CanvasMultiAspectRatio : Component
 /// Moves a camera back on tall screens, until the field fits their width.
 public sealed class CameraMultiAspectRatio : Component
 {
+    private const float FieldWidth = 1280, PixelsPerUnit = 100, Margin = 0.1f;
+
+    /// Off, it goes by the angle at which the camera sees the field.
+    public bool isOrthographic = true;
+
     public float sampleHeightRatio = 16, sampleWidthRatio = 9;
     public float sampleOrthoCameraSize = 6.4f;
 
@@ -31,12 +36,22 @@ public sealed class CameraMultiAspectRatio : Component
 
     public void SmartSize()
     {
-        if (camera is not null) camera.Size = CameraOrthographicSizeCalculator() - offsetForShake;
+        if (camera is not null)
+        {
+            if (isOrthographic) camera.Size = CameraOrthographicSizeCalculator() - offsetForShake;
+            else camera.FieldOfView = CameraPerspectiveFieldCalculator();
+        }
         lastScreenAspectRatio = Camera.Aspect;
     }
 
     public float CameraOrthographicSizeCalculator() =>
         Camera.Aspect > 0.5f ? sampleOrthoCameraSize : sampleOrthoCameraSize * (sampleWidthRatio / sampleHeightRatio / Camera.Aspect);
+
+    public float CameraPerspectiveFieldCalculator()
+    {
+        var distance = MathF.Abs(Transform.Position.Z) * PixelsPerUnit;
+        return MathF.Round(float.RadiansToDegrees(2 * MathF.Atan(FieldWidth / Camera.Aspect * 0.5f / distance)) - Margin, 1);
+    }
 
     protected override void OnCreated()
     {

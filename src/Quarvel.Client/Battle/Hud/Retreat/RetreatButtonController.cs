@@ -13,6 +13,9 @@ public sealed class RetreatButtonData
 
     public bool isUsedCancelRetreat;
     public float cooldownTimeTracking;
+
+    /// Retreats ordered in this battle.
+    public int useCount;
 }
 
 /// Calls everybody home, and back again.
@@ -71,6 +74,8 @@ public sealed class RetreatButtonController : Component
         if (!Send(UserInputType.Retreat)) return;
         sv_startRetreat = false;
         data.isUsedRetreat = true;
+        data.useCount++;
+        GameplayAnalyticsTracking.Existing?.UpdateData_RetreatUse(data.useCount);
         retreatButtonView.SetSpriteCancelRetreat();
         DoCooldownRetreat();
         retreatButtonView.ShowButtonFX(true);
