@@ -67,9 +67,11 @@ try
     display.Run();
     return script is null or { IsOver: true, Failure: null } ? 0 : 1;
 }
-catch (Exception failure) when (!Display.HasOpened)
+catch (Exception failure) when (Display.Trouble is { } why)
 {
-    return GiveUp(Display.Explain(failure));
+    // It may be the game's own fault.
+    if (failure is not PlatformNotSupportedException) Log.Info(failure.ToString());
+    return GiveUp(why);
 }
 
 // Whoever started the game by a double click has no terminal to read in, and nobody reads what a script does.

@@ -10,6 +10,8 @@ public sealed class Display : Game
     /// Width to height that the game is made for; beyond them black bars fill the window.
     private const float Narrowest = 0.46f, Widest = 0.75f;
 
+    private static bool _hasOpened;
+
     private readonly GraphicsDeviceManager _graphics;
     private readonly Stopwatch _clock = new();
     private ScreenPainter _painter = null!;
@@ -23,6 +25,8 @@ public sealed class Display : Game
     /// `size`: Without one the window suits the screen.
     public Display(string title, (int Width, int Height)? size = null)
     {
+        // Otherwise it would play on where nobody sees it.
+        if (!Sdl.HasScreen) throw new PlatformNotSupportedException(Trouble);
         var (width, height) = size ?? FittingSize();
         _graphics = new(this)
         {
@@ -37,17 +41,10 @@ public sealed class Display : Game
         Window.AllowUserResizing = true;
     }
 
-    /// From then on the player sees the game.
-    public static bool HasOpened { get; private set; }
-
-    /// Why there is no window, in a sentence for the player.
-    public static string Explain(Exception failure)
-    {
-        var hasScreen = !OperatingSystem.IsLinux() || Array.Exists(["DISPLAY", "WAYLAND_DISPLAY"], name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
-        return hasScreen
-            ? $"This computer can't draw the game, which needs OpenGL 3: a new driver for the graphics card may help. ({failure.GetBaseException().Message})"
-            : "There is no display here on which the game could open its window.";
-    }
+    /// Why there is no window, in a sentence for the player; null from when there was one.
+    public static string? Trouble => _hasOpened ? null : Sdl.HasScreen
+        ? "This computer can't draw the game, which needs OpenGL 3: a new driver for the graphics card may help."
+        : "There is no display here on which the game could open its window.";
 
     /// In a box of the system that needs no window of the game's own. Returns when it was read.
     public static void ShowMessage(string title, string text) => Sdl.ShowMessage(title, text);
@@ -76,7 +73,7 @@ public sealed class Display : Game
         {
             // The new window has its size only after something was shown in it.
             GraphicsDevice.Clear(Microsoft.Xna.Framework.Color.Black);
-            _isOpen = HasOpened = true;
+            _isOpen = _hasOpened = true;
             return;
         }
         Rest();
