@@ -21,6 +21,8 @@ public sealed class RoadReward : Component
         var place = isReady || next is null ? 1 : Math.Min(Furthest, next.Trophy / (float)most);
         (box.RectTransform.AnchorMin, box.RectTransform.AnchorMax) = (new(place, 0.5f), new(place, 0.5f));
         box.RectTransform.AnchoredPosition = isReady ? new(AtEnd, 0) : new(0, Below);
+        // Whoever has taken the whole road has only the arena before him.
+        box.SetActive(isReady || next is not null);
         rewardGroup.Init();
         GetInParents<ProgressTrophy>()?.isRewardReached = trophies => RewardGroup.GetListRewardCanCollect(trophies).Count > 0;
     }

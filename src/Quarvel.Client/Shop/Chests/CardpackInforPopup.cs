@@ -61,8 +61,8 @@ public sealed class CardpackInforPopup : AnimatedPopup
     {
         if (!GameInternetConnection.IsInternetAvailable(true)) return;
         var price = data.PriceToOpenNow;
-        if (price <= 0) Open();
-        else if (price <= Player.Me.gem) PopupManager.Instance.AskToPay(price, Ui.Local("PACK_NAME_" + (CardPackType)data.PackId), Open, "PACK_REFILL_SURE");
+        if (price <= 0) Open(0);
+        else if (price <= Player.Me.gem) PopupManager.Instance.AskToPay(price, Ui.Local("PACK_NAME_" + (CardPackType)data.PackId), () => Open(price), "PACK_REFILL_SURE");
         else
         {
             MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gem, price - Player.Me.gem));
@@ -70,9 +70,9 @@ public sealed class CardpackInforPopup : AnimatedPopup
         }
     }
 
-    private void Open()
+    private void Open(int price)
     {
-        ChestOpening.Open(data);
+        ChestOpening.Open(data, price);
         ClosePopup();
     }
 

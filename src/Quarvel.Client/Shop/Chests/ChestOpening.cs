@@ -5,9 +5,9 @@ namespace Quarvel.Client.Shop;
 /// A waiting pack goes from its slot to the lane, where it is opened. What time is left costs gems.
 internal static class ChestOpening
 {
-    public static void Open(SlotData slot)
+    /// price: In gems, as the player saw it.
+    public static void Open(SlotData slot, int price)
     {
-        var price = slot.PriceToOpenNow;
         PopupManager.Instance.ShowCardPackPopup((CardPackType)slot.PackId, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot, price)));
         HomeChestSlotData.Now.ClearChestSlotData(slot.Slot);
     }

@@ -44,6 +44,6 @@ public sealed class ChestSlot : GeneralButtonController
         base.OnClick();
         if (data is null) return;
         if (data.State != StateChest.Ready) PopupManager.Instance.ShowCardPackInfor(data);
-        else if (GameInternetConnection.IsInternetAvailable(true)) ChestOpening.Open(data);
+        else if (GameInternetConnection.IsInternetAvailable(true)) ChestOpening.Open(data, 0);
     }
 }
