@@ -69,6 +69,21 @@ public class OnlineDeckTests
     }
 
     [Fact]
+    public async Task Who_asks_again_before_the_answer_pays_for_one_level_and_hears_of_no_failure()
+    {
+        const int baker = 1007;
+        await using var server = await ServerForGames.Start();
+        using var ann = GameRun.SignedIn(server.Address);
+        ann.Until(() => ServerLine.Now.IsLoggedIn && Player.Me.gold > 0 && ann.Game.CardManager.IsCardOwned(baker));
+        var (toasts, level, gold) = (GameRun.Listen<ToastPopupData>(), ann.Game.CardManager.GetCardLevel(baker), Player.Me.gold);
+        for (var i = 0; i < 2; i++) MessageBus.Publish(new RequestUpgradeCardData(baker));
+        ann.Until(() => Player.Me.gold < gold && ann.Game.CardManager.GetCardLevel(baker) > level);
+        ann.Seconds(2);
+        Assert.Equal(level + 1, ann.Game.CardManager.GetCardLevel(baker));
+        Assert.Empty(toasts);
+    }
+
+    [Fact]
     public async Task A_refused_upgrade_is_told_once_and_leaves_the_sign_alive()
     {
         await using var server = await ServerForGames.Start();
