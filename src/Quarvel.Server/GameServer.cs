@@ -61,8 +61,15 @@ public sealed class GameServer : IAsyncDisposable
             [ParameterCode.DurationMaintenance] = absence,
         });
         var grains = await Get<IGrainFactory>();
-        if ((await grains.GetGrain<IManagementGrain>(0).GetHosts(onlyActive: true)).Count == 1)
-            await grains.GetGrain<INoticeBoard>(0).PutAbsence(minutes, absence);
+        try
+        {
+            if ((await grains.GetGrain<IManagementGrain>(0).GetHosts(onlyActive: true)).Count == 1)
+                await grains.GetGrain<INoticeBoard>(0).PutAbsence(minutes, absence);
+        }
+        catch (Exception failure) when (RecordStorage.HasFailed(failure))
+        {
+            // The server ends all the same, and not in the middle of its notice.
+        }
     }
 
     internal async Task<T> Get<T>() where T : notnull => (await running).Host.Services.GetRequiredService<T>();
@@ -91,6 +98,8 @@ public sealed class GameServer : IAsyncDisposable
         var host = Build(options);
         // First what an operator may have got wrong: whoever fails later tells long stories.
         host.Services.GetRequiredService<IRecords>();
+        if (options.Database is not null)
+            ClusterException.ThrowIfForeign(options.Cluster);
         if (options.Certificate is not null)
             await host.Services.GetRequiredService<ServerCertificate>().GetOptions();
         // Reading the sheets takes a third as long as the start itself.
@@ -112,6 +121,8 @@ public sealed class GameServer : IAsyncDisposable
         options.Log?.Invoke(builder.Logging);
         // These warn falsely at every start.
         builder.Logging.AddFilter("Orleans", LogLevel.Warning).AddFilter("Orleans.Runtime.Silo", LogLevel.Error).AddFilter("Orleans.Runtime.Watchdog", LogLevel.Error).AddFilter("Polly", LogLevel.Error);
+        // Each tells with a long story that the store fails, which `RecordStorage` says in a line.
+        builder.Logging.AddFilter(typeof(RecordStorage).FullName, LogLevel.None).AddFilter("Orleans.Grain", LogLevel.Critical).AddFilter("Orleans.Runtime.MembershipService", LogLevel.Error);
         builder.Services
             .AddSingleton<IHostLifetime, NoLifetime>()
             .AddSingleton(options)

@@ -142,7 +142,8 @@ internal sealed partial class Account(
             // It may be half done: forget it, and read the account anew.
             isSpoiled = true;
             DeactivateOnIdle();
-            log.LogError(e, "{Id} can't {Deed}", Id, deed);
+            if (!RecordStorage.HasFailed(e))
+                log.LogError(e, "{Id} can't {Deed}", Id, deed);
             throw new InvalidOperationException(deed + " failed: " + e.Message);
         }
         await Save();

@@ -193,7 +193,8 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         catch (Exception e)
         {
             // Nobody knows what was done. The client logs in anew and sees what is true.
-            log.LogWarning("A session ends: {Why}", e.Message);
+            if (!RecordStorage.HasFailed(e))
+                log.LogWarning("A session ends: {Why}", e.Message);
             isOver = true;
             session.Send(new Message(MessageKind.Bye, 0));
             await Task.Delay(Farewell);

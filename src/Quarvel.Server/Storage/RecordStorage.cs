@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Threading.Channels;
+using Microsoft.Extensions.Logging;
 using Orleans.Storage;
 
 namespace Quarvel.Server;
@@ -10,14 +11,19 @@ namespace Quarvel.Server;
 internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
 {
     private const int MostAtOnce = 1000;
+    private const long ToldEvery = 60_000;
+    private const string Failed = "The store fails: ";
 
     private readonly IRecords records;
+    private readonly ILogger log;
+    private long nextTold;
     private readonly Channel<Change> waiting = Channel.CreateUnbounded<Change>(new() { SingleReader = true });
     private readonly Task writing;
 
-    public RecordStorage(IRecords records)
+    /// The category of this class belongs to Orleans, which is silent there.
+    public RecordStorage(IRecords records, ILogger<IRecords> log)
     {
-        this.records = records;
+        (this.records, this.log) = (records, log);
         writing = Task.Run(WriteAll);
     }
 
@@ -65,8 +71,17 @@ internal sealed class RecordStorage : IGrainStorage, IAsyncDisposable
         records.Dispose();
     }
 
-    /// An exception of the database's own type could not travel to another process.
-    private static IOException Failure(Exception e) => new("The store fails: " + e.Message);
+    /// Who meets one needn't tell of it. Others wrap it, and it may come from another process: only its words are sure.
+    public static bool HasFailed(Exception e) => e.Message.Contains(Failed, StringComparison.Ordinal);
+
+    /// An exception of the database's own type could not travel to another process. Thousands may wait for the store: the log hears of it once a minute.
+    private IOException Failure(Exception e)
+    {
+        var (now, next) = (Environment.TickCount64, Interlocked.Read(ref nextTold));
+        if (now >= next && Interlocked.CompareExchange(ref nextTold, now + ToldEvery, next) == next)
+            log.LogError("Accounts can't be read or written: {Why}", e.Message);
+        return new(Failed + e.Message);
+    }
 
     private static string Name(string stateName, GrainId grainId) => stateName + "/" + grainId.Key;
 
