@@ -18,14 +18,17 @@ internal sealed class Gamer : IDisposable
     private readonly Run run = new();
     private readonly List<string> log = [];
 
-    public Gamer(WeakLine line) : this(line.Address) => Line = line;
+    public Gamer(WeakLine line, (string Id, string Key)? account = null) : this(line.Address, account) => Line = line;
 
-    public Gamer(string server)
+    /// `account`: Of a player who comes back.
+    public Gamer(string server, (string Id, string Key)? account = null)
     {
         run.Enter();
         Log.Written += Hear;
         PolicyLocalData.Now.SetUserAcceptPolicy();
         TutorialViewController.skipTut = true;
+        if (account is { } known)
+            (KnownServer.UserId, KnownServer.Key) = known;
         QuarvelGame.Start(new(ServerInside: false, ServerAddress: server));
         // Taps whatever stands in his way.
         Timers.EveryFrames(30, () =>

@@ -13,4 +13,8 @@ public class StormTests
         Assert.Equal("", storm.Fault);
         Assert.NotEqual(0, storm.Breaks);
     }
+
+    /// Some of the fifty whom the lab sends (`customers`).
+    [Fact]
+    public async Task Who_buys_in_haste_over_a_line_that_hangs_owns_what_his_game_shows() => Assert.Empty(await Customer.Visit(5));
 }
