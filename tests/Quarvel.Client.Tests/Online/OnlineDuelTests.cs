@@ -36,6 +36,14 @@ public class OnlineDuelTests
         bob.Play("press ChatButton\npress Emoji0", ann);
         ann.Until(() => emojis.Count > 0, bob);
         pair.CheckErrors();
+
+        // It is still a duel when he comes back with a new game.
+        bob.Enter();
+        var hisAccount = GameRun.ThisPlayer();
+        bob.Dispose();
+        using var back = GameRun.SignedIn(server.Address, hisAccount + (() => TutorialViewController.skipTut = true));
+        back.Until(IsPlaying, ann);
+        Assert.Equal((GameMode.PlayWithFriend, GameplayScoreMode.Playground), (BattleSetup.Now.GameMode, BattleSetup.Now.ScoreMode));
     }
 
     [Fact]
