@@ -11,7 +11,7 @@ public sealed class SearchPopup : BasePopup
     private const float Timeout = 20, CoverAlpha = 200;
     private const float MusicAfter = 4, SuppliesAfter = 0.3f;
     private const int TooCloseToMaintenance = 4;
-    private const float BetweenLooks = 1;
+    private const float BetweenLooks = 1, LeaveSeconds = 0.2f;
 
     public Button cancelButton = null!;
     public SetTextBlock cancelText = null!;
@@ -20,11 +20,13 @@ public sealed class SearchPopup : BasePopup
     private float timeoutCountdown, checkConnectionCountdown;
     private bool isWaitingResponse;
 
+    private CanvasGroup Group => field ??= Owner.GetOrAdd<CanvasGroup>();
     private static GameSingleton Game => GameSingleton.Instance;
 
     public override void Init(BasePopupType type)
     {
         base.Init(type);
+        Group.Alpha = 1;
         OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
         Activity.Now.IsMatching = true;
@@ -100,14 +102,21 @@ public sealed class SearchPopup : BasePopup
         GiveUp();
     }
 
+    /// Home was in sight all the time: it only gets bright again, unless it is built anew unseen.
     private void GiveUp(Action? unseen = null)
     {
         Activity.Now.IsMatching = false;
         Game.SoundToolManager.PlaySceneMusic();
-        // While the screen darkens nothing is heard or asked any more.
+        // While it goes nothing is heard or asked any more.
         _disposable.Clear();
         StopRoutines();
         (isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, float.PositiveInfinity, float.PositiveInfinity);
-        CloseInTheDark(unseen);
+        if (unseen is not null)
+        {
+            CloseInTheDark(unseen);
+            return;
+        }
+        ScreenCover.Instance.Brighten(RectTransform);
+        Tweens.Value(Group.Alpha, 0, LeaveSeconds, alpha => Group.Alpha = alpha).For(this).InRealTime().OnComplete(ClosePopup);
     }
 }
