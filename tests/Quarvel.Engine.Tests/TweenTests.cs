@@ -53,7 +53,7 @@ public class TweenTests : IDisposable
     public void A_tween_stands_with_the_clock_and_restarts_where_it_began_while_real_time_goes_on()
     {
         var tween = _card.MoveLocalXTo(1, 0.2f).Eased(Ease.Linear);
-        var real = Tweens.Value(0, 10, 0.2f, v => _calls.Add($"{v}")).Eased(Ease.Linear).InRealTime();
+        var real = Tweens.Whole(0, 10, 0.2f, v => _calls.Add($"{v}")).Eased(Ease.Linear).InRealTime();
         Run(0.1f);
         Time.Scale = 0;
         Run(0.1f);

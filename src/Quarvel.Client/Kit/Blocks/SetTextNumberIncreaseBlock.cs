@@ -14,7 +14,7 @@ public sealed class SetTextNumberIncreaseBlock : Component
     {
         tween?.Kill();
         Write(startValue);
-        return tween = Tweens.Value(startValue, endValue, duration, Write).For(this).Eased(Ease.Linear);
+        return tween = Tweens.Whole(startValue, endValue, duration, Write).For(this).Eased(Ease.Linear);
 
         void Write(int value) => setTextBlock?.Set(read(value));
     }

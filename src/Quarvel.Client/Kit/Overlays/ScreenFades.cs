@@ -23,7 +23,7 @@ public abstract class ScreenFade : Component
         Put(opacity);
     }
 
-    protected Tween Go(int from, int to, float seconds) => Tweens.Value(from, to, seconds, Put).For(this).Eased(Ease.Linear);
+    protected Tween Go(int from, int to, float seconds) => Tweens.Whole(from, to, seconds, Put).For(this).Eased(Ease.Linear);
 
     protected override void OnDisabled() => Tweens.Kill(this);
 

@@ -50,7 +50,7 @@ public sealed class NormalRoadBar : Component
     private void RunOut(int from, float delay)
     {
         Tweens.Kill(this);
-        Tweens.Value(Math.Max(from, 0), Player.Me.trophy, RunSeconds, Show).For(this).Delayed(delay)
+        Tweens.Whole(Math.Max(from, 0), Player.Me.trophy, RunSeconds, Show).For(this).Delayed(delay)
             .OnStart(() => GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_StatCounter));
     }
 

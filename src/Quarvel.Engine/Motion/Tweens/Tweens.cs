@@ -15,7 +15,8 @@ public static class Tweens
     public static bool AreLeading => Running.Exists(t => !t.IsOver && !t.IsEndless);
 
     public static Tween Value(float from, float to, float seconds, Action<float> set) => Make(from, to, seconds, set, ValueKinds.Float);
-    public static Tween Value(int from, int to, float seconds, Action<int> set) => Make(from, to, seconds, set, ValueKinds.Int);
+    /// Jumps from one whole number to the next.
+    public static Tween Whole(int from, int to, float seconds, Action<int> set) => Make(from, to, seconds, set, ValueKinds.Int);
     public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) => Make(from, to, seconds, set, ValueKinds.Vector2);
     public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> set) => Make(from, to, seconds, set, ValueKinds.Vector3);
 

@@ -144,7 +144,7 @@ public class HealthBarViewController : BaseViewController
         if (!BattleHeroes.MakeBetter(cardConfig, IsMine)) return;
         levelValue.Text = $"{level - 1}";
         levelBarObject.Transform.PunchScale(new(1.1f), punchTime, 2, 0.4f).Delayed(waitingForPunchLevelTime);
-        Tweens.Value(level - 1, level, punchTime / 2, (int shown) => levelValue.Text = $"{shown}").For(levelBarObject).Delayed(waitingForPunchLevelTime).OnComplete(() => levelValue.Color = levelBuffColor);
+        Tweens.Whole(level - 1, level, punchTime / 2, (int shown) => levelValue.Text = $"{shown}").For(levelBarObject).Delayed(waitingForPunchLevelTime).OnComplete(() => levelValue.Color = levelBuffColor);
     }
 
     public void OnCastEffectChangeHealthbar(OnCastEffectChangeHealthbar data)
