@@ -19,7 +19,7 @@ internal static class SharedServer
     public const string Option = "--serve";
 
     private const int SecondsToCome = 30, SecondsToReturn = 3, NothingStored = 1;
-    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1), Patience = TimeSpan.FromSeconds(30);
     private static readonly string[] Code = ["Quarvel.Server.dll", "Quarvel.Rules.dll", "Quarvel.Simulation.dll", "Quarvel.Protocol.dll"];
 
     /// What the player has still to hear.

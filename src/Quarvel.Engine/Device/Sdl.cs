@@ -123,13 +123,7 @@ internal static unsafe partial class Sdl
         return 0;
     }
 
-    /// A function of the graphics device.
-    public static nint Drawing(string function) => GetProcAddress(function);
-
-    [LibraryImport("SDL2", EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint GetProcAddress(string name);
-
-    /// Not every system does it.
+    /// Not every system breaks long lines.
     private static string Wrap(string text)
     {
         var (wrapped, line) = (new System.Text.StringBuilder(), 0);
@@ -142,6 +136,12 @@ internal static unsafe partial class Sdl
         }
         return wrapped.ToString();
     }
+
+    /// A function of the graphics device.
+    public static nint Drawing(string function) => GetProcAddress(function);
+
+    [LibraryImport("SDL2", EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint GetProcAddress(string name);
 
     [LibraryImport("SDL2", EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint GetCurrentVideoDriver();
