@@ -9,7 +9,6 @@ public sealed class SoundToolManager : IManager
     private const int FirstTroopSound = 26337;
     private const int SoundsPerTroop = 31;
     private const int LastCue = 16336;
-    private const int HeroSkillOffset = 500;
     private const int FirstEffect = LastCue + 1;
 
     private const string BattleMusic = "SFX/Sound/Music_Bg_GamePlay";
@@ -18,6 +17,9 @@ public sealed class SoundToolManager : IManager
 
     /// In the order in which a new player hears it: he fights before he comes home. Other music is made when it is asked for.
     private static readonly string[] FirstMusic = [BattleMusic, "SFX/Sound/Music_Bg_MainMenu"];
+
+    /// A hero's own row, his skill's, and those of whom he calls on the field.
+    private static readonly int[] HeroRows = [0, 500, 600, 700];
 
     /// Heard without notice, so they wait ready.
     private static readonly string[] ReadyEffects = ["alarm-bell", "card-drop", "castle-hit", "clock-tick", "clock-tock", "hush", "key", "lantern", "mana", "new-card", "not-allowed", "pack-shake", "toast", "wheel"];
@@ -224,14 +226,15 @@ public sealed class SoundToolManager : IManager
     /// Also the hero's skill, and whomever a card calls.
     private static IEnumerable<int> WithCompanions(int troopId)
     {
+        var config = GameSingleton.Instance.GameConfigManager;
+        if (config.GetCardConfigData(troopId) is not { } card) yield break;
         var seen = new HashSet<int>();
-        while (seen.Add(troopId) && GameSingleton.Instance.GameConfigManager.GetCardConfigData(troopId) is { } card)
-        {
-            yield return troopId;
-            if (card.TROOPTYPE == TroopType.Hero) yield return troopId + HeroSkillOffset;
-            if (GameSingleton.Instance.GameConfigManager.GetSkillSpellValues(troopId)?.GetValueOrDefault(SkillValueType.CardID) is { } summoned)
-                troopId = (int)summoned.Skillvaluefirstlv;
-        }
+        foreach (var row in card.TROOPTYPE == TroopType.Hero ? HeroRows : [0])
+            for (var called = troopId + row; seen.Add(called);)
+            {
+                yield return called;
+                if (config.GetSkillSpellValues(called)?.GetValueOrDefault(SkillValueType.CardID) is { } summoned) called = (int)summoned.Skillvaluefirstlv;
+            }
     }
 
     private void Cache(int troopId)

@@ -48,7 +48,7 @@ public sealed class GameInitSystem(Contexts contexts) : IInitializeSystem
         var opponent = BattleSetup.Now.Opponent;
         var isKnown = !BattleSetup.Now.IsOffline && opponent.heroID >= 0;
         if (isKnown) cast = [.. cast, .. (opponent.cardInDesks ?? []).Select(card => card.cardId), opponent.heroID];
-        singleton.SoundToolManager.CacheOnly(cast);
+        singleton.SoundToolManager.CacheOnly([.. cast, Fixtures.Hall, Fixtures.Lens]);
         // They stand there from the first moment on.
         Pool.Warm(singleton.VisualDatabaseManager.GetArtTroopPrefabPath(Fixtures.Lens), 2);
         if (!isKnown) return;

@@ -8,7 +8,7 @@ public sealed class GameplayChatController : Component
 {
     // Where bubbles rest during the battle, and where they fly after it
     public Vector2 playerEmojiPosition = new(1.4f, -3.3f), enemyEmojiPosition = new(-1.4f, 4.8f);
-    public Vector2 emojiStartPos0 = new(-1.9f, 1.5f), emojiShowPos0 = new(-1.9f, -2.1f);
+    public Vector2 emojiStartPos0 = new(-1.9f, 1.5f), emojiShowPos0 = new(-2.6f, 1.75f);
     public Vector2 emojiStartPos1 = new(1.9f, 1.5f), emojiShowPos1 = new(1.9f, 3.8f);
 
     private readonly Bag _disposable = new();

@@ -10,11 +10,12 @@ namespace Quarvel.Client.Battle;
 /// Two players meet. Behind it the battle gets ready; its first snapshot ends the greeting.
 public sealed class GameIntroducePopup : BasePopup
 {
-    private const float CoverAlpha = 50;
+    private const float CoverAlpha = 50, BesideScreen = 640;
     private const float ReadyStep = 0.5f, ReadyTimeout = 15, StartTimeout = 20, StreamStep = 4, EndOnItsWay = 0.5f;
 
     // Pieces of the template
     public PlayerIntroUI player0Infor = null!, player1Infor = null!;
+    public Image hall0 = null!, hall1 = null!;
     public RectTransform player0Transform = null!, player1Transform = null!;
     public Vector2 startPos0, showPos0, endPos0, startPos1, showPos1, endPos1;
     public SceneObject swordIcon = null!;
@@ -33,6 +34,7 @@ public sealed class GameIntroducePopup : BasePopup
         RectTransform.Stretch();
         (gotSnapshot, startBattleFlag, applicationOutOfFocus, readyTimeoutCountdown) = (false, false, false, ReadyTimeout);
         InitPlayersInfor();
+        RaiseHalls();
         ResetPhase();
         MessageBus.Subscribe<SnapShootDataEvent>(OnGetSnapShotData).AddTo(_disposable);
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnServerStatusChange).AddTo(_disposable);
@@ -52,6 +54,19 @@ public sealed class GameIntroducePopup : BasePopup
     {
         Introduce(player0Infor, Player.Me);
         Introduce(player1Infor, BattleSetup.Now.Opponent);
+    }
+
+    /// Each kind of battle has its own. However long they are, nobody sees them before they come.
+    private void RaiseHalls()
+    {
+        foreach (var (hall, side) in new[] { (hall0, CastleSide.Ally), (hall1, CastleSide.Enemy) })
+        {
+            hall.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetCastleSprite(BattleSetup.Now.Mode, side, false);
+            hall.SetNativeSize();
+        }
+        var outside = BesideScreen + hall0.RectTransform.SizeDelta.X * hall0.Transform.LocalScale.X / 2;
+        (startPos0, endPos0) = (showPos0 with { X = -outside }, showPos0 with { X = outside });
+        (startPos1, endPos1) = (showPos1 with { X = outside }, showPos1 with { X = -outside });
     }
 
     public void ResetPhase()

@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 
 namespace Quarvel.Client.Battle;
@@ -6,17 +5,16 @@ namespace Quarvel.Client.Battle;
 [Template("Prefabs/Popups/Gameplay/GameIntroducePopup")]
 internal static class IntroTemplate
 {
-    private const float Upper = 232, Lower = -350, Outside = 900, HeroSize = 3.4f, HallSize = 2;
+    private const float Upper = 232, Lower = -350, HeroSize = 3.4f, HallSize = 2;
 
     public static SceneObject Build()
     {
         var screen = SceneObject.Rect("Intro");
         screen.RectTransform.Stretch();
         var intro = screen.Add<GameIntroducePopup>();
-        (intro.player1Infor, intro.player1Transform) = BuildSign(screen, "Opponent", "GUI/Hud/RedSign", CastleSide.Enemy);
-        (intro.player0Infor, intro.player0Transform) = BuildSign(screen, "Player", "GUI/Hud/BlueSign", CastleSide.Ally);
-        (intro.startPos0, intro.showPos0, intro.endPos0) = (new(-Outside, Lower), new(-40, Lower), new(Outside, Lower));
-        (intro.startPos1, intro.showPos1, intro.endPos1) = (new(Outside, Upper), new(40, Upper), new(-Outside, Upper));
+        (intro.player1Infor, intro.player1Transform, intro.hall1) = BuildSign(screen, "Opponent", "GUI/Hud/RedSign", isAlly: false);
+        (intro.player0Infor, intro.player0Transform, intro.hall0) = BuildSign(screen, "Player", "GUI/Hud/BlueSign", isAlly: true);
+        (intro.showPos0, intro.showPos1) = (new(-40, Lower), new(40, Upper));
         var tools = screen.With(SceneObject.Rect("Tools"));
         tools.RectTransform.Sized(170, 170);
         var icon = tools.Add<Image>();
@@ -27,14 +25,12 @@ internal static class IntroTemplate
     }
 
     /// A player's hall, the hero before it, and the sign at their feet.
-    private static (PlayerIntroUI, RectTransform) BuildSign(SceneObject screen, string name, string picture, CastleSide side)
+    private static (PlayerIntroUI, RectTransform, Image) BuildSign(SceneObject screen, string name, string picture, bool isAlly)
     {
-        var isAlly = side == CastleSide.Ally;
         var group = screen.With(SceneObject.Rect(name));
         group.RectTransform.Sized(10, 10);
         var hall = group.With(SceneObject.Rect("Hall")).Add<Image>();
-        (hall.Sprite, hall.BlocksTouches) = (GameSingleton.Instance.VisualDatabaseManager.GetCastleSprite(BattleSetup.Now.Mode, side, false), false);
-        hall.SetNativeSize();
+        hall.BlocksTouches = false;
         hall.RectTransform.AnchoredPosition = new(isAlly ? 130 : -130, 150);
         hall.Transform.LocalScale = new(HallSize);
         var hero = group.Part("Hero", isAlly ? -92 : 96, -60, 10, 10).Part("Figure", 5, 5, 10, 10).Add<FigureImage>();
@@ -54,6 +50,6 @@ internal static class IntroTemplate
         infor.playerFlag = sign.Picture("Flag", "", 204, high / 2 - 30, new(54, 38));
         infor.playerFlag.PreservesAspect = true;
         infor.playerTrophy = sign.Text("Trophies", 330, high / 2 - 30, 180, 40, Letters.OnSign with { Size = 28, Align = TextAlign.Left, Sprites = Letters.Trophies });
-        return (infor, group.RectTransform);
+        return (infor, group.RectTransform, hall);
     }
 }

@@ -23,6 +23,9 @@ public sealed class Troop1028ViewController : BaseTroopMeleeViewController
         rollingSound.Hold(PlaySFX(TroopSoundId.Deploy, isLoop: true));
     }
 
+    /// Its arrival is the rolling that goes on.
+    public override GameSoundUnit? PlaySFX(TroopSoundId sound, bool isLoop = false) => sound == TroopSoundId.Deploy && !isLoop ? null : base.PlaySFX(sound, isLoop);
+
     /// Nobody can hurt a cheese.
     public override void CreateHealthBar() { }
 

@@ -23,6 +23,7 @@ public sealed class Troop1042ViewController : BaseSkillViewController
 
     private void CastEffect()
     {
+        PlaySFX(TroopSoundId.Deploy);
         var paws = (int)SkillValue(SkillValueType.Count);
         for (var i = 0; i < paws; i++)
         {
@@ -35,10 +36,6 @@ public sealed class Troop1042ViewController : BaseSkillViewController
     {
         var cat = poolService.Spawn("Prefabs/FX/CatRuns", null, Position)?.Get<CatRuns>();
         cat?.Init(GetRadius(), GetActionMoment(), IsAlly, isLeft);
-        After(GetActionMoment(), () =>
-        {
-            PlaySFX(TroopSoundId.Deploy);
-            PlayBehitOnTargets();
-        });
+        After(GetActionMoment(), PlayBehitOnTargets);
     }
 }
