@@ -36,6 +36,50 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(later.RectTransform, Cover.currentPopupOnTop);
     }
 
+    /// One taps a popup away, each 0.3 seconds, and goes on tapping where something is sold below it.
+    [Fact]
+    public void Nobody_pays_below_a_popup_that_closes()
+    {
+        Player.Me.gem = Player.Me.gold = 5000;
+        Action[] screens =
+        [
+            () => Popups.ShowPopup(PopupType.LuckySpinPopup),
+            () => Popups.ShowConfirmPopup("", "", null, null),
+            () => MessageBus.Publish(new NotEnoughResourceEvent(ResourceType.Gold, 50)),
+            () => Popups.ShowCardPackInfor(new() { PackId = 1, TimeToOpenInSec = 3600 }),
+        ];
+        foreach (var open in screens)
+        {
+            open();
+            _run.Seconds(1.5f);
+            var page = Cover.currentPopupOnTop!.Owner;
+            var sign = page.GetAllInChildren<Button>().First(button => button is { IsDear: true, IsRunning: true });
+            var (place, bought) = (Pointer.PlaceOf(sign.Owner), 0);
+            sign.Clicked += () => bought++;
+            Popups.ShowNoticePopup("", "");
+            var above = GameLoop.Find<NoticePopup>()!;
+            for (var taps = 0; taps < 12; taps++)
+            {
+                if (taps == 4) above.ClosePopup();
+                Tap(place, 0.25f);
+            }
+            Assert.Equal((0, page.RectTransform), (bought, Cover.currentPopupOnTop));
+            _run.Seconds(0.7f);
+            Tap(place, 0.25f);
+            Assert.Equal(1, bought);
+            MessageBus.Publish(new ClearAllPopups());
+            _run.Seconds(1);
+        }
+    }
+
+    private void Tap(System.Numerics.Vector2 place, float rest)
+    {
+        Pointer.Feed(place, true);
+        _run.Frames(3);
+        Pointer.Feed(place, false);
+        _run.Seconds(rest);
+    }
+
     [Fact]
     public void A_tap_between_two_signs_presses_neither()
     {
@@ -44,18 +88,10 @@ public sealed class PopupTests : IDisposable
         var popup = GameLoop.Find<CommonMessagePopup>()!;
         _run.Seconds(1);
         var (stay, leave) = (Pointer.PlaceOf(popup.negativeBtnObj), Pointer.PlaceOf(popup.confirmButton.Owner));
-        for (var share = 0.45f; share < 0.56f; share += 0.02f) Tap(System.Numerics.Vector2.Lerp(stay, leave, share));
+        for (var share = 0.45f; share < 0.56f; share += 0.02f) Tap(System.Numerics.Vector2.Lerp(stay, leave, share), 0.7f);
         Assert.Empty(pressed);
-        Tap(leave);
+        Tap(leave, 0.7f);
         Assert.Equal(["leave"], pressed);
-
-        void Tap(System.Numerics.Vector2 place)
-        {
-            Pointer.Feed(place, true);
-            _run.Frames(3);
-            Pointer.Feed(place, false);
-            _run.Seconds(0.7f);
-        }
     }
 
     [Fact]
