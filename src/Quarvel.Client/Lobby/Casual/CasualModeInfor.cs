@@ -48,7 +48,7 @@ public sealed class CasualModeInfor : Component
         else if (Data.seenChickenWing is { } seen && seen < wins) bed.Water(seen, wins, most);
         else bed.Show(wins, most);
         Data.seenChickenWing = giantQuestState == GiantQuestState.Cooldown ? null : wins;
-        (_untilAsking, _shownSeconds) = (0, -1);
+        _shownSeconds = -1;
     }
 
     public void OnCardPackInfoButtonClick() => PopupManager.Instance.ShowCardPackInforV2(new() { PackId = (int)CardPackType.PumpkinPack, IdArena = Player.Me.Arena });
@@ -69,13 +69,13 @@ public sealed class CasualModeInfor : Component
         CachedPack.Remember(CardPackType.PumpkinPack, RequestType.CasualModeRewardRequest);
     }
 
-    /// Once the next seed is due, the server is asked until it has sown it.
+    /// Once the next seed is due, or the cans are full again, the server is asked until it says so.
     protected override void OnUpdate()
     {
-        if (giantQuestState != GiantQuestState.Cooldown) return;
+        if (giantQuestState == GiantQuestState.CanCollect) return;
         var left = CooldownLeft;
         var seconds = Math.Max((int)Math.Ceiling(left.TotalSeconds), 0);
-        if (seconds != _shownSeconds)
+        if (seconds != _shownSeconds && giantQuestState == GiantQuestState.Cooldown)
         {
             _shownSeconds = seconds;
             cooldownText.Set(Ui.Labelled("TITLE_RESET_IN", TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss")));
