@@ -1,5 +1,6 @@
 using Quarvel.Engine;
 using Quarvel.Simulation;
+using Quarvel.Sound;
 
 namespace Quarvel.Client.Tests;
 
@@ -7,7 +8,7 @@ public class SoundTests
 {
     private static GameRun Start()
     {
-        var run = new GameRun(() => Resources.Register("SFX/Sound/", path => path.EndsWith("UI_PopUp_Close") ? null : Make(path, path.EndsWith("Level_Up") ? 2 : 1)));
+        var run = new GameRun(() => Resources.Register("SFX/Sound/", path => path.EndsWith("UI_PopUp_Close") || Cues.Find(path) is null && Cues.FindTune(path) is null ? null : Make(path, path.EndsWith("Level_Up") ? 2 : 1)));
         run.LoadAll();
         return run;
 
@@ -30,6 +31,28 @@ public class SoundTests
         {
             run.Seconds(0.08f);
             return run.Game.SoundToolManager.PlaySound(SoundId.UI_PopUp_Open);
+        }
+    }
+
+    [Theory]
+    [InlineData("Sound_Button_Click_1", 3)]
+    [InlineData("card-drop", 4)]
+    public void What_is_heard_often_never_is_the_very_same_twice_in_a_row(string name, int takes)
+    {
+        using var run = Start();
+        var sounds = run.Game.SoundToolManager;
+        var all = new HashSet<string>();
+        run.Until(() => all.Add(Play()) && all.Count == takes);
+
+        var heard = Enumerable.Range(0, 40).Select(_ => Play()).ToArray();
+        Assert.Equal(all.Order(), heard.Distinct().Order());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
+
+        string Play()
+        {
+            run.Seconds(0.3f);
+            var unit = name == "card-drop" ? sounds.PlayEffect(name) : sounds.PlaySound(SoundId.Sound_Button_Click_1);
+            return unit!.Get<AudioSource>()!.Clip!.Name;
         }
     }
 
@@ -103,7 +126,7 @@ public class SoundTests
         var next = sounds.PlaySound(SoundId.UI_PopUp_Open)!.Get<AudioSource>()!;
         Assert.Equal((0, 0), (next.Pan, next.Pitch));
 
-        static AudioSource[] Deaths() => [.. EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>().Where(source => source.Owner.Active && source.Clip?.Name.EndsWith("CommonTroopDie") == true)];
+        static AudioSource[] Deaths() => [.. EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>().Where(source => source.Owner.Active && source.Clip?.Name.Contains("CommonTroopDie") == true)];
     }
 
     [Fact]

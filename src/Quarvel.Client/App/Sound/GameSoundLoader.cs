@@ -39,5 +39,5 @@ public class GameSoundLoader(Scheduler timing)
         }
     }
 
-    protected virtual Loading<AudioClip> Load(string path) => Resources.LoadInBackground<AudioClip>(path);
+    public virtual Loading<AudioClip> Load(string path) => Resources.LoadInBackground<AudioClip>(path);
 }

@@ -35,6 +35,7 @@ public sealed class SoundToolManager : IManager
     private readonly List<Loading<AudioClip>> _effects = [];
     private Dictionary<int, AudioClip> allAudioClips = [];
     private Dictionary<int, List<AudioClip>> troopAudioClips = [];
+    private readonly Dictionary<int, Takes> _takes = [];
     private GameSoundLoader _soundLoader = null!;
     private ISoundService _soundService = null!;
     private SceneName? currentScene;
@@ -83,6 +84,7 @@ public sealed class SoundToolManager : IManager
         }
         (allAudioClips, troopAudioClips, _waitingMusic, _allSoundCached) = ([], [], null, false);
         _askedTroopSounds.Clear();
+        _takes.Clear();
         _soundLoader.LoadAllSoundAsset(GameConfigDatabase.Instance.GameConfigDatabaseRef.soundDictionary.dataArray, clips =>
         {
             allAudioClips = clips;
@@ -164,9 +166,10 @@ public sealed class SoundToolManager : IManager
     /// Null when there is none; of several takes any.
     public AudioClip? GetAudioClip(int soundId)
     {
-        if (soundId <= LastCue) return allAudioClips.GetValueOrDefault(soundId);
-        if (soundId < FirstTroopSound) return _effects.ElementAtOrDefault(soundId - FirstEffect)?.Value;
-        return troopAudioClips.GetValueOrDefault(soundId) is { Count: > 0 } takes ? takes[Random.Shared.Next(takes.Count)] : null;
+        if (soundId >= FirstTroopSound) return troopAudioClips.GetValueOrDefault(soundId) is { Count: > 0 } clips ? clips[Random.Shared.Next(clips.Count)] : null;
+        if (_takes.TryGetValue(soundId, out var takes)) return takes.Next();
+        var first = soundId <= LastCue ? allAudioClips.GetValueOrDefault(soundId) : _effects.ElementAtOrDefault(soundId - FirstEffect)?.Value;
+        return first is null ? null : (_takes[soundId] = new(first, _soundLoader)).Next();
     }
 
     public void PlaySceneMusic()

@@ -21,7 +21,7 @@ public sealed class StandaloneSoundLoader : GameSoundLoader
         Resources.Register(Place, path => Read(path[Place.Length..]));
     }
 
-    protected override Loading<AudioClip> Load(string path) =>
+    public override Loading<AudioClip> Load(string path) =>
         FindFile(path) is { } file ? Resources.LoadInBackground<AudioClip>(Place + file) : base.Load(path);
 
     private string? FindFile(string path) => extensions.Select(extension => Path.Combine(_folder, path.Replace(GameSound, "") + extension)).FirstOrDefault(File.Exists);
