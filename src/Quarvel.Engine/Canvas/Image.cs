@@ -25,7 +25,7 @@ public class Image : Graphic
 
     internal bool HidesAll => IsOpaque && Color.A >= 1 && Fill == Fill.Whole && Shown is { } sprite && sprite.Texture.Presence() >= 1;
 
-    public override bool IsPainted => GameLoop.Draw is null || Shown?.Texture.Ask() != false;
+    public override bool IsPainted => GameLoop.Draw is null || Shown?.Texture is not { } texture || (texture.Ask() & (Grey <= 0 || texture.Grey.Ask()));
 
     /// Stands here until the picture is painted.
     public Color Placeholder { get; set; } = Color.Clear;

@@ -48,6 +48,8 @@ public abstract class Painter
         var presence = sprite.Texture.Presence();
         if (presence <= 0) return;
         color = color.Faded(presence);
+        // It keeps its colours until it is painted without them.
+        if (grey > 0) grey *= sprite.Texture.Grey.Presence();
         if (grey < 1) Sliced(sprite, sprite.Texture, world, box, color, unit, Blend.Normal);
         if (grey > 0) Sliced(sprite, sprite.Texture.Grey, world, box, color.Faded(grey), unit, Blend.Normal);
         if (flash > 0) Sliced(sprite, sprite.Texture, world, box, color.Faded(flash), unit, Blend.Add);

@@ -30,6 +30,33 @@ public sealed class OfferTests
         Assert.Empty(run.Errors);
     }
 
+    [Fact]
+    public void What_is_taken_stays_where_it_was_until_the_stall_is_opened_again()
+    {
+        using var run = new GameRun(PolicyLocalData.Now.SetUserAcceptPolicy);
+        run.Game.TutorialManager.TutorialOver = true;
+        Player.Me = new("Ann", 0) { matchCount = 1, winCount = 1 };
+        Player.Me.arenaData!.Init(1);
+        UserNewsLocalData.Now.SetUserNewsVersionLocal(run.Config.ConstantsConfig.Usernewsversion);
+        run.Game.UserOfferManager.OnOfferPopupShown();
+        Tell(bought: 0);
+        run.Load(SceneName.LobbyScene);
+        run.Play("press Shop/Touch\nwait 1");
+        Assert.Equal(["TITLE_OFFER_0", "TITLE_OFFER_1"], Names());
+        Tell(bought: 1);
+        run.Frames(2);
+        Assert.Equal(["TITLE_OFFER_0", "TITLE_OFFER_1"], Names());
+        run.Play($"check \"{Ui.Local("TITLE_Purchased")}\"\npress Home/Touch\nwait 1\npress Shop/Touch\nwait 1");
+        Assert.Equal("TITLE_OFFER_1", Names()[0]);
+        Assert.Empty(run.Errors);
+
+        void Tell(int bought) => run.Game.UserOfferManager.UpdateOfferDataFromServer(
+            [.. new[] { bought, 0 }.Select((count, id) => new OfferData { offerId = id, buyCount = count, endOfferTime = DateTime.UtcNow.AddHours(9).Ticks })]);
+
+        string[] Names() => [.. GameLoop.Find<ShopUiManager>()!.Owner.GetAllInChildren<OfferItemUi>().OrderByDescending(offer => offer.Transform.Position.Y)
+            .Select(offer => new[] { "TITLE_OFFER_0", "TITLE_OFFER_1" }.Single(key => offer.Owner.GetAllInChildren<Label>().Any(label => label.Text == Ui.Local(key))))];
+    }
+
     [Theory]
     [InlineData(-1, false, new[] { 2, 1 })]
     [InlineData(2, false, new[] { 1 })]

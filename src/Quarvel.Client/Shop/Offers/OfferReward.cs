@@ -8,11 +8,15 @@ namespace Quarvel.Client.Shop;
 /// Hands out what came with an offer, once, whichever screens show that offer: coins fly, then the pack opens, then its guest introduces himself.
 internal static class OfferReward
 {
-    private const float CoinsFly = 2;
+    private const float CoinsFly = 1.4f;
 
     public static void Give(BuyOfferResponseEvent bought)
     {
-        if (bought.packContentData is { } contents) OpenedPack.Take(new(contents, bought.packUID));
+        if (bought.packContentData is { } contents)
+        {
+            OpenedPack.Take(new(contents, bought.packUID));
+            NightLane.Expect(contents.cardPackType);
+        }
         if (bought.bonusCardData is { } card)
         {
             GameSingleton.Instance.CardManager.TakeCopies(card.CardId, card.Numb, "Offer");

@@ -13,10 +13,15 @@ public sealed class ShopUiManager : BaseTab
     public RecycledList _scrollRect = null!;
 
     private static ShopDataManager Shop => GameSingleton.Instance.ShopDataManager;
-    private static List<OfferShopItem> Offers => GameSingleton.Instance.UserOfferManager.OfferList.FindAll(offer => !offer.IsSoldOut);
+    private static UserOfferManager AllOffers => GameSingleton.Instance.UserOfferManager;
+
+    /// Offers that were sold out when the player came in. What he takes meanwhile stays where it is.
+    private readonly HashSet<int> _bought = [];
+
+    private List<OfferShopItem> Offers => AllOffers.OfferList.FindAll(offer => !_bought.Contains(offer.GetData().offerId));
 
     /// Nobody has to pass them on his way to the packs.
-    private static List<OfferShopItem> Bought => GameSingleton.Instance.UserOfferManager.OfferList.FindAll(offer => offer.IsSoldOut);
+    private List<OfferShopItem> Bought => AllOffers.OfferList.FindAll(offer => _bought.Contains(offer.GetData().offerId));
 
     private static int Deals => Shelves(Shop.DailyDealItems.Count);
     private static int FirstOffer => 1 + Math.Min(1, Deals) + Deals;
@@ -26,7 +31,9 @@ public sealed class ShopUiManager : BaseTab
     public override void Show()
     {
         Activity.Now.IsShopping = true;
-        GameSingleton.Instance.UserOfferManager.RefreshShopOfferData(false);
+        AllOffers.RefreshShopOfferData(false);
+        _bought.Clear();
+        _bought.UnionWith(AllOffers.OfferList.Where(offer => offer.IsSoldOut).Select(offer => offer.GetData().offerId));
         base.Show();
         _scrollRect.Reload(keepOffset: true);
     }
