@@ -88,9 +88,10 @@ public class HightlightObjectStep : BaseStepController
         if (wasShown != _isShown) MessageBus.Publish(new OnBackButtonFunctionChanged(!_isShown));
     }
 
-    /// Pages and popups are invisible until they are painted.
+    /// Pages and popups are invisible until they are painted, and cards until they spring up.
     private static bool IsSeen(SceneObject target)
     {
+        if (target.RectTransform.WorldBox() is not { Width: > 0, Height: > 0 }) return false;
         for (var above = target; above is not null; above = above.Parent)
             if (above.Get<CanvasGroup>() is { Alpha: 0 }) return false;
         return true;

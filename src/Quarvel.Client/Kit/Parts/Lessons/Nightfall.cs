@@ -6,7 +6,7 @@ namespace Quarvel.Client.Kit;
 public sealed class Nightfall : Component
 {
     /// Around the hole its light and the edge of the night are one picture. A round one grows with the hole.
-    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, ShutAfter = 0.15f, Shutting = 0.15f, Dusk = 0.75f, Edge = 5;
+    private const float Rim = 80, RoundRim = 80 / 360f, Far = 1400, Closing = 0.35f, Travel = 0.25f, Ending = 0.25f, Patience = 0.7f, SlowestFrame = 0.05f, Shutting = 0.06f, Dusk = 0.75f, Edge = 5;
 
     private const string SquareNight = "GUI/Kit/Night", RoundNight = "GUI/Kit/NightRound";
 
@@ -89,7 +89,8 @@ public sealed class Nightfall : Component
         }
         _patience = Patience;
         Frame(_guards, new(_hole.Center, default));
-        if (_shut == 0) Shade(1).Delayed(ShutAfter);
+        Tweens.Kill(this);
+        Shade(1);
     }
 
     /// The light spreads until it is day.
@@ -177,10 +178,11 @@ public sealed class Nightfall : Component
         foreach (var sheet in new[] { Light, _lid }) Put(sheet.RectTransform, outer.Min, outer.Max);
     }
 
+    /// Halfway, lid and light together are as dark as the night around them.
     private void Shut(float part)
     {
         (_shut, _squareLight.Alpha, _roundLight.Alpha, _lid.Alpha) = (part, 0, 0, part);
-        Light.Alpha = 1 - part;
+        Light.Alpha = (1 - (1 - Dark.A) / (1 - Dark.A * part)) / Dark.A;
     }
 
     /// Four sheets leave the hole free.
