@@ -104,7 +104,12 @@ internal sealed class CanvasList
     private void Fade()
     {
         var groups = CollectionsMarshal.AsSpan(_groups);
-        foreach (ref var group in groups) group.Alpha = (group.Owner?.Alpha ?? group.Ground!.Presence) * (group.Parent < 0 ? 1 : groups[group.Parent].Alpha);
+        foreach (ref var group in groups)
+        {
+            var above = group.Parent < 0 ? 1 : groups[group.Parent].Alpha;
+            // Nobody misses a picture on something hidden: it doesn't fade in when that appears.
+            group.Alpha = above <= 0 ? 0 : above * (group.Owner?.Alpha ?? group.Ground!.Presence);
+        }
     }
 
     /// Leaves masks until the new one lies within what is left, then enters it.

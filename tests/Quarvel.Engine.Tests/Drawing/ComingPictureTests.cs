@@ -41,6 +41,32 @@ public sealed class ComingPictureTests : Stage
     }
 
     [Fact]
+    public async Task APictureThatWasPaintedWhileItWasHiddenDoesNotFadeIn()
+    {
+        using var mayPaint = new ManualResetEventSlim();
+        var texture = new Texture(8, 4, () =>
+        {
+            mayPaint.Wait(TestContext.Current.CancellationToken);
+            return new byte[8 * 4 * 4];
+        });
+        var page = Box("Page", 0, 0, 80, 40);
+        var group = page.Add<CanvasGroup>();
+        group.Alpha = 0;
+        var image = Box("Picture", 0, 0, 80, 40, page).Add<Image>();
+        (image.Sprite, image.Carries) = (new(texture), true);
+        Box("Thing", 0, 0, 20, 20, page).Add<Image>().Sprite = new(Thing);
+        var painting = texture.Painting;
+        DrawOrder.Draw(_notes);
+        Frames(20);
+        DrawOrder.Draw(_notes);
+        mayPaint.Set();
+        await painting;
+        group.Alpha = 1;
+        DrawOrder.Draw(_notes);
+        Assert.Equal([(texture, 1f), (Thing, 1f)], _notes.Drawn);
+    }
+
+    [Fact]
     public void AnOrderedPictureIsDoneWhenItIsPainted()
     {
         using var mayPaint = new ManualResetEventSlim();

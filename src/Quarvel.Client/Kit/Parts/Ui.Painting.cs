@@ -35,9 +35,9 @@ public static partial class Ui
     }
 
     /// What may be seen again soon keeps its pictures.
-    internal static void KeepPainted(this SceneObject thing)
+    internal static void KeepPainted(this SceneObject thing, bool hiddenToo = false)
     {
-        foreach (var part in thing.GetAllInChildren<Graphic>()) _ = part.IsPainted;
+        foreach (var part in thing.GetAllInChildren<Graphic>(hiddenToo)) _ = part.IsPainted;
     }
 
     /// Whether all that one sees of it first is painted; what isn't is on its way from now on.

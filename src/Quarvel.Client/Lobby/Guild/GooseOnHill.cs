@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
@@ -18,6 +19,7 @@ public sealed class GooseOnHill : Component
         _goose.Show(FriendPopup.Goose);
         _number.Text = Player.Me.beautyId ?? "";
         _hasLanded = false;
+        _goose.Transform.LocalScale = Vector3.Zero;
     }
 
     /// As soon as it is painted.

@@ -17,7 +17,7 @@ public sealed class SocialTab : BaseTab
     // Pieces of the template
     internal Toggle[] tabs = [];
     internal RecycledList scrollerLeaderboard = null!, scrollerHOF = null!;
-    internal SceneObject friendButtonGroup = null!, seasonInforButton = null!, seasonClock = null!, playerRankItem = null!, board = null!;
+    internal SceneObject friendButtonGroup = null!, seasonInforButton = null!, seasonClock = null!, playerRankItem = null!, board = null!, sheet = null!;
     internal Label notifyNoHOFData = null!;
     internal SetTextBlock tabTitle = null!, seasonEndTime = null!;
     internal LeaderBoardItemUi userLeaderBoardItemUi = null!;
@@ -43,6 +43,9 @@ public sealed class SocialTab : BaseTab
     {
         base.Show();
         _hasJustCome = true;
+        // The other leaves are painted while this one is read.
+        foreach (var picture in Walls) Resources.LoadInBackground<Sprite>("GUI/LobbyBackground/" + picture);
+        sheet.KeepPainted(hiddenToo: true);
         MessageBus.Subscribe<LeaderBoardDataChangedEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<FriendEvent_OnGetNewData>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
@@ -68,6 +71,7 @@ public sealed class SocialTab : BaseTab
         Refresh();
         scrollerLeaderboard.Offset = 0;
         scrollerHOF.Offset = 0;
+        Run(sheet.HideUntilPainted(behind: wall));
     }
 
     public void Refresh()

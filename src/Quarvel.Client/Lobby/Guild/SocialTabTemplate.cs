@@ -16,14 +16,16 @@ internal static class SocialTabTemplate
         page.RectTransform.Stretch();
         var tab = page.Add<SocialTab>();
         tab.wall = page.Backdrop("GUI/LobbyBackground/Social");
-        tab.board = Column(page, "Board", OwnRow + PlayerRow.Pitch - 6);
+        // What changes with the tabs, and comes as a whole.
+        var sheet = tab.sheet = page.With(SceneObject.Rect("Sheet"));
+        sheet.RectTransform.Stretch();
+        tab.board = Column(sheet, "Board", OwnRow + PlayerRow.Pitch - 6);
         tab.scrollerLeaderboard = tab.board.List("List", tab.Players());
-        tab.scrollerHOF = Column(page, "Past", Drawer.Height - 20).List("List", tab.PastSeasons());
-        BuildOwnRow(page, tab);
+        tab.scrollerHOF = Column(sheet, "Past", Drawer.Height - 20).List("List", tab.PastSeasons());
+        BuildOwnRow(sheet, tab);
 
-        var head = page.With(SceneObject.Rect("Head"));
-        head.RectTransform.At(0.5f, 1, 0, -Header.Height).Sized(720, 130);
-        tab.tabs = head.Tabs("Tabs", 360, 96, 704, ("Season", "TITLE_SEASON"), ("HallOfFame", "TITLE_HALL_OF_FAME"), ("Friends", "TITLE_FRIENDS"));
+        var head = Head(sheet);
+        tab.tabs = Head(page).Tabs("Tabs", 360, 96, 704, ("Season", "TITLE_SEASON"), ("HallOfFame", "TITLE_HALL_OF_FAME"), ("Friends", "TITLE_FRIENDS"));
         tab.tabs.WhenChosen(tab.ChangeTab);
         tab.tabs[0].IsOn = true;
         tab.tabTitle = head.Ribbon(350);
@@ -34,12 +36,19 @@ internal static class SocialTabTemplate
         info.Clicked += () => PopupManager.Instance.ShowSeasonResetPopup();
         tab.seasonInforButton = info.Owner;
         BuildFriendButtons(head, tab);
-        tab.notifyNoHOFData = page.Text("Nothing", 0, 0, 520, 200, Letters.OverPictures with { Size = 32 });
+        tab.notifyNoHOFData = sheet.Text("Nothing", 0, 0, 520, 200, Letters.OverPictures with { Size = 32 });
         tab.notifyNoHOFData.RectTransform.At(0.5f, 0.5f, 0, -60);
         tab.notifyNoHOFData.Says("TITLE_NO_HALL_OF_FAME");
-        tab.goose = GooseOnHill.Build(page);
+        tab.goose = GooseOnHill.Build(sheet);
         page.LobbyHeader();
         return page;
+    }
+
+    private static SceneObject Head(SceneObject parent)
+    {
+        var head = parent.With(SceneObject.Rect("Head"));
+        head.RectTransform.At(0.5f, 1, 0, -Header.Height).Sized(720, 130);
+        return head;
     }
 
     private static SceneObject Column(SceneObject page, string name, float bottom)

@@ -15,7 +15,7 @@ public sealed class SeasonResultPopup : BasePopup
 
     private const int Drummer = 2006, Sweeper = 1000, GooseGirl = 1041;
     private const int MostDrawers = 8, DemonstratedDrawers = 5;
-    private const float MedalSeconds = 0.75f, MedalPause = 0.125f, CountSeconds = 1.25f, RopeSeconds = 0.7f, HopSeconds = 0.45f, AwaySeconds = 0.5f, Patience = 2;
+    private const float MedalSeconds = 0.75f, MedalPause = 0.125f, CountSeconds = 1.25f, RopeSeconds = 0.7f, HopSeconds = 0.45f, AwaySeconds = 0.5f;
     private const float High = 216, Low = 386, Smallest = 0.8f;
 
     // Pieces of the template
@@ -51,6 +51,7 @@ public sealed class SeasonResultPopup : BasePopup
         SetStage();
         // The cabinet is painted while the signs still move.
         for (var rank = 0; rank < Math.Max(packThickness, 1); rank++) Resources.LoadInBackground<Sprite>(Cabinet(rank));
+        OpenInTheDark();
         Run(Present(before, now));
     }
 
@@ -106,8 +107,7 @@ public sealed class SeasonResultPopup : BasePopup
 
     private IEnumerator Present(int before, int now)
     {
-        var (stage, asked) = (Resources.LoadInBackground<Sprite>(Stage), Time.UnscaledNow);
-        while (!(stage.IsDone && drummer.IsThere && hero.IsThere) && Time.UnscaledNow - asked < Patience) yield return null;
+        yield return ScreenFade.UntilClear;
         firework.Owner.SetActive(true);
         Sounds.PlaySound(SoundId.GamePlay_WinBattle);
         lastSeason.Transform.PunchAngles(new(0, 0, 9), 1.6f, 5).Named(this);

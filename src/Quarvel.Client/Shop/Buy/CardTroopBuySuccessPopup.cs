@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
@@ -27,7 +28,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         card.Show(data.cardId);
         var before = Math.Max(0, owned.Copies - data.cardQuantities);
         Count(before);
-        Timers.AfterSeconds(BeforeCounting, () => new EffectIncreaseValue { onValueChanged = Count, onEffectComplete = Finish }.PlayEffect(cardDulpBlock.Transform, before, data.cardQuantities)).AddTo(_disposable);
+        Run(Appear(card.Transform, () => new EffectIncreaseValue { onValueChanged = Count, onEffectComplete = Finish }.PlayEffect(cardDulpBlock.Transform, before, data.cardQuantities)));
 
         void Count(int copies) => cardDulpBlock.Show(owned, copies);
 
@@ -43,6 +44,7 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
     {
         Open(deal.Reward, Rarity.Common);
         coins.Sprite = Resources.Load<Sprite>(deal.Reward.Type == RewardType.Gold ? "GUI/Shop/Gold_0" : "GUI/Shop/GemPack2");
+        Run(Appear(coins.Transform));
     }
 
     public void ClaimBonus() => GameSingleton.Instance.AdManager.PlayRewardAd(RewardType.DoubleDailyDeal, ClosePopup);
@@ -75,10 +77,17 @@ public sealed class CardTroopBuySuccessPopup : BasePopup
         coins.Owner.SetActive(!isCard);
         purchasedValue?.Set($"+{bought.Quantity:N0}");
         glow.Color = rays.Color = NightLane.Glow(rarity);
-        (isCard ? card.Transform : coins.Transform).PunchScale(new(0.16f), 0.5f, 3).Named(this);
-        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
         buttonBonus.Owner.SetActive(false);
-        Timers.AfterSeconds(BeforeCounting, OfferBonus).AddTo(_disposable);
+    }
+
+    private IEnumerator Appear(Transform thing, Action? count = null)
+    {
+        yield return Owner.HideUntilPainted();
+        thing.PunchScale(new(0.16f), 0.5f, 3).Named(this);
+        GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Card_Level_Up);
+        yield return Wait.Seconds(BeforeCounting);
+        OfferBonus();
+        count?.Invoke();
     }
 
     private void OfferBonus()

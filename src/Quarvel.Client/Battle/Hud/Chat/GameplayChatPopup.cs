@@ -26,6 +26,7 @@ public sealed class GameplayChatPopup : BasePopup
         chatSwitch.SetQuietly(GameplayCacheData.Now.GetChatSetting());
         MessageBus.Subscribe<OnChatSettingChanged>(change => chatSwitch.SetQuietly(change.isEnable)).AddTo(_disposable);
         MessageBus.Subscribe<RequestOpenCardPackEvent>(_ => ClosePopup()).AddTo(_disposable);
+        Run(Owner.HideUntilPainted());
     }
 
     public void PlayerChooseEmoji(int emojiID)

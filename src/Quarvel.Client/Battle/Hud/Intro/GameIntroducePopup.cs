@@ -114,6 +114,7 @@ public sealed class GameIntroducePopup : BasePopup
         yield return Wait.Seconds(0.5f);
         LogMessage.Log("play phase 2!");
         swordIcon.SetActive(false);
+        ScreenCover.Instance.Brighten(RectTransform);
         if (!applicationOutOfFocus) GameplayCamera.Instance.ZoomOut(timeToShow);
         GameplayCamera.Instance.TurnOnFog(true);
         GameplayUIRoot.Instance.ControlPopup.ShowGameControlUI();

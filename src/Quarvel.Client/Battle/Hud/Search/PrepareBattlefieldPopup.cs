@@ -26,7 +26,7 @@ public sealed class PrepareBattlefieldPopup : BasePopup
         RectTransform.Stretch();
         Activity.Now.IsMatching = true;
         countdown = 0;
-        tipText.Set();
+        tipText.Set(GameLoop.Find<SearchPopup>() is { IsOpen: true } search ? search.tipText : null);
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
             if (CancelledBattle.IsToldBy(status.eventCode)) Finish();

@@ -8,9 +8,10 @@ public sealed class TipText : Component
 {
     public Label setTextBlock = null!;
 
-    public void Set()
+    /// `read`: The player may be in the middle of that one, and goes on with it.
+    public void Set(TipText? read = null)
     {
-        setTextBlock.Text = Ui.Local(GameSingleton.Instance.GameConfigManager.GetRandomGameTipKey());
+        setTextBlock.Text = read?.setTextBlock.Text ?? Ui.Local(GameSingleton.Instance.GameConfigManager.GetRandomGameTipKey());
         Show(true);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -22,7 +23,14 @@ public sealed class UserNewsPopup : BasePopup
     {
         base.DoSomethingWhenOpenPopup(isStack);
         RectTransform.Stretch();
+        Run(Rise());
+    }
+
+    private IEnumerator Rise()
+    {
         Tweens.Kill(this);
+        (girl.RectTransform.AnchoredPosition, page.RectTransform.AnchoredPosition) = (new(360, 1080), default);
+        yield return Owner.HideUntilPainted();
         // The hat comes first, the eyes last.
         girl.RectTransform.AnchoredPosition = new(360, 500);
         girl.RectTransform.MoveAnchoredYTo(1080, 0.3f).Eased(Ease.OutBack).Delayed(RiseSeconds * 0.6f).For(this);
