@@ -67,7 +67,7 @@ public sealed class PickHeroPopup : BasePopup
         _turning = Run(MoveIn(heroID));
         heroStatsPanel.SetCurrentHero(heroID);
         ScaleSelectedHeroButton(heroID);
-        pickHeroText.Set($"{Ui.Local("TITLE_PICK")} {GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Title.ToUpperInvariant()}");
+        pickHeroText.Set(Ui.Local("TITLE_PICK", GameSingleton.Instance.CardManager.GetCardConfigData(heroID)?.Title.ToUpperInvariant()));
     }
 
     public void OnTapHero(int heroID)

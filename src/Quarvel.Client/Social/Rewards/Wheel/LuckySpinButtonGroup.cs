@@ -38,7 +38,7 @@ public sealed class LuckySpinButtonGroup : Component
         }
     }
 
-    private static string SpinsOf(int offer) => Wheel.GetPaidTurnAmount(offer) is var spins and not 1 ? $"{spins} {Ui.Local("TITLE_TIMES")}" : Ui.Local("TITLE_TIMES_1");
+    private static string SpinsOf(int offer) => Wheel.GetPaidTurnAmount(offer) is var spins and not 1 ? Ui.Local("TITLE_TIMES", spins) : Ui.Local("TITLE_TIMES_1");
 
     /// value: false while the clock strikes.
     public void SetButtonsStatus(bool value)
