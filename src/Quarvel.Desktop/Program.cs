@@ -65,7 +65,12 @@ try
     using var display = new Display("Quarvel", options.Size) { Icon = Task.Run(() => Sketch.Draw(190, 190, 64f / 190, canvas => Logo.Lamp(canvas, 85, 85), 0).ToSprite().Texture) };
     var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;
     display.Run();
-    return script is null or { IsOver: true, Failure: null } ? 0 : 1;
+    return script switch
+    {
+        null or { IsOver: true, Failure: null } => 0,
+        { HeardError: true } => 3,
+        _ => 1,
+    };
 }
 catch (Exception failure) when (Display.Trouble is { } why)
 {

@@ -87,10 +87,17 @@ public class ScriptTests : Stage
     }
 
     [Fact]
-    public void A_script_fails_when_the_game_logs_an_error()
+    public void A_script_fails_when_the_game_logs_an_error_and_names_the_first()
     {
         AddButton("BadButton", "Bad", 0).Clicked += () => throw new InvalidOperationException("on purpose");
-        Assert.Contains("1 error", Play("press BadButton").Failure);
+        AddButton("WorseButton", "Worse", 300).Clicked += () => throw new InvalidOperationException("once more");
+
+        foreach (var end in new[] { "wait 0.1", "press Nothing" })
+        {
+            var player = Play($"wait 0.1\npress BadButton\npress WorseButton\n{end}");
+            Assert.True(player.HeardError);
+            Assert.Matches("^test.txt, line 2: press BadButton\nThe game logged an error: .*on purpose", player.Failure);
+        }
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class ScriptPlayer
     private readonly Action? _whenOver;
     private readonly Run _run = Run.Current;
     private ScriptLine? _line;
-    private int _errors;
+    private string? _firstError;
 
     private ScriptPlayer(string name, string script, Action? whenOver) => (_name, _lines, _whenOver) = (name, ScriptLine.Read(script), whenOver);
 
@@ -18,6 +18,9 @@ public sealed class ScriptPlayer
 
     /// What went wrong; null while all is well.
     public string? Failure { get; private set; }
+
+    /// A step may fail by bad luck, as in a lost battle; an error never comes by luck.
+    public bool HeardError => _firstError is not null;
 
     public static ScriptPlayer PlayFile(string path, Action? whenOver = null) => Play(Path.GetFileName(path), File.ReadAllText(path), whenOver);
 
@@ -37,6 +40,7 @@ public sealed class ScriptPlayer
             if (!ScriptCommands.Has(line.Word("A command"))) throw new ScriptFailure("there is no such command");
             line.Rewind();
         }
+        _line = _lines.FirstOrDefault();
         // The first scene comes with the first frame.
         yield return null;
         foreach (var line in _lines)
@@ -45,27 +49,29 @@ public sealed class ScriptPlayer
             Log.Info($"{_name} {line.Row}: {line.Text}");
             yield return ScriptCommands.Start(line);
         }
-        End(_errors == 0 ? null : $"{_name}: the game logged {_errors} errors");
+        End(null);
     }
 
     private void Fail(Exception failure)
     {
         if (GameLoop.Draw is not null) Screenshot.Save(Path.Combine(ScriptCommands.PictureFolder, $"failed-{Path.GetFileNameWithoutExtension(_name)}.png"));
         var why = failure is ScriptFailure ? failure.Message : $"{failure}";
-        End($"{_name}, line {_line?.Row}: {_line?.Text}\n{char.ToUpperInvariant(why[0])}{why[1..]}.\n{OnScreen.Describe()}");
+        End($"{Place}\n{char.ToUpperInvariant(why[0])}{why[1..]}.\n{OnScreen.Describe()}");
     }
 
     private void End(string? failure)
     {
         Log.Written -= Hear;
-        (Failure, IsOver) = (failure, true);
-        if (failure is null) Log.Info($"{_name}: done");
-        else Log.Error(failure);
+        (Failure, IsOver) = (HeardError ? $"{_firstError}\n{failure}".TrimEnd() : failure, true);
+        if (Failure is null) Log.Info($"{_name}: done");
+        else Log.Error(Failure);
         _whenOver?.Invoke();
     }
 
     private void Hear(string text, bool isError)
     {
-        if (isError && Run.Current == _run) Interlocked.Increment(ref _errors);
+        if (isError && Run.Current == _run) _firstError ??= $"{Place}\nThe game logged an error: {text}";
     }
+
+    private string Place => $"{_name}, line {_line?.Row}: {_line?.Text}";
 }
