@@ -100,6 +100,20 @@ public sealed class RewardTests : IDisposable
         int Copies() => new[] { 1000, 1001 }.Sum(card => _run.Game.CardManager.GetCardData(card, false)?.CurrentDupCard ?? 0);
     }
 
+    [Fact]
+    public void Prizes_come_to_the_clock_when_the_server_has_told_them()
+    {
+        PopupManager.Instance.ShowPopup(PopupType.LuckySpinPopup);
+        _run.Seconds(3);
+        Assert.Empty(Prizes());
+        LuckySpinLocalData.Now.SetPreviewDatas([.. Enumerable.Range(0, 8).Select(i => new SpinReward(DailySpinItemType.Gold1, 0, i + 1))]);
+        LuckySpinLocalData.Now.SetNextTimeGetFreeSpin(DateTime.UtcNow.AddHours(1));
+        Assert.Equal(8, Prizes().Count());
+        Assert.Empty(_run.Errors);
+
+        IEnumerable<LuckySpinRewardPreviewItem> Prizes() => GameLoop.Find<LuckySpinPopup>()!.Owner.GetAllInChildren<LuckySpinRewardPreviewItem>().Where(prize => prize.IsShow());
+    }
+
     /// The hand always ends at what was won, and the prizes come out of the hat by themselves.
     [Fact]
     public void The_clock_strikes_what_the_server_gave()

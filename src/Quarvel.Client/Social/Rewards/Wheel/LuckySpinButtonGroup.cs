@@ -40,7 +40,7 @@ public sealed class LuckySpinButtonGroup : Component
 
     private static string SpinsOf(int offer) => Wheel.GetPaidTurnAmount(offer) is var spins and not 1 ? Ui.Local("TITLE_TIMES", spins) : Ui.Local("TITLE_TIMES_1");
 
-    /// value: false while the clock strikes.
+    /// `value`: False while the clock strikes.
     public void SetButtonsStatus(bool value)
     {
         var (couldSpin, couldRefresh) = (adsSpinButton.Owner.ActiveSelf, adsRefreshButton.Owner.ActiveSelf);

@@ -41,7 +41,12 @@ public sealed class LuckySpinPopup : BasePopup
         }).AddTo(_disposable);
         MessageBus.Subscribe<LuckySpinRefreshTimeUI>(_ =>
         {
-            if (!clock.isSpiningAnimation) clock.InitDefaultData();
+            if (!clock.isSpiningAnimation)
+            {
+                var isFirst = !clock.HasPrizes;
+                clock.InitDefaultData();
+                if (isFirst) clock.FlipPrizes();
+            }
             buttons.SetView();
         }).AddTo(_disposable);
         MessageBus.Subscribe<LuckySpinPreviewRewardRefresh>(_ =>
@@ -75,6 +80,11 @@ public sealed class LuckySpinPopup : BasePopup
     {
         base.OnUpdate();
         var clock = luckySpinRewardPreviewGroup;
+        if (!clock.HasPrizes && !clock.isSpiningAnimation && durationTracking > LongestAnswer)
+        {
+            LuckySpinLocalData.Now.SetFakePreviewDatas();
+            clock.InitDefaultData();
+        }
         luckySpinButtonGroup.SetButtonsStatus(!clock.isSpiningAnimation);
         if (clock.isSpiningAnimation && !clock.HasUnseenRewards && Time.UnscaledNow - _askedAt > LongestAnswer) luckySpinButtonGroup.closeButton.SetActive(true);
     }

@@ -33,12 +33,19 @@ public sealed class LuckySpinRewardPreviewGroup : Component
     /// The server has given something that the player hasn't seen.
     internal bool HasUnseenRewards => _results.Length > 0;
 
+    internal bool HasPrizes => listItemsOnWheel[0].IsShow();
+
     private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
 
     public void InitDefaultData()
     {
-        if (Wheel.listPreviewDatas.Count == 0) Wheel.SetFakePreviewDatas();
-        for (var i = 0; i < Math.Min(listItemsOnWheel.Count, Wheel.listPreviewDatas.Count); i++) listItemsOnWheel[i].Init(Wheel.listPreviewDatas[i]);
+        for (var i = 0; i < listItemsOnWheel.Count; i++)
+        {
+            // On a slow line the player is here before the prizes.
+            var isKnown = i < Wheel.listPreviewDatas.Count;
+            listItemsOnWheel[i].Show(isKnown);
+            if (isKnown) listItemsOnWheel[i].Init(Wheel.listPreviewDatas[i]);
+        }
         luckyWheel.Rest();
         buttonSkip.SetActive(false);
         rewardTrayHolder.SetActive(false);
