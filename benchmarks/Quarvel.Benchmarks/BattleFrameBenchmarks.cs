@@ -22,6 +22,7 @@ public class BattleFrameBenchmarks
     {
         GameLoop.Reset();
         QuarvelGame.Start(new(PictureFolder: Path.Combine(DataFolder.Default, "cache", "pictures")));
+        Scenes.Load(DummyLobbyTemplate.Scene);
         Run(() => GameLoop.Find<DummyLobbyController>() is not null);
         GameLoop.Find<DummyLobbyController>()!.OnPlayOfflineBtnClicked();
         Run(() => Contexts.sharedInstance.game is { hasGameState: true, gameState.value: GameState.Playing });
