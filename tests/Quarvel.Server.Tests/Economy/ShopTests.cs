@@ -89,7 +89,9 @@ public class ShopTests
         account.Record.Keys = new() { LastKey = account.Now };
         for (var video = 0; video < Constants.MaxAdsToReduceKeyCooldown; video++)
             account.Ask(Video(RewardType.DecreaseKeyCooldown));
-        Assert.Equal(account.Now.AddMinutes(-Constants.MaxAdsToReduceKeyCooldown * Constants.Timekeyrecoverreducedbyads), account.Record.Keys.LastKey);
+        // Where keys come fast, some are there already.
+        var gained = account.Now - account.Record.Keys.LastKey + account.Record.Keys.Count * TimeSpan.FromMinutes(Constants.Timetorecover1key);
+        Assert.Equal(TimeSpan.FromMinutes(Constants.MaxAdsToReduceKeyCooldown * Constants.Timekeyrecoverreducedbyads), gained);
         Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Video(RewardType.DecreaseKeyCooldown)));
     }
 

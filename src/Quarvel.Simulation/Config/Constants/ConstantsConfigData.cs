@@ -24,6 +24,7 @@ public class ConstantsConfigData
     public int[] Startlevelbyrarity { get; init; } = [];
     public int Unitmaxlevel { get; init; }
     public float Minutetogemcost { get; init; }
+    /// Seconds.
     public int Unlockchesttimereducebyplayingads { get; init; }
     public int Totalcarddeckslot { get; init; }
     public int Defaultcarddeckslot { get; init; }
@@ -44,6 +45,7 @@ public class ConstantsConfigData
     public int[] Luckyspinpaidcost { get; init; } = [];
     public int[] Luckyspinpaidturnamount { get; init; } = [];
     public float Goldtogemrate { get; init; }
+    /// Minutes, as `Timekeyrecoverreducedbyads`.
     public int Timetorecover1key { get; init; }
     public int Maxkey { get; init; }
     public int Gemcosttorefill1key { get; init; }
@@ -55,8 +57,10 @@ public class ConstantsConfigData
     public int Seasonmedalthreshold { get; init; }
     public float Seasonresetrate { get; init; }
     public int[] Castlelvunlockdailydealslot { get; init; } = [];
+    /// Minutes.
     public int Luckyspincooldown { get; init; }
     public int Arenaunlockcasualmode { get; init; }
+    /// Hours.
     public int Giantquestduration { get; init; }
     public int Chickenwingrequired { get; init; }
     public int Chickenwingquantityofeachmode { get; init; }
