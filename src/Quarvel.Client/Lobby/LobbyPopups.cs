@@ -13,7 +13,7 @@ public static class LobbyPopups
         public void ShowCasualModePopup() => PopupManager.Spawn<BasePopup>("Prefabs/Popups/CasualMode/CasualModePopup")?.Init(BasePopupType.Overlay);
         public void ShowGameplayInforPopup(GameplayMode mode) => PopupManager.Spawn<GameplayModeInforPopup>("Prefabs/Popups/CasualMode/GameplayModeInforPopup")?.CustomInit(mode);
 
-        /// showStartButton: offers to fight without a key. openGemShop: whoever lacks gems is led to the shop.
+        /// `showStartButton`: Offers to fight without a key. `openGemShop`: Whoever lacks gems is led to the shop.
         public void ShowOutOfKeyPopup(bool showStartButton, bool openGemShop) => PopupManager.Spawn<OutOfKeyPopup>(PopupManager.Templates.outOfKeyPopup)?.Init(showStartButton, openGemShop);
 
         /// Several levels at once are several popups, one after the other.

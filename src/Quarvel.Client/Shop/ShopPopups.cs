@@ -9,7 +9,7 @@ public static class ShopPopups
     extension(PopupManager popups)
     {
         /// Opens a pack; the action asks the server for its contents, again and again until they come.
-        /// currentTimePackUID: empty for a pack that was never asked for before.
+        /// `currentTimePackUID`: Empty for a pack that was never asked for before.
         public void ShowCardPackPopup(CardPackType cardPackType, Action? requestAction, string currentTimePackUID = "")
         {
             GameSingleton.Instance.CurrentTimePackUID = currentTimePackUID != "" ? currentTimePackUID : Guid.NewGuid().ToString("N");

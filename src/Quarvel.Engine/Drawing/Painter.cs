@@ -26,7 +26,7 @@ public abstract class Painter
     /// Nothing outside this world rectangle is drawn until `Unclip`; clips nest.
     public abstract void Clip(Box world);
 
-    /// softness: from the left, lower, right and upper edge, in world units: there things fade out.
+    /// `softness`: From the left, lower, right and upper edge, in world units: there things fade out.
     public virtual void Clip(Box world, Vector4 softness) => Clip(world);
 
     public abstract void Unclip();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Engine;
 
 /// Lets quads fade out towards the edges of a box: cut where the fading begins, each piece has it in its corners.
-/// widths: from the left, lower, right and upper edge.
+/// `widths`: From the left, lower, right and upper edge.
 public readonly record struct SoftEdge(Box Box, Vector4 Widths)
 {
     /// Four lines where the fading begins, then the four edges.

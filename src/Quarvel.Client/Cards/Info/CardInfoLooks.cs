@@ -33,7 +33,7 @@ public sealed class CardInfoLooks : Component
         _description.Text = CardWords.About(card);
     }
 
-    /// exp: null at the highest level. Of a card that nobody owns it tells at which level it is shown.
+    /// `exp`: Null at the highest level. Of a card that nobody owns it tells at which level it is shown.
     public void ShowReward(bool isOwned, int? exp)
     {
         _rewardTitle.Text = !isOwned ? Ui.Local("TITLE_SHOWN_AT_LEVEL", CardNumbers.UsualLevel) : Ui.Local(exp is null ? "TITLE_LevelMax1" : "TITLE_UpgradeReward");

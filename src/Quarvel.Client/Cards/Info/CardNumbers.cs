@@ -14,7 +14,7 @@ public static class CardNumbers
     private static GameConfigManager Config => GameSingleton.Instance.GameConfigManager;
     private static CardConfigValueSearchHelper Values => Config.cardConfigValueSearchHelper;
 
-    /// isCompanion: it comes with another card, which tells how many there are.
+    /// `isCompanion`: It comes with another card, which tells how many there are.
     public static List<CardStat> Of(CardConfigData card, CardStats stats, bool isCompanion = false)
     {
         var (numbers, level) = (new List<CardStat>(), stats.level_countfrom1);

@@ -64,7 +64,7 @@ internal sealed class Seesaw : Component
         return seesaw;
     }
 
-    /// wins: 1 if the card is the heavier one, -1 if the others are.
+    /// `wins`: 1 if the card is the heavier one, -1 if the others are.
     public void Weigh(int card, IReadOnlyList<int> others, int wins)
     {
         _self.Show(card);

@@ -21,7 +21,7 @@ public abstract class NumberSlip : AnimatedPopup
         Transform.ScaleTo(1, UnfoldSeconds).Eased(Ease.OutBack).For(this).InRealTime();
     }
 
-    /// position: of what was tapped, in the world.
+    /// `position`: Of what was tapped, in the world.
     protected void ShowAt(Vector3 position, float thing)
     {
         Init(BasePopupType.Overlay);

@@ -23,7 +23,7 @@ public sealed class Podium : Component
     private List<LeaderBoardDataItem> _players = [];
     private Routine? _entrance;
 
-    /// isNew: the player has just come in.
+    /// `isNew`: The player has just come in.
     public void Show(List<LeaderBoardDataItem> players, bool isNew)
     {
         _players = players;

@@ -15,7 +15,7 @@ public sealed class RewardGroup : Component
 
     private static RoadmapRewardSearchHelper Road => GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper;
 
-    /// trophies: Just won, perhaps more than ever.
+    /// `trophies`: Just won, perhaps more than ever.
     public static List<RoadmapRewardConfigData> GetListRewardCanCollect(int trophies = 0)
     {
         var road = RoadmapLocalData.Now;

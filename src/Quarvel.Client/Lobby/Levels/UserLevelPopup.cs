@@ -32,7 +32,7 @@ public sealed class UserLevelPopup : AnimatedPopup
         OpenPopup();
     }
 
-    /// isFullLevel: more levels follow, so that this one's bar is full.
+    /// `isFullLevel`: More levels follow, so that this one's bar is full.
     public void InitLevelUp(UserLevelStruct before, UserLevelStruct after, bool isFullLevel)
     {
         Init(BasePopupType.Queue);
@@ -141,7 +141,7 @@ public sealed class LevelForm
     public PrizeItem? nextHall;
     public PrizeItem gold = null!, gems = null!;
 
-    /// needed: 0 on the highest level.
+    /// `needed`: 0 on the highest level.
     public void ShowLevel(int number, int exp, int needed)
     {
         level.Set($"{number}");

@@ -26,8 +26,8 @@ public sealed class ArenaCell : ListCell
 
     public int arenaID { get; private set; }
 
-    /// height: with its share of the gaps beside the steps.
-    /// isZipped: it is the player's already, but still closed.
+    /// `height`: With its share of the gaps beside the steps.
+    /// `isZipped`: It is the player's already, but still closed.
     public void SetData(ArenaTabData data, float height, bool isZipped = false)
     {
         (_data, _height, arenaID) = (data, height, data.arenaID);

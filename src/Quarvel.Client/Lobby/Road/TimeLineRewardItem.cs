@@ -26,8 +26,8 @@ public sealed class TimeLineRewardItem : ListCell
 
     private bool IsReached => status != RewardStatus.CannotCollectYet;
 
-    /// index: of the steps between two arenas; they lie right and left of the road in turn.
-    /// isLast: of those that the player may enter.
+    /// `index`: Of the steps between two arenas; they lie right and left of the road in turn.
+    /// `isLast`: Of those that the player may enter.
     public void Init(ArenaTabData arena, int index, bool isLast)
     {
         zip.Show(isLast);

@@ -74,7 +74,7 @@ public sealed class OpenedPack
             .Reverse();
     }
 
-    /// isCounted: the login brought them.
+    /// `isCounted`: The login brought them.
     private static List<PackEntry> TakeCards(List<Reward> contents, string source, bool isCounted = false)
     {
         var cards = contents.Where(thing => thing.Type == RewardType.Card && Cards.GetCardConfigData(thing.Id) is not null).ToList();

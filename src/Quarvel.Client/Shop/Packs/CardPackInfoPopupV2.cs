@@ -15,7 +15,7 @@ public sealed class CardPackInfoPopupV2 : AnimatedPopup
     private CardPackType _pack;
     private int _gemsForKeys;
 
-    /// isWon: offered at home, after the battle's end was missed.
+    /// `isWon`: Offered at home, after the battle's end was missed.
     public void CustomInit(SlotData data, bool isWon = false)
     {
         Init(BasePopupType.Overlay);

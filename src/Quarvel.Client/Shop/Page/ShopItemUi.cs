@@ -50,7 +50,7 @@ public sealed class ShopItemUi : Component
         return this;
     }
 
-    /// opensAt: the player's level from which on it is sold.
+    /// `opensAt`: The player's level from which on it is sold.
     public void RefreshUi(NormalShopItem? item, int opensAt = 1)
     {
         (_item, _opensAt) = (item, opensAt);

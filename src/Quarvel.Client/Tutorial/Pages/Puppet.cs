@@ -15,8 +15,8 @@ internal sealed class Puppet : Component
     private double _shown;
     private int _order, _circle;
 
-    /// order: Among the puppets of its page.
-    /// circle: How many stand in it.
+    /// `order`: Among the puppets of its page.
+    /// `circle`: How many stand in it.
     public static Puppet Build(SceneObject page, int card, float x, float y, int order, int circle = 0, float size = 2.2f)
     {
         var puppet = page.Part("Puppet", x, y, 0, 0).Add<Puppet>();

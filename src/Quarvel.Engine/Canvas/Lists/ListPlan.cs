@@ -11,7 +11,7 @@ public sealed class ListPlan : IListSource
     public ListPlan Row(float height, Func<SceneObject> build) => Add(new(height, () => 1, build, null));
 
     /// One row for each thing.
-    /// build: makes an empty one and returns what fills it, which may lie deeper. fill: shows the thing of that number in it, again and again.
+    /// `build`: Makes an empty one and returns what fills it, which may lie deeper. `fill`: Shows the thing of that number in it, again and again.
     public ListPlan Rows<T>(float height, Func<int> count, Func<T> build, Action<T, int> fill) where T : Component => Tiles(1, height, count, build, fill);
 
     /// Things side by side, so many in a row.

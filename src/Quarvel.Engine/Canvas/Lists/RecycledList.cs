@@ -79,14 +79,14 @@ public sealed class RecycledList : ScrollView
     }
 
     /// Brings that row to the upper edge, or as near as the ends of the list allow.
-    /// covered: what lies over that edge.
+    /// `covered`: What lies over that edge.
     public void ScrollTo(int dataIndex, float seconds = 0, float covered = 0)
     {
         if (Count > 0 && Content is not null) Glide(new(0, _tops[Math.Clamp(dataIndex, 0, Count - 1)] - covered - Offset), seconds);
     }
 
     /// A cell for the source to fill: one that scrolled away, or a new one.
-    /// template: always pass the same function, not a new lambda that captures something: the free cells are found by it.
+    /// `template`: Always pass the same function, not a new lambda that captures something: the free cells are found by it.
     public ListCell? GetCell(Func<SceneObject?> template)
     {
         if (_asked is { } row && _kept.TryGetValue(row, out var same) && same.Template == template && _kept.Remove(row)) return same;

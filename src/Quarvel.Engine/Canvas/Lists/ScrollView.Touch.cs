@@ -82,7 +82,7 @@ public partial class ScrollView : IDrag, IWheel
         _around?.Grab();
     }
 
-    /// way: of the finger since it took hold.
+    /// `way`: Of the finger since it took hold.
     private void Pull(Vector2 way)
     {
         var now = Content!.AnchoredPosition;

@@ -60,7 +60,7 @@ public partial class ScrollView : Component
     }
 
     /// Glides until that part of the content can be seen.
-    /// at: where in the window: 0.5 is its middle, 1 its upper or left edge; without it, the nearest place that shows the whole part.
+    /// `at`: Where in the window: 0.5 is its middle, 1 its upper or left edge; without it, the nearest place that shows the whole part.
     public void GlideTo(RectTransform part, float seconds = 0.3f, float? at = null)
     {
         if (Content is null) return;

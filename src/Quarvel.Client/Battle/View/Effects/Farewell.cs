@@ -17,8 +17,8 @@ public sealed class Farewell : Component
     private int _side;
     private bool _isAlly, _hasFallen;
 
-    /// figure: As it was last seen.
-    /// hasFallen: Who is called back just goes.
+    /// `figure`: As it was last seen.
+    /// `hasFallen`: Who is called back just goes.
     public void Init(FigureRenderer figure, float headHeight, bool isAlly, bool hasFallen)
     {
         (_time, _head, _isAlly, _hasFallen) = (hasFallen ? 0 : Tumble + LiesFor, headHeight, isAlly, hasFallen);

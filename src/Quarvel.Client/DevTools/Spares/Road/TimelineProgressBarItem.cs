@@ -37,7 +37,7 @@ public sealed class TimelineProgressBarItem : Component
         end.SetActive(length > 1);
     }
 
-    /// x: its left end.
+    /// `x`: Its left end.
     public static TimelineProgressBarItem Build(SceneObject parent, float x, float y)
     {
         var place = parent.Part("Stretch", x + Long / 2, y, Long, 100);

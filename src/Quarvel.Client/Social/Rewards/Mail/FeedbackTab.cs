@@ -58,7 +58,7 @@ public sealed class FeedbackTab : Component
         }
     }
 
-    /// action: gets what was written, instead of a toast that says thanks.
+    /// `action`: Gets what was written, instead of a toast that says thanks.
     public void Init(BasePopup parentPopup, Action<string>? action) => (this.parentPopup, _onSendFeedbackAction) = (parentPopup, action);
 
     public void Show(bool enable)

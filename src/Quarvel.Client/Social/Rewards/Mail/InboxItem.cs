@@ -109,7 +109,7 @@ public sealed class GiftStamp : Component
     private Image _picture = null!;
     private Label _amount = null!;
 
-    /// width: of the stamp's paper.
+    /// `width`: Of the stamp's paper.
     internal static GiftStamp Build(SceneObject parent, float x, float y, float width)
     {
         var place = parent.Part("Stamp", x, y, 182, 228);
