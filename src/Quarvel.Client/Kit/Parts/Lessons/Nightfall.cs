@@ -103,11 +103,11 @@ public sealed class Nightfall : Component
         Move(_hole, day, Ending).Eased(Ease.InQuad).OnComplete(() => Owner.SetActive(false));
     }
 
-    /// Neither pictures that are late count, nor a whole frame that hung: what is awaited hung as well.
+    /// Neither late pictures count nor flying coins and stars, for which the next lesson waits, nor a whole frame that hung: what is awaited hung as well.
     protected override void OnUpdate()
     {
         ShowNext();
-        if (!WaitingFlames.AreTended && _patience is { } left && (_patience = left - Math.Min(Time.UnscaledDelta, SlowestFrame)) <= 0) Hide();
+        if (_patience is { } left && !WaitingFlames.AreTended && LifetimeElement.Existing?.GuiEffectManager.IsBusy != true && (_patience = left - Math.Min(Time.UnscaledDelta, SlowestFrame)) <= 0) Hide();
     }
 
     protected override void OnDisabled()
