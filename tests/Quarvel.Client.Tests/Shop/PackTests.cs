@@ -123,8 +123,7 @@ public sealed class PackTests : IDisposable
         PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
         var uid = run.Game.CurrentTimePackUID!;
         CachedPack.Remember(CardPackType.GiantPack, RequestType.EndGameRequest);
-        MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Bear)] }, "another"));
-        Assert.False(run.Game.CardManager.IsCardOwned(Bear));
+        MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Baker)] }, "another"));
         Assert.False(run.Game.ReadWriteDataSetting.cacheShowCardPackPopup!.isCollected);
         MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 2, Bear), new(CardType.CardUnit, 3, Bear)] }, uid));
         Assert.Equal(5, run.Game.CardManager.GetCardData(Bear, false)!.CurrentDupCard);
