@@ -62,7 +62,7 @@ if (options.Scene is { } scene)
 
 try
 {
-    using var display = new Display("Quarvel", options.Size) { Icon = Task.Run(() => Sketch.Draw(190, 190, 64f / 190, canvas => Logo.Lamp(canvas, 85, 85), 0).ToSprite().Texture) };
+    using var display = new Display("Quarvel", options.Size) { Icon = Task.Run(() => Logo.Icon(64).ToSprite().Texture) };
     var script = options.Script is { } file ? ScriptPlayer.PlayFile(file, whenOver: Device.Quit) : null;
     display.Run();
     return script switch

@@ -20,7 +20,7 @@ public sealed class Display : Game
     private Box? _caret;
     private double _last;
 
-    static Display() => Sdl.ShowCandidates();
+    static Display() => Sdl.Prepare();
 
     /// `size`: Without one the window suits the screen.
     public Display(string title, (int Width, int Height)? size = null)

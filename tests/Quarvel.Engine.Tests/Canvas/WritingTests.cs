@@ -140,7 +140,7 @@ public class WritingTests : Stage
     [Fact]
     public void AFieldOfSeveralLinesIsWalkedUpAndDown()
     {
-        (_input.IsMultiline, _input.Label!.Style) = (true, _input.Label.Style with { Wraps = true, Vertical = VerticalAlign.Top });
+        (_input.IsMultiline, _input.Label!.Style) = (true, _input.Label.Style with { Wraps = true, Vertical = VerticalAlign.Top, LineSpacing = 1.7f });
         Click(_input.Owner);
         Write("first");
         Strike(Key.Enter);
@@ -151,6 +151,30 @@ public class WritingTests : Stage
         Strike(Key.Shift, Key.Down);
         Strike(Key.Delete);
         Assert.Equal("first!nd", _input.Text);
+    }
+
+    [Fact]
+    public void TheLineThatOneWritesStaysInTheField()
+    {
+        var label = _input.Label!;
+        (_input.IsMultiline, label.Style) = (true, label.Style with { Wraps = true, Vertical = VerticalAlign.Top, LineSpacing = 1.5f });
+        Click(_input.Owner);
+        for (var i = 0; i < 9; i++) Strike(Key.Enter);
+        var (field, caret) = (_input.Owner.RectTransform.WorldBox(), label.Owner.Find("Caret")!.RectTransform);
+        AssertSeen();
+        for (var i = 0; i < 9; i++)
+        {
+            Strike(Key.Up);
+            AssertSeen();
+        }
+        Assert.Equal(0, label.RectTransform.AnchoredPosition.Y);
+
+        void AssertSeen()
+        {
+            var line = caret.WorldBox();
+            Assert.InRange(line.Min.Y, field.Min.Y, field.Max.Y);
+            Assert.InRange(line.Max.Y, field.Min.Y, field.Max.Y);
+        }
     }
 
     [Fact]

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Quarvel.Engine;
 
-/// Shows where one writes, what is marked and what an input method is still putting together. A line longer than its field moves along.
+/// Shows where one writes, what is marked and what an input method is still putting together. A text larger than its field moves along.
 internal sealed class TextCaret(Label label)
 {
     private static readonly Color MarkColor = new(0.3f, 0.6f, 1, 0.4f);
 
     private Image? _bar, _line;
     private Image[]? _marks;
-    private float? _home;
-    private float _scrolled;
+    private Vector2? _home;
+    private float _scrolled, _risen;
     private double _woken;
 
     /// It blinks anew, so that it is seen after every stroke.
@@ -28,7 +28,8 @@ internal sealed class TextCaret(Label label)
         Put(_bar, caret.At.X, 2, caret, caret);
         Underline(label.Before(sign), caret, composed > 0);
         Mark(editor.IsMarked && composed == 0, label.Before(editor.SignAt(editor.From)), label.Before(editor.SignAt(editor.To)));
-        if (!isMultiline && label.Style.Align == TextAlign.Left) Follow(caret.At.X - first.At.X, last.At.X - first.At.X);
+        if (isMultiline) Rise(caret, last);
+        else if (label.Style.Align == TextAlign.Left) Follow(caret.At.X - first.At.X, last.At.X - first.At.X);
     }
 
     /// In the world; candidates of an input method open beside it.
@@ -64,11 +65,29 @@ internal sealed class TextCaret(Label label)
 
     private void Follow(float caret, float length)
     {
-        var (rect, room) = (label.RectTransform, label.RectTransform.Size.X - 4);
+        var room = label.RectTransform.Size.X - 4;
         var scrolled = Math.Clamp(_scrolled, Math.Max(0, caret - room), Math.Max(0, caret));
         _scrolled = Math.Min(scrolled, Math.Max(0, length - room));
-        _home ??= rect.AnchoredPosition.X;
-        rect.AnchoredPosition = rect.AnchoredPosition with { X = _home.Value - _scrolled };
+        Move();
+    }
+
+    /// By whole lines, which may stand on ruled paper.
+    private void Rise(Pen caret, Pen last)
+    {
+        var (room, line) = (label.RectTransform.Box, caret.Size * Font.LineHeight * label.Style.LineSpacing);
+        var highest = Lines(room.Max.Y - caret.At.Y - caret.Size * Font.Ascent + 1);
+        _risen = Math.Clamp(_risen, Math.Min(ToShow(caret), highest), Math.Min(ToShow(last), highest));
+        Move();
+
+        float ToShow(Pen pen) => Lines(room.Min.Y - Below(pen) + line - 1);
+        float Lines(float way) => Math.Max(0, MathF.Floor(way / line) * line);
+    }
+
+    private void Move()
+    {
+        var rect = label.RectTransform;
+        _home ??= rect.AnchoredPosition;
+        rect.AnchoredPosition = _home.Value + new Vector2(-_scrolled, _risen);
     }
 
     private Image Make(string name, Color color)

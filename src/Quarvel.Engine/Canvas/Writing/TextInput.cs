@@ -229,7 +229,7 @@ public sealed class TextInput : Control, IPointerClick
     {
         if (by == 0 || Label is null) return;
         var now = Label.Before(_editor.SignAt(_editor.Caret));
-        _editor.MoveToSign(Label.At(now.At + new Vector2(0, (0.3f - by * Font.LineHeight) * now.Size)), marks);
+        _editor.MoveToSign(Label.At(now.At + new Vector2(0, (0.3f - by * Font.LineHeight * Label.Style.LineSpacing) * now.Size)), marks);
     }
 
     private void Tell()
