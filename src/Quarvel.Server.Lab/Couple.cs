@@ -111,8 +111,6 @@ internal sealed class Couple : ILife
         var called = (ann.Player!.Next(EventCode.Matching), bob.Player!.Next(EventCode.Matching));
         if (!await Agree())
             return;
-        ann.OpenBattles++;
-        bob.OpenBattles++;
         var match = await Soon(called.Item1);
         await Soon(called.Item2);
         await Task.WhenAll(ann.Surrender(match, ann.ExpectEnd()), bob.End(bob.ExpectEnd()));
@@ -125,7 +123,7 @@ internal sealed class Couple : ILife
         for (var tries = 0; ; tries++)
         {
             var asked = await ann.Player!.Ask(new(OperationsCode.Challenge) { [ParameterCode.UserId] = bob.Id, [ParameterCode.Param_1] = false });
-            var accepted = asked.ReturnCode != 0 ? asked : await bob.Player!.Ask(new(OperationsCode.ChallengeAccept) { [ParameterCode.UserId] = ann.Id, [ParameterCode.Param_1] = false });
+            var accepted = asked.ReturnCode != 0 ? asked : await Accept();
             if (accepted.ReturnCode == 0)
                 return true;
             if (tries == MostTries)
@@ -135,6 +133,20 @@ internal sealed class Couple : ILife
             }
             await Task.Delay(Again);
         }
+    }
+
+    /// The battle may come although nobody answers: it is open until he is refused.
+    private async Task<Message> Accept()
+    {
+        ann.OpenBattles++;
+        bob.OpenBattles++;
+        var accepted = await bob.Player!.Ask(new(OperationsCode.ChallengeAccept) { [ParameterCode.UserId] = ann.Id, [ParameterCode.Param_1] = false });
+        if (accepted.ReturnCode != 0)
+        {
+            ann.OpenBattles--;
+            bob.OpenBattles--;
+        }
+        return accepted;
     }
 
     /// The server that was to open the battle may be dead.

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Npgsql;
 
 namespace Quarvel.Server;
@@ -40,16 +41,16 @@ internal sealed class PostgresRecords : IRecords
         }
     }
 
-    public async Task<StoredRecord?> Read(string id)
+    public Task<StoredRecord?> Read(string id) => Ask<StoredRecord?>(async () =>
     {
         await using var read = database.CreateCommand("SELECT version, data FROM records WHERE id = $1");
         read.Parameters.Add(new() { Value = id });
         await using var rows = await read.ExecuteReaderAsync();
         return await rows.ReadAsync() ? new(id, rows.GetInt64(0), rows.GetFieldValue<byte[]>(1)) : null;
-    }
+    });
 
     /// One statement, so that no lock outlives a hanging process; sorted, so that two never wait for each other.
-    public async Task<bool[]> Write(IReadOnlyList<StoredRecord> changes)
+    public Task<bool[]> Write(IReadOnlyList<StoredRecord> changes) => Ask<bool[]>(async () =>
     {
         await using var write = database.CreateCommand("""
             INSERT INTO records AS r SELECT * FROM unnest($1, $2, $3) AS change (id, version, data) ORDER BY id
@@ -64,7 +65,7 @@ internal sealed class PostgresRecords : IRecords
         while (await rows.ReadAsync())
             written.Add(rows.GetString(0));
         return [.. changes.Select(change => written.Contains(change.Id))];
-    }
+    });
 
     public async Task<IReadOnlyList<StoredRecord>> ReadAfter(string id)
     {
@@ -86,4 +87,18 @@ internal sealed class PostgresRecords : IRecords
     }
 
     public void Dispose() => database.Dispose();
+
+    /// A database that was started anew has cut the lines that wait here: the first broken one clears away the others, and the next one is fresh.
+    /// What had been written all the same is refused the second time, by its version.
+    private static async Task<T> Ask<T>(Func<Task<T>> question)
+    {
+        try
+        {
+            return await question();
+        }
+        catch (NpgsqlException broken) when (broken is PostgresException { SqlState: PostgresErrorCodes.AdminShutdown } or { InnerException: IOException or SocketException })
+        {
+            return await question();
+        }
+    }
 }

@@ -50,6 +50,25 @@ public class ClusterTests
     }
 
     [Fact]
+    public async Task A_database_that_was_started_anew_costs_nobody_his_session()
+    {
+        Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
+        using var records = new PostgresRecords(Database + ";Application Name=old");
+        await using var database = PostgresRecords.Open(Database, 1);
+        async Task CutLines()
+        {
+            await using var cut = database.CreateCommand("SELECT pg_terminate_backend(pid, 5000) FROM pg_stat_activity WHERE application_name = 'old'");
+            Assert.Equal(true, await cut.ExecuteScalarAsync(TestContext.Current.CancellationToken));
+        }
+        var record = new StoredRecord("test/" + Guid.NewGuid(), 1, [7]);
+        await CutLines();
+        Assert.True((await records.Write([record]))[0]);
+        await CutLines();
+        Assert.Equal(record.Data, (await records.Read(record.Id))?.Data);
+        Assert.True(await records.Remove(record));
+    }
+
+    [Fact]
     public async Task Many_servers_may_start_at_once_on_an_empty_database()
     {
         Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
