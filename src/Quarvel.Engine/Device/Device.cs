@@ -32,6 +32,12 @@ public static class Device
 
     /// The graphics card and the screen, as the system calls them; without a window there are none.
     public static string Graphics { get; internal set; } = "none";
+
+    /// Without one the processor draws, and each point costs its time.
+    public static bool HasGraphicsCard => !Array.Exists(ProcessorsDrawing, name => Graphics.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    private static readonly string[] ProcessorsDrawing = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
+
     public static (int Width, int Height) Screen { get; internal set; }
 
     /// Lines of the game's picture at most: a larger window stretches it.

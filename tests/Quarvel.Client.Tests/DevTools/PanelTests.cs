@@ -21,7 +21,9 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void The_machine_decides_only_once_how_finely_the_game_is_drawn()
     {
-        Assert.Equal([GameSettingOption.High, GameSettingOption.Low, GameSettingOption.Medium, GameSettingOption.High], new[] { 0, 1499, 1999, 2000 }.Select(GameSetting.Judge));
+        int[] megahertz = [0, 1499, 1999, 2000];
+        Assert.Equal([GameSettingOption.High, GameSettingOption.Low, GameSettingOption.Medium, GameSettingOption.High], megahertz.Select(speed => GameSetting.Judge(speed, hasGraphicsCard: true)));
+        Assert.Equal([GameSettingOption.Medium, GameSettingOption.Low, GameSettingOption.Medium, GameSettingOption.Medium], megahertz.Select(speed => GameSetting.Judge(speed, hasGraphicsCard: false)));
         GameSetting.SetGraphic(GameSettingOption.Low);
         Assert.Equal(800, Engine.Device.MostLines);
         Engine.Device.MostLines = int.MaxValue;
