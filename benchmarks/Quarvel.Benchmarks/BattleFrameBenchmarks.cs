@@ -6,8 +6,8 @@ using Quarvel.Client.DevTools;
 using Quarvel.Engine;
 using Quarvel.Simulation;
 
-/// What the main thread does in a frame of a battle, with its simulator and everything but the graphics device.
-[MemoryDiagnoser]
+/// What the main thread does in a frame of a battle, with its simulator and everything but the graphics device. It is over before the battle is.
+[MemoryDiagnoser, SimpleJob(warmupCount: 3, iterationCount: 10, invocationCount: 512)]
 public class BattleFrameBenchmarks
 {
     private static readonly int[] Cards = [1000, 1001, 1003, 1007, 1014, 1016, 2001, 2006];
