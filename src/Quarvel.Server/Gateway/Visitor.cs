@@ -194,7 +194,7 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         {
             // Nobody knows what was done. The client logs in anew and sees what is true.
             if (!RecordStorage.HasFailed(e))
-                log.LogWarning("A session ends: {Why}", e.Message);
+                log.LogWarning("A session ends: {Why}", e.Message.Split('\n')[0].Trim());
             isOver = true;
             session.Send(new Message(MessageKind.Bye, 0));
             await Task.Delay(Farewell);

@@ -1,14 +1,20 @@
 namespace Quarvel.Server;
 
-internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<NoticeRecord> state, ServerOptions options) : Grain, INoticeBoard
+internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<NoticeRecord> state, ISiloStatusOracle servers, ServerOptions options) : Grain, INoticeBoard
 {
     /// Who was away for longer has missed it.
     private static readonly TimeSpan Kept = TimeSpan.FromDays(7), Late = TimeSpan.FromMinutes(5);
 
+    /// Several may have been told to end at once.
+    private readonly HashSet<string> leaving = [];
+
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
 
-    public async Task PutAbsence(int minutes, string absence)
+    public async Task PutAbsence(string server, int minutes, string absence)
     {
+        leaving.Add(server);
+        if (servers.GetApproximateSiloStatuses(onlyActive: true).Keys.Any(other => !leaving.Contains(other.ToString())))
+            return;
         var notices = state.State.Notices;
         notices.RemoveAll(notice => !IsNews(notice));
         if (notices.Exists(notice => notice.Stop + Late > Now))

@@ -50,6 +50,20 @@ public class ClusterTests
     }
 
     [Fact]
+    public async Task A_letter_tells_of_an_absence_when_the_last_server_ends()
+    {
+        Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
+        await using var first = await TestServer.Join(Database, 14);
+        await using var second = await TestServer.Join(Database, 15);
+        using var player = new TestPlayer(first);
+        player.Login();
+        await first.Announce(1, "10 min");
+        Assert.Equal("[]", player.Ask(new(OperationsCode.Mail)).Text(ParameterCode.Mail));
+        await second.Announce(1, "10 min");
+        Assert.Contains("LETTER_ABSENCE", player.Ask(new(OperationsCode.Mail)).Text(ParameterCode.Mail), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task A_database_that_was_started_anew_costs_nobody_his_session()
     {
         Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
