@@ -8,7 +8,6 @@ using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
 using Quarvel.Client.Social;
 using Quarvel.Engine;
-using Quarvel.Rules;
 using Quarvel.Simulation;
 using ClientPlayer = Quarvel.Client.App.Player;
 

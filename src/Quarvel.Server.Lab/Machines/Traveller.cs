@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 using Quarvel.Client.Net;
 using Quarvel.Engine;

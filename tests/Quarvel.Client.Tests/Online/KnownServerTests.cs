@@ -1,5 +1,3 @@
-using Quarvel.Engine;
-
 namespace Quarvel.Client.Tests;
 
 public class KnownServerTests

@@ -1,4 +1,3 @@
-using Quarvel.Client.DevTools;
 using Quarvel.Engine;
 
 namespace Quarvel.Client.Tests;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 

@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Cards;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Battle;

@@ -1,5 +1,4 @@
 using Quarvel.Art.Interface;
-using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Social;
 

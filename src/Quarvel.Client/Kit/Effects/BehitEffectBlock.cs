@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarvel.Client.App;
 
 namespace Quarvel.Client.Kit;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Art.Interface;
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
 using Quarvel.Client.Kit;

@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Platform;
 
 namespace Quarvel.Client.Lobby;

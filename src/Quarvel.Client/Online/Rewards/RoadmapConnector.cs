@@ -2,7 +2,6 @@ using Quarvel.Client.App;
 using Quarvel.Client.Lobby;
 using Quarvel.Client.Net;
 using Quarvel.Client.Shop;
-using Quarvel.Rules;
 
 namespace Quarvel.Client.Online;
 

@@ -1,5 +1,4 @@
 using Quarvel.Client.App;
-using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;

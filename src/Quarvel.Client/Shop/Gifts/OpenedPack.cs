@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Cards;
-using Quarvel.Client.Net;
 using Quarvel.Rules;
 
 namespace Quarvel.Client.Shop;

@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Battle;
 
 namespace Quarvel.Client.Tutorial;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Battle;
-using Quarvel.Client.Cards;
 using static Quarvel.Client.Battle.GameplayGeneralVariables;
 
 namespace Quarvel.Client.Tutorial;

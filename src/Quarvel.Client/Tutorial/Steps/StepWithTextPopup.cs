@@ -1,5 +1,3 @@
-using Quarvel.Client.Battle;
-
 namespace Quarvel.Client.Tutorial;
 
 /// The battle stands still while somebody says something.

@@ -1,7 +1,6 @@
 using Quarvel.Art.Interface;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Social;
-using static Quarvel.Client.Battle.HudParts;
 
 namespace Quarvel.Client.Battle;
 

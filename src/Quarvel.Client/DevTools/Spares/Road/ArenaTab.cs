@@ -1,6 +1,5 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
-using Quarvel.Rules;
 
 namespace Quarvel.Client.DevTools;
 

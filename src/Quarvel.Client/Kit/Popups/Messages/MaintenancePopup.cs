@@ -1,4 +1,3 @@
-using Quarvel.Client.App;
 using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Kit;
