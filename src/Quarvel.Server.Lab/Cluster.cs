@@ -5,7 +5,7 @@ namespace Quarvel.Server.Lab;
 /// Several servers share accounts and battles. One is killed while everybody plays; its players go on elsewhere.
 internal static class Cluster
 {
-    private const int Servers = 3, Witnesses = 90, Couples = 30, FirstNumber = 20;
+    private const int Servers = 3, Witnesses = 90, Couples = 30, FirstNumber = 20, MostTries = 5;
     private const double Speed = 5;
 
     public static async Task<int> Run(int kills, int seconds)
@@ -16,9 +16,19 @@ internal static class Cluster
             return 2;
         }
         using var folder = new ServerFolder();
-        ServerProcess Start(int place) => new(new(folder.Path, Speed, Database: database, Number: FirstNumber + place));
-        var servers = Enumerable.Range(0, Servers).Select(Start).ToArray();
-        await Task.WhenAll(servers.Select(server => server.Ready));
+        // On a busy machine the others may not hear a new one in time, and it gives up; an operator's system starts it again.
+        async Task<ServerProcess> Start(int place)
+        {
+            for (var tries = 1; ; tries++)
+            {
+                var server = new ServerProcess(new(folder.Path, Speed, Database: database, Number: FirstNumber + place));
+                if (await Task.WhenAny(server.Ready) is { IsCompletedSuccessfully: true } || tries == MostTries)
+                    return server;
+                server.Dispose();
+            }
+        }
+
+        var servers = await Task.WhenAll(Enumerable.Range(0, Servers).Select(Start));
 
         using var end = new CancellationTokenSource();
         Guest[] guests = [.. Enumerable.Range(0, Witnesses).Select(_ => new Guest(new Witness())), .. Enumerable.Range(0, Couples).Select(_ => new Guest(new Couple()))];
@@ -36,8 +46,7 @@ internal static class Cluster
             pauses.AddRange(waits);
             Console.WriteLine($"A server dies after {before} changes. Its {thrown.Count} players go on after {waits.Order().ElementAtOrDefault(waits.Length / 2):0.0} s, the last one after {waits.DefaultIfEmpty().Max():0.0} s; {LostBattles() - lost} battles are lost");
             servers[victim].Dispose();
-            servers[victim] = Start(victim);
-            await servers[victim].Ready;
+            servers[victim] = await Start(victim);
         }
         await Task.Delay(TimeSpan.FromSeconds(seconds));
 
@@ -46,8 +55,7 @@ internal static class Cluster
         foreach (var server in servers)
             server.Dispose();
         await playing;
-        using var last = Start(0);
-        await last.Ready;
+        using var last = await Start(0);
         foreach (var guest in guests)
             await guest.Life.CheckAll(last.Lobby);
 

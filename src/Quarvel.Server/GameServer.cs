@@ -55,20 +55,23 @@ public sealed class GameServer : IAsyncDisposable
     public async Task Announce(int minutes, string absence)
     {
         var (_, gateway) = await running;
-        gateway.Tell(new(EventCode.Maintenance)
-        {
-            [ParameterCode.TimeMaintenance] = minutes,
-            [ParameterCode.DurationMaintenance] = absence,
-        });
         var (grains, self) = (await Get<IGrainFactory>(), await Get<ILocalSiloDetails>());
+        var isLast = true;
         try
         {
-            await grains.GetGrain<INoticeBoard>(0).PutAbsence(self.SiloAddress.ToString(), minutes, absence);
+            isLast = await grains.GetGrain<INoticeBoard>(0).PutAbsence(self.SiloAddress.ToString(), minutes, absence);
         }
         catch (Exception failure) when (RecordStorage.HasFailed(failure))
         {
             // The server ends all the same, and not in the middle of its notice.
         }
+        // Who can go on at another one isn't sent away.
+        if (minutes > 0 || isLast)
+            gateway.Tell(new(EventCode.Maintenance)
+            {
+                [ParameterCode.TimeMaintenance] = minutes,
+                [ParameterCode.DurationMaintenance] = absence,
+            });
     }
 
     internal async Task<T> Get<T>() where T : notnull => (await running).Host.Services.GetRequiredService<T>();

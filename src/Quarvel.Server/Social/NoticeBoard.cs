@@ -10,15 +10,15 @@ internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<
 
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
 
-    public async Task PutAbsence(string server, int minutes, string absence)
+    public async Task<bool> PutAbsence(string server, int minutes, string absence)
     {
         leaving.Add(server);
         if (servers.GetApproximateSiloStatuses(onlyActive: true).Keys.Any(other => !leaving.Contains(other.ToString())))
-            return;
+            return false;
         var notices = state.State.Notices;
         notices.RemoveAll(notice => !IsNews(notice));
         if (notices.Exists(notice => notice.Stop + Late > Now))
-            return;
+            return true;
         notices.Add(new(Now, Now.AddMinutes(minutes), absence));
         try
         {
@@ -29,6 +29,7 @@ internal sealed class NoticeBoard([PersistentState("notices")] IPersistentState<
             DeactivateOnIdle();
             throw;
         }
+        return true;
     }
 
     public Task<string> Since(long time) => Task.FromResult(RecordJson.Write(state.State.Notices.Where(notice => notice.Time.Ticks > time && IsNews(notice))));
