@@ -21,7 +21,7 @@ public sealed class LevelPlate : Component
     {
         IsHighest = level >= GameSingleton.Instance.GameConfigManager.ConstantsConfig.Unitmaxlevel;
         _plate.Sprite = Resources.Load<Sprite>("GUI/Kit/Level_" + (IsHighest ? "Gold" : isHero ? "Night" : "Cream"));
-        Text.Set(IsHighest ? Ui.Local("TITLE_LevelMax") : $"Lv.{level}");
+        Text.Set(IsHighest ? Ui.Local("TITLE_LevelMax") : Ui.Local("TITLE_LEVEL_SHORT", level));
         Text.Set(isHero && !IsHighest ? Letters.Chalk : Letters.Ink);
     }
 }
