@@ -152,7 +152,7 @@ public static class CardNumbers
     {
         var targets = stats.Target.Split(',', StringSplitOptions.RemoveEmptyEntries);
         if (targets.Length == 0 || targets.Contains("None")) return;
-        var text = string.Join(", ", targets.Select(target => Ui.Local("Target_" + target)));
+        var text = string.Join(Ui.Local("LIST_COMMA"), targets.Select(target => Ui.Local("Target_" + target)));
         numbers.Add(Plain(StatType.Target, char.ToUpperInvariant(text[0]) + text[1..]));
     }
 

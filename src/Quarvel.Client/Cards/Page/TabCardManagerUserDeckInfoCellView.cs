@@ -93,7 +93,7 @@ public sealed class TabCardManagerUserDeckInfoCellView : TabCardMangerBaseCellVi
         }
         DeckSelectionIndicator.Build(row);
         row.Icon("Mana", 662, Height - 386, 100);
-        cell.averageCost = row.Text("AverageCost", 662, Height - 476, 100, 82, Letters.OnPaper with { Size = 22, SmallestSize = 12 }, Color.Hex("#3B1F17"));
+        cell.averageCost = row.Text("AverageCost", 662, Height - 476, 100, 82, Letters.OnPaper with { Size = 22, SmallestSize = 12 }, Letters.Chalk);
         cell._hero = StageFigure.Build(row, 186, Height - 8, 2.6f);
         row.Teaches(TutorialObjectId.DeckUi);
         return cell.Owner;
