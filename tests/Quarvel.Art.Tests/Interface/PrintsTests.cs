@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quarvel.Art.Figures;
 using Quarvel.Art.Interface;
 
@@ -25,6 +26,18 @@ public class PrintsTests
     [InlineData("GUI/Kit/Way_Left_Sewn", true)]
     [InlineData("nowhere", false)]
     public void PathsLeadToTheirPictures(string path, bool painted) => Assert.Equal(painted, Prints.Draw(path, 0.2f)?.Pixels.Any(value => value > 0) ?? false);
+
+    /// Where people write 0,4.
+    [Fact]
+    public void PicturesAreTheSameInEveryLanguage()
+    {
+        var usual = Prints.Draw("GUI/CountryFlags/jp", 1)!.Pixels;
+        var (spoken, spanish) = (CultureInfo.CurrentCulture, (CultureInfo)CultureInfo.InvariantCulture.Clone());
+        (spanish.NumberFormat.NumberDecimalSeparator, spanish.NumberFormat.NumberGroupSeparator) = (",", ".");
+        CultureInfo.CurrentCulture = spanish;
+        try { Assert.Equal(usual, Prints.Draw("GUI/CountryFlags/jp", 1)!.Pixels); }
+        finally { CultureInfo.CurrentCulture = spoken; }
+    }
 
     [Fact]
     public void EveryCardHasItsPortrait() => Parallel.ForEach(Roster.All, card => Assert.NotNull(Prints.Draw($"GUI/Troop-Rectangle-Avatar/card_{card.Id}", 0.3f)));
