@@ -114,6 +114,18 @@ public sealed class TroopLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_comes_back_sees_a_hurt_hall_burn_but_none_behind_its_shield(bool isShielded)
+    {
+        var castle = game.Spawn(Fixtures.Hall, GameplayGeneralVariables.CastleUid(0), 0, default);
+        castle.health.value = 0.2f;
+        (castle.entityData.value.stoodThere, castle.entityData.value.ccFlag) = (true, isShielded ? 1 << (int)EVisualEffect.ShieldUp : 0);
+        run.Frames(2);
+        Assert.Equal(!isShielded, Scenes.Running.GetRoots().Any(root => root is { Name: "CastleBurn", Active: true } || root.Find("CastleBurn", deep: true) is { Active: true }));
+    }
+
+    [Theory]
     [InlineData(0, 1.29f)]
     [InlineData(2, 1)]
     [InlineData(3, 0.71f)]
