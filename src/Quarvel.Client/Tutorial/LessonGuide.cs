@@ -147,6 +147,13 @@ public sealed class LessonGuide : Component
         Hush();
     }
 
+    /// What was pointed at has been pressed, and opens.
+    public void GiveWay()
+    {
+        _night.Fade();
+        Hush();
+    }
+
     /// Something else is pointed at in a moment.
     public void Pause()
     {

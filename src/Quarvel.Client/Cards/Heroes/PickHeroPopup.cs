@@ -37,7 +37,7 @@ public sealed class PickHeroPopup : BasePopup
         // A whole page: the street stays bright until it is there.
         OpenPopup(bgCoverAlpha: 0);
         SetStrechRectTranform();
-        Run(Owner.HideUntilPainted());
+        OpenInTheDark();
         if (listOldPos.Count == 0) listOldPos.AddRange(listHeroPanel.Select(hero => hero.RectTransform.AnchoredPosition));
         for (var hero = 0; hero < listHeroPanel.Count; hero++)
         {
@@ -53,8 +53,14 @@ public sealed class PickHeroPopup : BasePopup
         flames.SetActive(false);
         heroStatsPanel.SetCurrentHero(0);
         Sounds.PlayMusic(SoundId.Music_Bg_GamePlay);
-        Timers.AfterSeconds(0.2f, () => OnSelectHeroButtonClick(Math.Max(lastHeroID, 0))).AddTo(_disposable);
+        Run(Greet());
         Timers.EverySeconds(RestlessSeconds, ChangePace).AddTo(_disposable);
+    }
+
+    private IEnumerator Greet()
+    {
+        yield return ScreenFade.UntilClear;
+        OnSelectHeroButtonClick(Math.Max(lastHeroID, 0));
     }
 
     public void OnSelectHeroButtonClick(int heroID)

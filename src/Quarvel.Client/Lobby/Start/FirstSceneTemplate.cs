@@ -38,7 +38,10 @@ internal static class FirstSceneTemplate
         // It is there before the valley. Not on the backdrop: that loses its edges in narrow windows.
         var name = canvas.With(SceneObject.Rect("Name"));
         name.RectTransform.Sized(720, 1280);
-        name.Picture("Logo", "GUI/Kit/Logo", Middle - 4, 1054).Transform.LocalScale = new(1.18f);
+        var logo = name.Picture("Logo", "GUI/Kit/Logo", Middle - 4, 1054);
+        logo.Transform.LocalScale = new(1.18f);
+        var light = scene.Add<FirstLight>();
+        (light.valley, light.name) = (valley, logo);
         return scene;
     }
 

@@ -80,7 +80,7 @@ public class HightlightObjectStep : BaseStepController
             _isShown = false;
         }
         // What was asked for is seen by day.
-        if (_isPressed) guide.Wait();
+        if (_isPressed) guide.GiveWay();
         else if (button is null) guide.Pause();
         else if (!_isShown || _still == StillFrames) guide.Point(target!.RectTransform, Speakers.Nana, TextKey, SpeaksAtFoot, LightAround, LightBelow);
         var wasShown = _isShown;

@@ -13,6 +13,7 @@ public sealed class Nightfall : Component
     private static readonly Color Dark = Color.Hex("#101B2C").Faded(205 / 255f);
 
     private readonly RectTransform[] _night = new RectTransform[4], _guards = new RectTransform[4];
+    private CanvasGroup _group = null!;
     private Image _squareLight = null!, _roundLight = null!, _lid = null!;
     private Box _hole;
     private bool _isNight, _isRound, _isEnding;
@@ -30,6 +31,7 @@ public sealed class Nightfall : Component
     internal Nightfall Make()
     {
         RectTransform.Stretch();
+        _group = Owner.GetOrAdd<CanvasGroup>();
         for (var i = 0; i < 4; i++)
         {
             _night[i] = Sheet("Night", Dark, false);
@@ -103,6 +105,16 @@ public sealed class Nightfall : Component
         Move(_hole, day, Ending).Eased(Ease.InQuad).OnComplete(() => Owner.SetActive(false));
     }
 
+    /// What was asked for opens over it, and brings a dark of its own.
+    public void Fade()
+    {
+        if (_isEnding || !Owner.ActiveSelf) return;
+        (_isEnding, _patience, _next) = (true, null, null);
+        Frame(_guards, Day(_hole));
+        Tweens.Kill(this);
+        Tweens.Value(1, 0, Ending, left => _group.Alpha = left).For(this).InRealTime().OnComplete(() => Owner.SetActive(false));
+    }
+
     /// Neither late pictures count nor flying coins and stars, for which the next lesson waits, nor a whole frame that hung: what is awaited hung as well.
     protected override void OnUpdate()
     {
@@ -120,7 +132,7 @@ public sealed class Nightfall : Component
     private void Begin()
     {
         Owner.SetActive(true);
-        (_isEnding, _patience, _next) = (false, null, null);
+        (_isEnding, _patience, _next, _group.Alpha) = (false, null, null, 1);
         if (_isNight) return;
         Shut(0);
         Open(Day(RectTransform.Box));
