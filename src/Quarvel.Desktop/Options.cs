@@ -30,7 +30,9 @@ internal sealed record Options(string? Data = null, string? Server = null, strin
                 options = options with { Developer = true };
                 continue;
             }
-            var value = ++i < words.Length ? words[i] : throw new FormatException($"{word} needs a value.");
+            var isLast = ++i == words.Length;
+            if (isLast && Help.Contains($"[{word} ")) throw new FormatException($"{word} needs a value.");
+            var value = isLast ? "" : words[i];
             options = word switch
             {
                 "--data" => options with { Data = value },
