@@ -23,10 +23,11 @@ public sealed class PickAvatarPopup : AnimatedPopup
     {
         base.Init(type);
         _data = GameSingleton.Instance.GameConfigManager.GetAvatarList();
-        OpenPopup();
         currentAvatarIndex = preAvatarIndex = Player.Me.playerAvatarData?.avatarIndex ?? 0;
         ShowHead();
+        // It comes when its pictures are painted.
         scroller.Reload();
+        OpenPopup();
     }
 
     public override void ClosePopup()

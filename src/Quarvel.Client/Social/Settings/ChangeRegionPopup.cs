@@ -11,9 +11,10 @@ public sealed class ChangeRegionPopup : AnimatedPopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
+        // It comes when its stamps are painted.
+        regions.Reload();
         OpenPopup();
         MessageBus.Subscribe<OnRegionSettingChange>(_ => OnGetRegionSettingChange()).AddTo(_disposable);
-        regions.Reload();
     }
 
     public void OnGetRegionSettingChange() => CallAfter(0.25f, ClosePopup);

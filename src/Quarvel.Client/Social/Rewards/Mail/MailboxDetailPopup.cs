@@ -8,7 +8,7 @@ namespace Quarvel.Client.Social;
 /// The letter comes out of its envelope.
 public sealed class MailboxDetailPopup : Component
 {
-    private const float RiseSeconds = 0.3f, Hidden = 430, Shown = 748;
+    private const float RiseSeconds = 0.3f, FadeSeconds = 0.1f, Hidden = 430, Shown = 748;
 
     // Pieces of the template
     private SetTextBlock titleClaim = null!;
@@ -16,6 +16,7 @@ public sealed class MailboxDetailPopup : Component
     private Image _envelope = null!, _postmark = null!;
     private SceneObject _sheet = null!;
     private GiftStamp _stamp = null!;
+    private CanvasGroup _group = null!;
 
     private InboxTab? inboxTab;
     private MailboxItemDataClient? data;
@@ -24,6 +25,7 @@ public sealed class MailboxDetailPopup : Component
     {
         var place = parent.Part("OpenLetter", 360, 640, 720, 1280);
         var view = place.Add<MailboxDetailPopup>();
+        view._group = place.Add<CanvasGroup>();
         var cover = place.Part("Cover", 360, 640, 2000, 3000).Add<Image>();
         cover.Color = Color.Black.Faded(0.7f);
         place.Picture("Back", "GUI/Kit/EnvelopeBack", 360, 550);
@@ -60,6 +62,8 @@ public sealed class MailboxDetailPopup : Component
         _stamp.InitVisual(data);
         titleClaim.Set(Ui.Local(isNotice ? "TITLE_Achieve" : "TITLE_CLAIM"));
         Tweens.Kill(this);
+        _group.BlocksTouches = true;
+        Fade(0, 1);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_GamePlay_TouchCard);
         _sheet.RectTransform.AnchoredPosition = new(360, Hidden);
         _sheet.RectTransform.MoveAnchoredYTo(Shown, RiseSeconds).Eased(Ease.OutBack).For(this);
@@ -74,7 +78,15 @@ public sealed class MailboxDetailPopup : Component
     public void OnClick_ButtonClaim()
     {
         if (data is not null) inboxTab?.RequestClaimData(data);
-        Show(false);
+        _group.BlocksTouches = false;
+        Tweens.Kill(this);
+        Fade(1, 0).OnComplete(() => Show(false));
+    }
+
+    private Tween Fade(float from, float to)
+    {
+        _group.Alpha = from;
+        return Tweens.Value(from, to, FadeSeconds, alpha => _group.Alpha = alpha).For(this);
     }
 
     protected override void OnDisabled() => Tweens.Kill(this);
