@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -63,8 +64,14 @@ public sealed class MailboxDetailPopup : Component
         titleClaim.Set(Ui.Local(isNotice ? "TITLE_Achieve" : "TITLE_CLAIM"));
         Tweens.Kill(this);
         _group.BlocksTouches = true;
-        Fade(0, 1);
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_GamePlay_TouchCard);
+        Run(Rise());
+    }
+
+    private IEnumerator Rise()
+    {
+        yield return Owner.HideUntilPainted();
+        Fade(0, 1);
         _sheet.RectTransform.AnchoredPosition = new(360, Hidden);
         _sheet.RectTransform.MoveAnchoredYTo(Shown, RiseSeconds).Eased(Ease.OutBack).For(this);
         _postmark.Transform.LocalScale = new(1.6f);
