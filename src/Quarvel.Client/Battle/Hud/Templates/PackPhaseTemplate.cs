@@ -59,8 +59,8 @@ internal static class PackPhaseTemplate
         var refill = option.Owner.Sign(name + "Refill", Meaning.Confirm, 454, 62, 470, 92, price: true);
         refill.Clicked += option.OnClick_OpenPackAndRefillKey;
         (option.refillKeyText, option.refillButton) = (refill.Caption(), refill);
-        option.nextKey = option.Owner.Tag("NextKey", 350, 280, 440, 44, "Clock").Countdown();
-        option.Owner.Mark("MoreKeys", "Plus", 586, 280).Clicked += () => PopupManager.Instance.ShowKeyInfoPopup();
+        option.nextKey = option.Owner.Tag("NextKey", 330, 280, 480, 44, "Clock").Countdown();
+        option.Owner.Mark("MoreKeys", "Plus", 600, 280).Clicked += () => PopupManager.Instance.ShowKeyInfoPopup();
         var way = option.Owner.Sign(name + "Leave", Meaning.Neutral, 104, 62, 184, 92);
         way.Clicked += option.OnClick_SkipPack;
         (option.leaveButton, option.leaveWord) = (way, leave);
