@@ -272,6 +272,7 @@ public sealed class PopupTests : IDisposable
         var policy = Cover.currentPopupOnTop!.Owner.Get<PolicyRequestPopup>()!;
         policy.OnClick_Accept();
         Assert.False(PolicyLocalData.Now.IsUserNotAcceptPolicyYet());
+        _run.Seconds(0.3f);
         Assert.False(Cover.IsShown);
     }
 

@@ -17,6 +17,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 
     private Canvas _coverCanvas = null!;
     private Image coverImage = null!;
+    private IDisposable? _shading;
 
     public bool isBackButtonEnable { get; private set; } = true;
 
@@ -54,6 +55,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     protected override void OnDestroyed()
     {
         _disposable.Dispose();
+        _shading?.Dispose();
         Pool.Recycled -= Forget;
         Scenes.Loaded -= OnSceneLoaded;
     }
@@ -123,7 +125,11 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         }
         if (lead >= 0) Darken(_stackPopup[lead].Alpha, _stackPopup[lead].allowClick);
         else if (_coverCanvas.Enabled) Darken(0, true);
-        else coverImage.Color = Color.Black.Faded(0);
+        else
+        {
+            _shading?.Dispose();
+            coverImage.Color = Color.Black.Faded(0);
+        }
     }
 
     private void Place(UiElementShowUp element)
@@ -142,7 +148,9 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     {
         coverImage.BlocksTouches = !allowClick;
         Tweens.Kill(coverImage);
-        coverImage.ColorTo(Color.Black.Faded(Math.Clamp(alpha, 0, 255) / 255), DarkeningSeconds).InRealTime();
+        _shading?.Dispose();
+        // The frame in which a popup is built takes long: counted with it, the dark would come at once.
+        _shading = Timers.AfterFrames(1, () => coverImage.ColorTo(Color.Black.Faded(Math.Clamp(alpha, 0, 255) / 255), DarkeningSeconds).InRealTime());
     }
 
     /// It is leaving: the screen gets as bright as it will be without it.

@@ -60,7 +60,6 @@ public sealed class PolicyRequestPopup : AnimatedPopup
 
     public void OverrideClose()
     {
-        ShowPopupNormal(false);
         base.ClosePopup();
         if (PlatformServicesProvider.Instance.IsPassed(LoginCondition.ConnectedToServer)) PopupManager.Instance.ShowProgressPopup(LongestLogin);
     }
