@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Quarvel.Client.Kit;
 
@@ -82,7 +81,7 @@ public sealed class CustomProgressBar : Component
     }
 
     private void Write(int value, int most) =>
-        textProgress?.Set(read is not null ? read(value, most) : type == ProgressType.Percent ? (value * 100f / most).ToString(CultureInfo.InvariantCulture) + "%" : $"{value:N0}/{most:N0}");
+        textProgress?.Set(read is not null ? read(value, most) : type == ProgressType.Percent ? $"{value * 100f / most}%" : $"{value:N0}/{most:N0}");
 
     private void Fill(float part, ProgressBarType shape)
     {
