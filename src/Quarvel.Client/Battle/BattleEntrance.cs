@@ -25,7 +25,7 @@ internal static class BattleEntrance
             }
             yield return null;
         }
-        if (!Activity.Now.IsMatching && GameSceneLoader.Instance.currentScene == SceneName.Gameplay)
+        if (GameSceneLoader.Instance.currentScene == SceneName.Gameplay)
         {
             MessageBus.Publish(new RequestScreenFadeIn());
             yield return Wait.Seconds(ScreenFade.DarkenSeconds);

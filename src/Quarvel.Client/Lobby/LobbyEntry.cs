@@ -18,7 +18,7 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
     private int repeatRequestTime = 6;
 
     private readonly Bag _subscriptions = new();
-    private Routine? _entry, _asking, _result;
+    private Routine? _entry, _asking, _result, _morning;
 
     private static ReadWriteDataSetting Settings => GameSingleton.Instance.ReadWriteDataSetting;
     private static Scheduler Tasks => MyCommonTiming.Instance.GetCommonTiming();
@@ -57,6 +57,7 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
     {
         if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2 && !LifetimeElement.Instance.IsCovered) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
         _entry?.Stop();
+        _morning?.Stop();
         _isWonPackOffered = false;
         _entry = scene == SceneName.LobbyScene ? Tasks.Run(TaskAfterLoadLobbyScene()) : null;
     }
@@ -81,6 +82,14 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         MessageBus.Publish(new OnChangeBattleRequest());
         CheckPacks();
+        _morning = Tasks.Run(BringNestAndNews());
+    }
+
+    /// A season's end and its pack come first.
+    private IEnumerator BringNestAndNews()
+    {
+        yield return Wait.While(() => IsInLobby && (_result is { IsOver: false } || GameLoop.Find<SeasonResultPopup>() is { IsOpen: true } || Activity.Now.IsOpeningPack));
+        if (!IsInLobby) yield break;
         if (DailyRewardLocalData.Now.ConditionAutoOpenPopup()) PopupManager.Instance.ShowDailyRewardPopup();
         BringNews();
     }

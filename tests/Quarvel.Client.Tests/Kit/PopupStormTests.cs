@@ -55,6 +55,7 @@ public sealed class PopupStormTests
             MessageBus.Publish(new ClearAllPopups());
             run.Seconds(0.3f);
         }
+        Assert.Empty(cover.Owner.Find("Popups")!.Children);
         Assert.True(cover.isBackButtonEnable);
         Assert.Null(popups.curShowingQueuePopup);
         Assert.Null(GameLoop.Find<BasePopup>());

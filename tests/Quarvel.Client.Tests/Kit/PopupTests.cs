@@ -105,13 +105,44 @@ public sealed class PopupTests : IDisposable
         _run.Seconds(0.3f);
         Assert.False(cloth.Owner.Get<CanvasGroup>()!.BlocksTouches);
 
-        var cover = shy.Owner.Parent!.Find("Cover")!;
-        Assert.Equal((true, true), (shy.Owner.Active, cover.Get<Image>()!.BlocksTouches));
-        Assert.Equal([cover, shy.Owner, cloth.Owner], shy.Owner.Parent!.Children);
+        var cover = shy.Owner.Parent!.Find("Cover")!.Get<Image>()!;
+        Assert.Equal((true, true), (shy.Owner.Active, cover.BlocksTouches));
+        Assert.Equal([cover.Owner, shy.Owner, cloth.Owner], shy.Owner.Parent!.Children);
         Back();
         _run.Seconds(0.6f);
-        Assert.Equal((false, true, false), (shy.IsOpen, cloth.IsOpen, cover.Get<Image>()!.BlocksTouches));
+        Assert.Equal((false, true, false), (shy.IsOpen, cloth.IsOpen, cover.BlocksTouches));
         Assert.True(cloth.Owner.Get<CanvasGroup>()!.BlocksTouches);
+    }
+
+    [Fact]
+    public void The_dark_never_jumps_and_nothing_stays_locked_behind_it()
+    {
+        // Behind the dark in which a scene comes it may.
+        _run.Seconds(1);
+        var below = Open();
+        Watch(10, 0.2f);
+        var above = Open();
+        // From one popup to the other: home stays as dark as it is.
+        Watch(10, 0.01f);
+        Assert.Equal(1 - 200 / 255f, Light(), 0.01f);
+        below.ClosePopup();
+        Watch(10, 0.01f);
+        Pool.Recycle(above.Owner);
+        Assert.DoesNotContain(Covers(), cover => cover.BlocksTouches);
+        Watch(10, 0.2f);
+        Assert.Empty(Covers());
+
+        void Watch(int frames, float most)
+        {
+            for (var last = Light(); frames > 0; frames--, last = Light())
+            {
+                _run.Frames(1);
+                Assert.InRange(Light(), last - most, last + most);
+            }
+        }
+
+        float Light() => Covers().Aggregate(1f, (light, cover) => light * (1 - cover.Color.A));
+        Image[] Covers() => [.. Cover.Owner.Find("Popups")!.Children.Where(child => child.Name == "Cover").Select(child => child.Get<Image>()!)];
     }
 
     [Fact]

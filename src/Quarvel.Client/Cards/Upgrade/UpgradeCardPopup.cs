@@ -47,7 +47,7 @@ public sealed class UpgradeCardPopup : BasePopup
     {
         Init(BasePopupType.Queue);
         (this.cardId, IsOver) = (cardId, false);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
     }
 
     /// Its turn may come later: it grows when it is seen.

@@ -24,6 +24,9 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
     /// The screen is getting dark, and nothing has cleared it yet.
     public bool IsDarkening => _darkening.Exists() && _darkening.Owner.Active;
 
+    /// Nobody sees what changes now.
+    public bool IsDark => IsDarkening ? _darkening!.IsDark : IsCovered && _clearing!.IsDark;
+
     /// What the player came for can't be seen yet: nothing begins to move there.
     public bool IsCovered => IsDarkening || (_clearing.Exists() && _clearing.Owner.Active && !_clearing.IsClearing);
 

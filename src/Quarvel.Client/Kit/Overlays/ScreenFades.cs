@@ -16,6 +16,8 @@ public abstract class ScreenFade : Component
     public int startValue, endValue;
     public Color color = Dark;
 
+    public bool IsDark => image.Color.A >= 1;
+
     protected void Begin(int opacity)
     {
         RectTransform.Stretch();
@@ -39,8 +41,6 @@ public sealed class ScreenFadeOut : ScreenFade
 
     /// What lies below can be seen, at least a little.
     public bool IsClearing { get; private set; }
-
-    public bool IsDark => image.Color.A >= 1;
 
     /// `page`: Comes over something bright. That stays until the page is painted, and the screen darkens between them.
     public void Init(float durationFadeOut, SceneObject? page = null)

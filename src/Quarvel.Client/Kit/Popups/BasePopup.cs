@@ -73,7 +73,7 @@ public abstract class BasePopup : Component
     /// Closing what is closed does nothing.
     public virtual void ClosePopup() => CloseNow();
 
-    /// The way that whole pages come: when they are painted the screen darkens, and clears with them.
+    /// The way that whole pages come: when they are painted the screen darkens, and clears with them. Such a page brings no dark of its own.
     protected void OpenInTheDark(float clearSeconds = ClearSeconds) => MessageBus.Publish(new RequestScreenFadeOut(clearSeconds) { Page = Owner });
 
     /// The way that whole pages go: the screen darkens, and clears without them.

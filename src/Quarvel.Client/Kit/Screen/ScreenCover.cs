@@ -6,29 +6,27 @@ namespace Quarvel.Client.Kit;
 /// Puts popups on the screen, darkens what lies behind them, and gives the back key to the one on top.
 public sealed class ScreenCover : PersistentSingleton<ScreenCover>
 {
-    private const float DarkeningSeconds = 0.12f;
+    /// From full light to black. No frame counts longer: the one in which a popup is built would bring the dark at once.
+    private const float DarkeningSeconds = 0.15f, LongestFrame = 1 / 30f;
 
     private readonly Bag _disposable = new();
 
     private LobbyTabCode _page;
 
-    /// From the lowest to the top.
-    private readonly List<UiElementShowUp> _stackPopup = [];
+    /// From the lowest to the top, with those that are gone but whose dark is still fading.
+    private readonly List<PopupLayer> _layers = [];
 
     private Canvas _coverCanvas = null!;
-    private Image coverImage = null!;
-    private IDisposable? _shading;
+    private SceneObject? _plainDark;
 
     public bool isBackButtonEnable { get; private set; } = true;
 
     /// The one that makes room for the next of its kind.
-    public RectTransform? currentOverlayPopup => Overlay?.targetPopupTransform;
+    public RectTransform? currentOverlayPopup => _layers.Find(layer => layer is { IsGone: false, Element.IsStackLayer: false })?.Popup;
 
-    public RectTransform? currentPopupOnTop => _stackPopup.LastOrDefault()?.targetPopupTransform;
+    public RectTransform? currentPopupOnTop => _layers.FindLast(layer => !layer.IsGone)?.Popup;
 
-    public bool IsShown => _coverCanvas.Enabled;
-
-    private UiElementShowUp? Overlay => _stackPopup.Find(element => !element.IsStackLayer);
+    public bool IsShown => currentPopupOnTop is not null;
 
     protected override void OnCreated()
     {
@@ -37,10 +35,6 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         var canvas = Owner.With(SceneObject.Rect("Popups"));
         _coverCanvas = canvas.Add<Canvas>();
         (_coverCanvas.SortingLayer, _coverCanvas.Order) = (SortingLayer.GUI, 2);
-        var cover = canvas.With(SceneObject.Rect("Cover"));
-        cover.RectTransform.Stretch();
-        coverImage = cover.Add<Image>();
-        coverImage.Color = Color.Black.Faded(0);
 
         MessageBus.Subscribe<UiElementShowUp>(OnUiElementShowUp).AddTo(_disposable);
         MessageBus.Subscribe<ShowCover>(OnShowCover).AddTo(_disposable);
@@ -55,7 +49,6 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     protected override void OnDestroyed()
     {
         _disposable.Dispose();
-        _shading?.Dispose();
         Pool.Recycled -= Forget;
         Scenes.Loaded -= OnSceneLoaded;
     }
@@ -63,6 +56,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     protected override void OnUpdate()
     {
         if (Keys.Back) OnBack();
+        Shade();
     }
 
     /// A new scene begins without the popups of the last one.
@@ -89,52 +83,50 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
             return;
         }
         var last = element.IsStackLayer ? null : currentOverlayPopup;
-        if (!_stackPopup.Exists(known => known.targetPopupTransform == target)) _stackPopup.Add(element);
+        if (Find(target) is { } known) known.IsLeaving = false;
+        else _layers.Add(new(element, _coverCanvas.Owner));
         SortStack();
         if (last is not null && last != target) Pool.Recycle(last.Owner);
         Arrange();
     }
 
+    private PopupLayer? Find(RectTransform popup) => _layers.Find(layer => !layer.IsGone && layer.Popup == popup);
+
     /// Equals keep the order in which they came: the newest lies on top.
     private void SortStack()
     {
-        var sorted = _stackPopup.Order().ToArray();
-        _stackPopup.Clear();
-        _stackPopup.AddRange(sorted);
+        var sorted = _layers.OrderBy(layer => layer.Element).ToArray();
+        _layers.Clear();
+        _layers.AddRange(sorted);
     }
 
     /// Whatever leaves the screen, however it does, leaves nothing behind.
     private void Forget(SceneObject thing)
     {
-        if (_stackPopup.RemoveAll(known => known.targetPopupTransform!.Owner == thing) > 0) Arrange();
+        if (thing.Transform is not RectTransform popup || Find(popup) is not { } layer) return;
+        layer.Leave();
+        Arrange();
     }
 
     /// Makes the screen show what the stack says.
     private void Arrange()
     {
-        _stackPopup.RemoveAll(known => !known.targetPopupTransform!.Owner.Exists());
-        _coverCanvas.Enabled = _stackPopup.Count > 0;
-        // A cloth that a friend throws in from above leaves the dark, and the touches, to the popup below it.
-        var lead = _stackPopup.FindLastIndex(element => element.WantsCover);
-        if (lead < 0) coverImage.Owner.MoveToFront();
-        for (var i = 0; i < _stackPopup.Count; i++)
+        _coverCanvas.Enabled = _layers.Count > 0;
+        // A cloth that a friend throws in from above hides nobody.
+        var lead = _layers.FindLastIndex(layer => layer is { IsGone: false, Element.WantsCover: true });
+        for (var i = 0; i < _layers.Count; i++)
         {
-            if (i == lead) coverImage.Owner.MoveToFront();
-            Place(_stackPopup[i]);
-            _stackPopup[i].targetPopupTransform!.Owner.SetActive(!_stackPopup[i].hideIfNotShown || i >= lead);
-        }
-        if (lead >= 0) Darken(_stackPopup[lead].Alpha, _stackPopup[lead].allowClick);
-        else if (_coverCanvas.Enabled) Darken(0, true);
-        else
-        {
-            _shading?.Dispose();
-            coverImage.Color = Color.Black.Faded(0);
+            var layer = _layers[i];
+            layer.MoveCoverToFront();
+            if (layer.IsGone) continue;
+            Place(layer.Popup);
+            layer.Popup.Owner.SetActive(!layer.Element.hideIfNotShown || i >= lead);
         }
     }
 
-    private void Place(UiElementShowUp element)
+    private void Place(RectTransform rect)
     {
-        var (rect, canvas) = (element.targetPopupTransform!, _coverCanvas.Owner);
+        var canvas = _coverCanvas.Owner;
         if (rect.Owner.Parent != canvas)
         {
             rect.Owner.SetParent(canvas, keepWorldPlace: false);
@@ -144,37 +136,44 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
         rect.Owner.MoveToFront();
     }
 
-    private void Darken(float alpha, bool allowClick)
+    /// It is dark behind the highest popup that wants it so. While the dark wanders from one to another, what lies below both stays as it is.
+    private void Shade()
     {
-        coverImage.BlocksTouches = !allowClick;
-        Tweens.Kill(coverImage);
-        _shading?.Dispose();
-        // The frame in which a popup is built takes long: counted with it, the dark would come at once.
-        _shading = Timers.AfterFrames(1, () => coverImage.ColorTo(Color.Black.Faded(Math.Clamp(alpha, 0, 255) / 255), DarkeningSeconds).InRealTime());
+        if (_layers.Count == 0) return;
+        var lead = _layers.FindLastIndex(layer => layer is { IsGone: false, IsLeaving: false, Element.Alpha: > 0 });
+        var dusk = lead < 0 ? 1 : 1 - Math.Min(_layers[lead].Element.Alpha, 255) / 255;
+        var (fades, light) = (LifetimeElement.Existing, 1f);
+        // Before a page that comes in the dark it doesn't get bright, and behind that dark nothing has to be soft.
+        var darker = fades?.IsDark == true ? 1 : Math.Min(Time.UnscaledDelta, LongestFrame) / DarkeningSeconds;
+        var brighter = fades is { IsCovered: true, IsDark: false } ? 0 : darker;
+        for (var i = _layers.Count - 1; i >= 0; i--)
+        {
+            light = _layers[i].Shade(i <= lead ? dusk : 1, darker, brighter, light);
+            if (!_layers[i].IsFaded) continue;
+            _layers[i].TakeAway();
+            _layers.RemoveAt(i);
+        }
+        _coverCanvas.Enabled = _layers.Count > 0;
     }
 
     /// It is leaving: the screen gets as bright as it will be without it.
-    internal void Brighten(RectTransform leaving)
-    {
-        var covering = _stackPopup.FindAll(element => element.WantsCover);
-        if (covering.LastOrDefault()?.targetPopupTransform == leaving) Darken(covering.Count > 1 ? covering[^2].Alpha : 0, !coverImage.BlocksTouches);
-    }
+    internal void Brighten(RectTransform leaving) => Find(leaving)?.IsLeaving = true;
 
     private void OnShowCover(ShowCover cover)
     {
-        _coverCanvas.Enabled = cover.IsShow;
-        Darken(cover.Alpha, cover.allowClick);
+        if (!_plainDark.Exists()) _plainDark = Owner.With(SceneObject.Rect("Dark"));
+        foreach (var isShow in new[] { false, cover.IsShow }) OnUiElementShowUp(new(_plainDark.RectTransform, isShow, true, cover.Alpha, cover.allowClick));
     }
 
     /// Popups may refuse to close, and closing one may open the next: those stay.
     private void ClearAll()
     {
         if (currentOverlayPopup is { } overlay) Pool.Recycle(overlay.Owner);
-        foreach (var element in _stackPopup.ToArray().Reverse())
+        foreach (var layer in _layers.ToArray().Reverse())
         {
-            if (!_stackPopup.Contains(element)) continue;
-            if (element.targetPopupTransform!.Owner.Get<BasePopup>() is { } popup) popup.ClosePopup();
-            else Pool.Recycle(element.targetPopupTransform!.Owner);
+            if (layer.IsGone) continue;
+            if (layer.Element.Popup is { } popup) popup.ClosePopup();
+            else Pool.Recycle(layer.Popup.Owner);
         }
         Arrange();
     }
@@ -183,7 +182,7 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     {
         LogMessage.Log("Back");
         if (!isBackButtonEnable || GameSceneLoader.Instance.currentScene != SceneName.LobbyScene) return;
-        if (_stackPopup.FindLast(element => element.Popup is not { IgnoresBack: true })?.targetPopupTransform!.Owner is not { } top)
+        if (_layers.FindLast(layer => !layer.IsGone && layer.Element.Popup is not { IgnoresBack: true })?.Popup.Owner is not { } top)
         {
             // Other pages lie before home.
             if (_page is LobbyTabCode.CardManagerTab or LobbyTabCode.Shop or LobbyTabCode.Social) MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));

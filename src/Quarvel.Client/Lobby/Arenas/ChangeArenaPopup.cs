@@ -28,6 +28,7 @@ public sealed class ChangeArenaPopup : BasePopup
     private bool isRankUp;
     private int _arena;
 
+    private CanvasGroup Light => field ??= rays.GetOrAdd<CanvasGroup>();
     private static int Arena => Math.Max(Player.Me.arenaData?.currentArena ?? 0, 1);
 
     /// Whoever gets one soon doesn't wait for the goose to paint it.
@@ -152,6 +153,7 @@ public sealed class ChangeArenaPopup : BasePopup
         Tweens.Kill(card);
         ShowFront();
         if (isRankUp && !rays.ActiveSelf) Celebrate();
+        else Light.Alpha = 1;
         (card.RectTransform.AnchoredPosition, card.RectTransform.LocalAngles) = (CardPlace, new(0, 0, -3));
         card.Transform.LocalScale = arenaSIconImage.Transform.LocalScale = Vector3.One;
         sight.Transform.LocalScale = new(Standing);
@@ -166,7 +168,7 @@ public sealed class ChangeArenaPopup : BasePopup
         foreach (var late in new[] { rays, confetti.Owner, words, front }) late.SetActive(false);
         back.SetActive(true);
         skip.SetActive(true);
-        sight.Alpha = 0;
+        sight.Alpha = Light.Alpha = 0;
         arenaSIconImage.Transform.LocalScale = Vector3.Zero;
         card.Transform.LocalScale = Vector3.One;
     }
@@ -181,6 +183,7 @@ public sealed class ChangeArenaPopup : BasePopup
     {
         GameSingleton.Instance.SoundToolManager.PlaySound(SoundId.UI_Arena_Up);
         rays.SetActive(true);
+        Tweens.Value(0f, 1, RiseSeconds, alpha => Light.Alpha = alpha).Named(this);
         confetti.Owner.SetActive(true);
         sight.Alpha = 1;
         view.Sprite = Resources.Load<Sprite>("GUI/Sights/land_" + _arena);

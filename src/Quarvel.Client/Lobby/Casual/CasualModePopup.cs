@@ -15,7 +15,7 @@ public sealed class CasualModePopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
         RectTransform.Stretch();
         MessageBus.Subscribe<SendRequest_StartFriendlyBattle>(_ => ClosePopup()).AddTo(_disposable);
         Doorbell.WhenSomebodyAsks(ClosePopup).AddTo(_disposable);

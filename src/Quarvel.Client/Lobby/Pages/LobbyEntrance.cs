@@ -48,6 +48,11 @@ internal static class LobbyEntrance
             if (!isStart && IsAwaited) WaitingFlames.Tend();
             yield return null;
         }
+        if (isStart && IsAwaited)
+        {
+            MessageBus.Publish(new RequestScreenFadeIn());
+            yield return Wait.Seconds(ScreenFade.DarkenSeconds);
+        }
         // What the last battle left lying about would stay for the evening.
         if (!IsAwaited || Scenes.Running.Name != nameof(SceneName.Gameplay)) yield break;
         // The curtain has to be seen first.

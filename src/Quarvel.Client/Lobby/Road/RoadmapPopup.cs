@@ -40,7 +40,7 @@ public sealed class RoadmapPopup : BasePopup
     {
         Init(BasePopupType.Overlay);
         SetPopupPriority(PopupPriorityEnum.High, 1);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
         RectTransform.Stretch();
         MessageBus.Subscribe<RequestRoadmapReward>(ClaimRoadmapRewardRequest).AddTo(_disposable);
         MessageBus.Subscribe<ResponseRoadmapReward>(ClaimRoadmapRewardRespond).AddTo(_disposable);

@@ -39,7 +39,7 @@ public sealed class SeasonResultPopup : BasePopup
         Init(BasePopupType.Overlay);
         // Nests and offers wait below.
         SetPopupPriority(PopupPriorityEnum.High, 0);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
         RectTransform.Stretch();
         var (config, now) = (Game.GameConfigManager, Player.Me.trophy);
         var before = SeasonLocalData.Now.GetLastSeasonTrophy(now);
@@ -67,6 +67,13 @@ public sealed class SeasonResultPopup : BasePopup
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));
         PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, () => MessageBus.Publish(new RequestClaimSeasonReward()));
         CachedPack.Remember(CardPackType.ChampionPack, RequestType.SeasonResultRequest);
+        Run(GiveWay());
+    }
+
+    /// It stays until the pack hides it.
+    private IEnumerator GiveWay()
+    {
+        yield return ScreenFade.UntilClear;
         ClosePopup();
     }
 

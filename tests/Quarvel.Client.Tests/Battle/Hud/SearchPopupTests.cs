@@ -6,10 +6,10 @@ namespace Quarvel.Client.Tests;
 public class SearchPopupTests
 {
     [Theory]
-    [InlineData(EventCode.UserCancelMatching, true, 0)]
-    [InlineData(EventCode.TimeoutFindingOpponent, true, 1)]
-    [InlineData(EventCode.TableInfo, false, 0)]
-    public void The_search_ends_in_the_dark_only_where_home_is_built_anew(EventCode end, bool fadesAway, int fades)
+    [InlineData(EventCode.UserCancelMatching, 0)]
+    [InlineData(EventCode.TimeoutFindingOpponent, 1)]
+    [InlineData(EventCode.TableInfo, 0)]
+    public void The_search_ends_in_the_dark_only_where_home_is_built_anew(EventCode end, int fades)
     {
         using var run = new GameRun();
         run.Load(SceneName.LobbyScene);
@@ -21,7 +21,7 @@ public class SearchPopupTests
         MessageBus.Publish(new ServerStatusDataTrigger(end));
         // Too late to change anything
         MessageBus.Publish(new ServerStatusDataTrigger(EventCode.UserCancelMatching));
-        Assert.Equal(fadesAway, search.IsOpen);
+        Assert.True(search.IsOpen);
         run.Seconds(0.5f);
 
         Assert.False(search.IsOpen);

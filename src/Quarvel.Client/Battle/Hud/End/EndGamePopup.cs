@@ -15,7 +15,7 @@ public sealed class EndGamePopup : BasePopup
     public EndGamePhaseProgress endGamePhaseProgress = null!;
     public EndGamePhaseCardPack endGamePhaseCardPack = null!;
 
-    private const float KeysFly = 2, LongestAnswer = 10;
+    private const float KeysFly = 2, LongestAnswer = 10, TurnSeconds = 0.2f;
 
     private EndGamePopupData endGamePopupData;
     private bool receiveEventCloseCardPack, isWaiting;
@@ -65,7 +65,12 @@ public sealed class EndGamePopup : BasePopup
     /// The winners stay until their pack can be seen.
     private IEnumerator TurnPage()
     {
-        yield return endGamePhaseCardPack.Owner.HideUntilPainted();
+        var page = endGamePhaseCardPack.Owner;
+        yield return page.HideUntilPainted();
+        var group = page.Get<CanvasGroup>()!;
+        group.Alpha = 0;
+        Tweens.Value(0f, 1, TurnSeconds, alpha => group.Alpha = alpha).For(page);
+        yield return Wait.Seconds(TurnSeconds);
         endGamePhaseResult.Show(false);
         endGamePhaseProgress.Show(false);
     }

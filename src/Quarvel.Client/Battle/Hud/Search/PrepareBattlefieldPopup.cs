@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -6,7 +7,7 @@ using Quarvel.Client.Net;
 namespace Quarvel.Client.Battle;
 
 /// Waits between the search and the battle, with troops that cannot stand still.
-public sealed class PrepareBattlefieldPopup : BasePopup
+public sealed class PrepareBattlefieldPopup : AnimatedPopup
 {
     private const float CoverAlpha = 200;
     private const float delay = 1.2f, Height = 50, JumpSeconds = 0.6f, NextJumps = 0.2f;
@@ -18,6 +19,8 @@ public sealed class PrepareBattlefieldPopup : BasePopup
 
     /// It stays while scenes change, until the battle says that it is there.
     private bool isAllowClosePopup;
+
+    public PrepareBattlefieldPopup() => (popinPunchValue, popoutScaleValue) = (Vector3.Zero, Vector3.One);
 
     public override void Init(BasePopupType type)
     {

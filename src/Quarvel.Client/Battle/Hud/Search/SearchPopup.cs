@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
 using Quarvel.Client.Net;
@@ -6,7 +7,7 @@ using Quarvel.Client.Platform;
 namespace Quarvel.Client.Battle;
 
 /// Looks for an opponent until one is found, the player has enough, or the time is up.
-public sealed class SearchPopup : BasePopup
+public sealed class SearchPopup : AnimatedPopup
 {
     private const float Timeout = 20, CoverAlpha = 200;
     private const float MusicAfter = 4, SuppliesAfter = 0.3f;
@@ -20,13 +21,18 @@ public sealed class SearchPopup : BasePopup
     private float timeoutCountdown, checkConnectionCountdown;
     private bool isWaitingResponse;
 
-    private CanvasGroup Group => field ??= Owner.GetOrAdd<CanvasGroup>();
     private static GameSingleton Game => GameSingleton.Instance;
+
+    /// Home stays behind it, and what lies on it only fades.
+    public SearchPopup()
+    {
+        (popinPunchValue, popoutScaleValue) = (Vector3.Zero, Vector3.One);
+        (popoutDuration, delayClosePopup) = (LeaveSeconds, LeaveSeconds);
+    }
 
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        Group.Alpha = 1;
         OpenPopup(bgCoverAlpha: CoverAlpha);
         RectTransform.Stretch();
         Activity.Now.IsMatching = true;
@@ -42,8 +48,6 @@ public sealed class SearchPopup : BasePopup
         CallAfter(MusicAfter, () => Game.SoundToolManager.PlayMusic(SoundId.Music_Bg_FindMatch));
         Report.Send(GameAnalyticsEvent.general_find_match_screen);
         MessageBus.Publish(new SendRequest_ForceCancel());
-        // Home stays behind it.
-        Run(Owner.HideUntilPainted());
     }
 
     public override void OnBackPressed() => OnCancelButtonClicked();
@@ -51,6 +55,7 @@ public sealed class SearchPopup : BasePopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (IsClosing) return;
         timeoutCountdown -= Time.Delta;
         if (timeoutCountdown <= 0) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.TimeoutFindingOpponent));
         checkConnectionCountdown -= Time.Delta;
@@ -75,6 +80,7 @@ public sealed class SearchPopup : BasePopup
                 LogMessage.Log(">>>>Opponent found");
                 PopupManager.Instance.ShowPopup(PopupType.PrepareBattlePopup);
                 Game.SoundToolManager.PlaySound(SoundId.UI_FindMatch_Success);
+                FallSilent();
                 ClosePopup();
                 break;
             case EventCode.UserCancelMatching:
@@ -83,7 +89,6 @@ public sealed class SearchPopup : BasePopup
                 break;
             case EventCode.TimeoutFindingOpponent:
                 LogMessage.Log("server cannot find opponent, back to home");
-                timeoutCountdown = float.PositiveInfinity;
                 // The server may still be looking.
                 if (!isWaitingResponse) MessageBus.Publish(new RequestCancelFindMatch());
                 Toast.Warn("TITLE_NO_OPPONENT");
@@ -107,16 +112,16 @@ public sealed class SearchPopup : BasePopup
     {
         Activity.Now.IsMatching = false;
         Game.SoundToolManager.PlaySceneMusic();
-        // While it goes nothing is heard or asked any more.
+        FallSilent();
+        if (unseen is null) ClosePopup();
+        else CloseInTheDark(unseen);
+    }
+
+    /// While it goes nothing is heard or asked any more.
+    private void FallSilent()
+    {
         _disposable.Clear();
         StopRoutines();
-        (isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, float.PositiveInfinity, float.PositiveInfinity);
-        if (unseen is not null)
-        {
-            CloseInTheDark(unseen);
-            return;
-        }
-        ScreenCover.Instance.Brighten(RectTransform);
-        Tweens.Value(Group.Alpha, 0, LeaveSeconds, alpha => Group.Alpha = alpha).For(this).InRealTime().OnComplete(ClosePopup);
+        isWaitingResponse = true;
     }
 }

@@ -88,8 +88,10 @@ public sealed class NightLane : Component
         foreach (var light in new[] { _rays, _glow })
         {
             Tweens.Kill(light);
-            light.RectTransform.AnchoredPosition = new(360, Y(fromAbove));
-            light.Color = Glow(rarity);
+            // One that is seen already wanders and turns.
+            var change = light.Alpha > 0 ? seconds : 0;
+            light.RectTransform.MoveAnchoredYTo(Y(fromAbove), change).For(light);
+            light.ColorTo(Glow(rarity), change);
             Tweens.Value(light.Alpha, strength * (light == _rays ? 0.75f : 0.85f), seconds, alpha => light.Alpha = alpha).For(light);
         }
     }

@@ -32,7 +32,7 @@ public sealed partial class OpenCardPackPopup : BasePopup
         timeout = PlatformServicesProvider.Instance.RemoteConfigService?.GetIntValue(MarketingConfig.KEY_TIMEOUT_OPEN_CARD_PACK) is { } seconds and > 0 ? seconds : UsualTimeout;
         Activity.Now.IsOpeningPack = true;
         (isPopupClosed, getServerResponse, _pack) = (false, false, null);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
         RectTransform.Stretch();
         SetStage();
         MessageBus.Subscribe<PackDataResponseFromServer>(OnGetPackDataFromServer).AddTo(_disposable);

@@ -29,7 +29,7 @@ public sealed class AdRewardPopup : BasePopup
         (this.adID, _rewards) = (adID, []);
         reward.Owner.SetActive(false);
         title.Set("");
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
         RectTransform.Stretch();
         OpenInTheDark();
         firework.Fall();

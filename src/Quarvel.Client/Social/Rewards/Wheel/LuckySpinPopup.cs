@@ -21,7 +21,7 @@ public sealed class LuckySpinPopup : BasePopup
     public override void Init(BasePopupType type)
     {
         base.Init(type);
-        OpenPopup();
+        OpenPopup(bgCoverAlpha: 0);
         RectTransform.Stretch();
         OpenInTheDark();
         Resources.LoadInBackground<Sprite>("GUI/Kit/Actor_RiderFlying");
