@@ -26,6 +26,9 @@ public sealed partial class TCPServer
     private static string getIp_V2 => $"http://{Desk}/getip?ver=";
     private static string Desk => Address.Join(ServerLine.Now.Name, Link.LobbyPort);
 
+    /// The game may be quicker to hear something than to show it.
+    private static bool HasScreen => Scenes.Running.Name is not ("Empty" or nameof(SceneName.FirstLoading));
+
     /// Asks where the server is, and connects.
     public void FindServer()
     {
@@ -50,8 +53,7 @@ public sealed partial class TCPServer
     {
         if (!GameInternetConnection.IsInternetAvailable(false))
         {
-            // The game may be quicker to ask than to show what it hears.
-            yield return Wait.Until(() => GameSceneLoader.Existing is not null && Scenes.Running.Name != nameof(SceneName.FirstLoading));
+            yield return Wait.Until(() => HasScreen);
             if (!GameInternetConnection.IsInternetAvailable(true)) MessageBus.Publish(new ServerNotFound());
             yield return Wait.Until(() => GameInternetConnection.IsInternetAvailable(false));
         }
@@ -72,6 +74,7 @@ public sealed partial class TCPServer
             if (attemp >= MostAttempts) break;
             yield return Wait.RealSeconds(0.25f * attemp);
         }
+        yield return Wait.Until(() => HasScreen);
         MessageBus.Publish(new ServerNotFound());
     }
 

@@ -53,7 +53,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 
     protected override void OnUpdate()
     {
-        peer?.Service();
+        if (HasScreen) peer?.Service();
         if (isConnect && _session.ServerTime is { } time) GameTime.Compare(time);
         ServerLine.Now.Ping = peer?.RoundTrip ?? -1;
         foreach (var connector in listConnector) connector.OnUpdate(Time.Delta);
