@@ -16,4 +16,12 @@ public static class CancelledBattle
         Toast.Warn(Reason(code));
         MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
     }
+
+    /// Its server died, and another one says so. Home tells the player that it counts for nobody.
+    public static void BreakOff()
+    {
+        Activity.Now.IsMatching = false;
+        BrokenBattle.Leave();
+        MessageBus.Publish(new LoadSceneEvent(SceneName.LobbyScene));
+    }
 }
