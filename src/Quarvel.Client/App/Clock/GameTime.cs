@@ -45,6 +45,14 @@ public static partial class GameTime
         _ => Minutes(Math.Max(left.Minutes, 0)),
     };
 
+    /// A host's "10 min", "2 h" or "1 d". Whatever else he says stays as he wrote it.
+    public static string Translate(string duration)
+    {
+        var unit = duration.TrimStart([.. "0123456789 "]);
+        if (!int.TryParse(duration[..^unit.Length], out var count)) return duration;
+        return unit switch { "min" => Minutes(count), "h" => Hours(count), "d" => Days(count), _ => duration };
+    }
+
     private static string GetTimeString(TimeSpan time, TimeFormat format) => format switch
     {
         TimeFormat.MinuteAndSecond => $"{time.Minutes:D2}:{time.Seconds:D2}",

@@ -18,6 +18,6 @@ public sealed class MailboxItemDataClient
     private string Translate(string words)
     {
         var text = GameSingleton.Instance.GameConfigManager.GetLocalization(words, words);
-        return Values.Length == 0 ? text : string.Format(text, Values);
+        return Values.Length == 0 ? text : string.Format(text, Array.ConvertAll(Values, GameTime.Translate));
     }
 }

@@ -70,6 +70,6 @@ public sealed partial class LoginConnector
         }
         MessageBus.Publish(new ClearAllPopups());
         Server.isUnderMaintenace = true;
-        PopupManager.Instance.ShowMaintainPopup(news.Text(ParameterCode.DurationMaintenance));
+        PopupManager.Instance.ShowMaintainPopup(GameTime.Translate(news.Text(ParameterCode.DurationMaintenance)));
     }
 }
