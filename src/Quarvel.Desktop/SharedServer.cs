@@ -9,6 +9,7 @@ using Quarvel.Client.Net;
 using Quarvel.Engine;
 using Quarvel.Protocol;
 using Quarvel.Server;
+using Quarvel.Simulation;
 
 namespace Quarvel.Desktop;
 
@@ -117,7 +118,8 @@ internal static class SharedServer
     }
 
     /// The folder's own time changes with every build, even when that finds nothing to do.
-    private static DateTime ReadBuild() => Code.Max(file => File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, file)));
+    private static DateTime ReadBuild() => Code.Select(file => Path.Combine(AppContext.BaseDirectory, file))
+        .Concat(Directory.GetFiles(GameFiles.Root, "*", SearchOption.AllDirectories)).Max(File.GetLastWriteTimeUtc);
 
     /// One that is still starting answers late; somebody else's program never, or wrongly.
     private static async Task<bool> Answers()
