@@ -155,6 +155,40 @@ public class HomeTests
     }
 
     [Fact]
+    public void An_offer_that_turns_away_while_the_player_leaves_is_gone_when_he_is_back()
+    {
+        using var run = AtHome();
+        Player.Me.arenaData!.Init(4);
+        Player.Me.winCount = 1;
+        run.Game.UserOfferManager.UpdateOfferDataFromServer([.. new[] { 0, 2 }.Select(id => new OfferData { offerId = id, endOfferTime = DateTime.UtcNow.AddMinutes(30 - id).Ticks })]);
+        var balloon = GameLoop.Find<LobbyIconOfferGroupController>()!;
+        run.Seconds(2);
+        balloon.UpdateAfterDelay();
+        MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.Shop));
+        run.Seconds(1);
+        MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));
+        run.Seconds(2);
+        Assert.Single(balloon.Owner.GetAllInChildren<IconOffer>());
+    }
+
+    [Fact]
+    public void Nobody_is_asked_for_stars_on_his_way_to_a_new_gift_on_the_road()
+    {
+        using var run = AtHome();
+        run.Game.UserOfferManager.OnOfferPopupShown();
+        for (var win = 0; win < 4; win++) run.Game.RateGameManager.OnEndBattle(GameState.Win);
+        RoadmapLocalData.Now.OnUserMaxTrophyChanged(Player.Me.trophy = 30);
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(6);
+        Assert.Null(GameLoop.Find<RateGamePopup>());
+        Assert.NotNull(GameLoop.Find<RoadmapPopup>());
+        // At his next visit he is.
+        run.Load(SceneName.LobbyScene);
+        run.Seconds(1);
+        Assert.NotNull(GameLoop.Find<RateGamePopup>());
+    }
+
+    [Fact]
     public void Cheap_keys_are_not_offered_to_who_has_just_paid_more()
     {
         const int Keyring = 9;

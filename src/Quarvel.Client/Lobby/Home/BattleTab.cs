@@ -27,12 +27,15 @@ public sealed class BattleTab : BaseTab
     private FunctionBar? functionBar;
     private DropDownMenu? menu;
     private ChestGroupController? chests;
-    private bool isShowArenaChangePopup, isShowRoadmap;
+    private bool isShowArenaChangePopup;
     private Routine? _leading;
 
     private static GameSingleton Game => GameSingleton.Instance;
     private static TutorialManager Lessons => Game.TutorialManager;
     private static bool IsLearning => !TutorialViewController.IsSkipTut() && TutorialLocalData.Now.TutorialGeneralCondition();
+
+    /// This visit is for a new gift on the road.
+    public bool isShowRoadmap { get; private set; }
 
     /// The road or an offer comes in a moment, unless somebody touches anything.
     public bool IsLeading => _leading is { IsOver: false };
@@ -168,6 +171,7 @@ public sealed class BattleTab : BaseTab
         }
         if (SeasonLocalData.Now.IsBetweenSeasons)
         {
+            LogMessage.Log("The season is being reset, a match cannot start!");
             PopupManager.Instance.ShowMessagePopupSeasonReset();
             return;
         }

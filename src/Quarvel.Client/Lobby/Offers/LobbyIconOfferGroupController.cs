@@ -53,6 +53,7 @@ public sealed class LobbyIconOfferGroupController : Component
     [
         .. Offers.OfferList.Where(offer => !offer.IsSoldOut)
             .Select(offer => new CustomOfferShopItem(offer.GetData(), offer.GetConfigData(), new TimeSpan(offer.GetData().endOfferTime - GameTime.UtcNow.Ticks).TotalMinutes))
+            .Where(offer => offer.totalMinutes > 0)
             .OrderBy(offer => offer.totalMinutes),
     ];
 
@@ -74,7 +75,8 @@ public sealed class LobbyIconOfferGroupController : Component
     protected override void OnDisabled()
     {
         _disposable.Clear();
-        if (iconOffer is not null) Pool.Recycle(iconOffer.Owner);
+        // The last one may still be turning away.
+        foreach (var icon in Owner.GetAllInChildren<IconOffer>(true)) Pool.Recycle(icon.Owner);
         iconOffer = null;
     }
 

@@ -37,7 +37,8 @@ public sealed class LobbyController : Component
         foreach (var bar in new[] { headerBarTransform, footerBarTransform }) Run(bar.HideUntilPainted());
         MessageBus.Publish(new OpenTabInLobbyTrigger(BattleSetup.Now.GameMode == GameMode.PlayWithFriend ? LobbyTabCode.Social : LobbyTabCode.BattleTab));
         SeasonLocalData.Now.CheckSeasonStatus(true);
-        PopupManager.Instance.TryToShowRateGamePopup();
+        // The road comes only once he has arrived, and would find the question before it.
+        if (tabs[(int)LobbyTabCode.BattleTab] is not BattleTab { isShowRoadmap: true }) PopupManager.Instance.TryToShowRateGamePopup();
         Run(CreateTabs());
         Run(TidyUp());
     }
