@@ -7,8 +7,8 @@ namespace Quarvel.Client.Battle;
 public abstract class BaseCardPreviewBehavior
 {
     private const float UNITSCALE_PREVIEW_ATTACK_RANGE = 0.6f;
+    private const float NameOverGround = 0.95f, NameOverHeads = 0.2f;
 
-    private static readonly Vector2 NameOffset = new(0, 0.95f);
     private static readonly Color ClearGhost = Color.White.Faded(0.85f);
 
     protected readonly List<CharacterMediator> troopPreviewMediators = [];
@@ -34,7 +34,9 @@ public abstract class BaseCardPreviewBehavior
         above.attackRange.Color = GetAttackRangeColor();
         InitFormation(input);
         SetFormation();
-        above.cardName.Transform.LocalPosition = new(NameOffset, 0);
+        // Some heads are higher than others, and some stand further back.
+        var heads = troopPreviewMediators.Select(figure => figure.Transform.LocalPosition.Y + figure.GetHealthBarLocalPosition().Y + NameOverHeads);
+        above.cardName.Transform.LocalPosition = new(0, heads.DefaultIfEmpty(NameOverGround).Max(), 0);
     }
 
     public void UpdatePosition(TroopType type, Vector2 validPosition, Vector2 realPosition)
