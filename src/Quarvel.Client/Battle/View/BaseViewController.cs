@@ -30,6 +30,9 @@ public class BaseViewController : Component, IViewController
 
     public Vector2 PositionInCirSystem => Position.AsVector2().Vector2InCirSystem();
 
+    /// The last snapshot of a battle stays: what it tells must not happen again and again.
+    protected bool IsOver => contexts.game.gameState.value > GameState.Playing;
+
     public virtual bool IsAlly => entity is { hasEntityData: true } && gameSingleton.IsMyTeam(entity.entityData.value.teamId);
     public virtual bool IsManaSpring => cardConfig?.TROOPTYPE == TroopType.ManaSpring;
     public virtual bool IsSeenPast => entity is { hasReveal: true } && entity.reveal.value.isSeenPast;

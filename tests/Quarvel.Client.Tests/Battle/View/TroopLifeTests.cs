@@ -138,6 +138,22 @@ public sealed class TroopLifeTests : IDisposable
         Assert.Equal(height, trio.troopView.instance.GetCharacterMediator()!.headPosY);
     }
 
+    [Fact]
+    public void A_lighthouse_goes_out_when_the_battle_is_over()
+    {
+        game.Spawn(Victim, VictimUid, 1, new(0.6f, 0, 0));
+        var lighthouse = game.Spawn(1023, Uid, 0, default);
+        lighthouse.entityData.value.enemyId = VictimUid;
+        run.Frames(2);
+        Pass(lighthouse, CharacterState.Attack, 0.4f, 50);
+        var beam = GameLoop.Find<LazerController>();
+        Assert.True(beam is { Owner.Active: true });
+        game.ReplaceGameState(GameState.Win);
+        lighthouse.view.instance.OnGameFinished();
+        run.Frames(2);
+        Assert.False(beam.Owner.Active);
+    }
+
     /// What the newly arrived unit looked like.
     private string Live(int card)
     {

@@ -39,7 +39,7 @@ public class Troop1018ViewController : BaseTroopViewController
         if (isOutOfSummon || entity!.characterState.value is CharacterState.Deploy or CharacterState.UnderControlled or CharacterState.None) return;
         var (turnsLeft, isSummoning) = Math.DivRem(entity.entityData.value.customValue, 10);
         summonBarController?.OnChange(turnsLeft);
-        if (isSummoning % 2 == 1 && timeTrackingCustomFlag <= 0) TryCastSkill();
+        if (isSummoning % 2 == 1 && !IsOver && timeTrackingCustomFlag <= 0) TryCastSkill();
         if (turnsLeft <= 0) OnOutOfSummon();
     }
 

@@ -14,7 +14,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
     private float energy, updateTimeTracking, heat, heatDuration;
     private int litUid;
 
-    private bool IsLit => energy > 0 && entity!.characterState.value == CharacterState.Attack;
+    private bool IsLit => energy > 0 && !IsOver && entity!.characterState.value == CharacterState.Attack;
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
@@ -36,12 +36,6 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         energyBar?.ReturnPool();
         (lazerController, energyBar) = (null, null);
         base.DestroyView();
-    }
-
-    public override void OnGameFinished()
-    {
-        Darken();
-        base.OnGameFinished();
     }
 
     public override void OnUpdate(float dt)
@@ -71,7 +65,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
     private void Shine(float dt)
     {
         var uid = entity!.entityData.value.enemyId;
-        if (contexts.game.GetEntityWithEntityUID(uid) is not { hasView: true } target)
+        if (contexts.game.GetEntityWithEntityUID(uid) is not { hasView: true, hasTroopView: true } target)
         {
             Darken();
             return;
@@ -83,7 +77,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         }
         heat = Math.Min(1, heat + dt / heatDuration);
         lazerController?.ShowFireLine(true);
-        lazerController?.InitFireLine(GetCharacterPartPosition(CharacterPartType.HeadPos), target.view.instance.BodyPosition, heat);
+        lazerController?.InitFireLine(GetCharacterPartPosition(CharacterPartType.HeadPos), GetHitPlace(target), heat);
     }
 
     private void Darken()

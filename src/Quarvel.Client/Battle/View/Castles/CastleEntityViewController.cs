@@ -104,6 +104,8 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         if (monk.Get<Hero2ViewController>() is { } view)
         {
             view.CreateEffects();
+            // His halo goes by his place in the order, which he has only now.
+            monk.UpdateSortingLayer();
             view.UpdateEffects(GetTroopSide());
         }
         shieldOnCastle = poolService.Spawn("Prefabs/FX/HallShield", Owner, new(0, 0.3f, 0));

@@ -73,7 +73,7 @@ internal static class OdosHaloTemplate
     private static SceneObject Build()
     {
         var halo = Lasting("OdosHalo");
-        var light = halo.Air("Halo", 0.36f);
+        var light = halo.Air("Halo", 0.75f);
         (light.Spin, light.Figure.SortingLayer, light.Color) = (30, SortingLayer.Default, Color.White.Faded(0.85f));
         return halo;
     }

@@ -33,8 +33,8 @@ public sealed class Hero0ViewController : BaseTroopMeleeViewController
 
     public override void OnActionMoment()
     {
-        if (entity is { hasEntityData: true } && contexts.game.GetEntityWithEntityUID(entity.entityData.value.enemyId) is { hasTroopView: true } enemy)
-            EffectCasterSystem.Instance.Cast(VFXId.SingleLightningHit_0, enemy.view.instance.BodyPosition);
+        if (entity is { hasEntityData: true } && contexts.game.GetEntityWithEntityUID(entity.entityData.value.enemyId) is { hasView: true, hasTroopView: true } enemy)
+            EffectCasterSystem.Instance.Cast(VFXId.SingleLightningHit_0, GetHitPlace(enemy));
         base.OnActionMoment();
     }
 

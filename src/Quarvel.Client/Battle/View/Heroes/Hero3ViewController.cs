@@ -50,7 +50,7 @@ public class Hero3ViewController : BaseTroopMeleeViewController
         dash = true;
         _dashTrailRenderer?.Emits = true;
         if (FaceEnemy() is not { } enemy) return;
-        targetPositionCache = enemy.view.instance.BodyPosition;
+        targetPositionCache = GetHitPlace(enemy);
         Moves?.PlayAnimationDash(GetTroopSide(), entity!.isCharacterFlipX);
     }
 
@@ -64,7 +64,7 @@ public class Hero3ViewController : BaseTroopMeleeViewController
 
     private GameEntity? FaceEnemy()
     {
-        if (contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId) is not { hasTransform: true, hasView: true } enemy) return null;
+        if (contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId) is not { hasTransform: true, hasView: true, hasTroopView: true } enemy) return null;
         var way = enemy.transform.position - entity.transform.position;
         var direction = way == default ? default : Vector2.Normalize(way.AsVector2());
         entity.characterSide.value = GameTools.GetSideByDirection(direction, entity.characterSide.value);

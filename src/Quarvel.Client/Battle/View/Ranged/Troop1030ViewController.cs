@@ -47,7 +47,7 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
                 break;
             default:
                 charge += dt;
-                if (entity.entityData.value.customValue == Throws && timeTrackingCustomFlag <= 0) StartThrow();
+                if (entity.entityData.value.customValue == Throws && !IsOver && timeTrackingCustomFlag <= 0) StartThrow();
                 break;
         }
         ShowBall();
@@ -74,8 +74,8 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     private void CustomActionMoment()
     {
         enemy = contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId);
-        if (enemy is not { hasView: true } target) return;
-        enemyPos = target.view.instance.BodyPosition;
+        if (enemy is not { hasView: true, hasTroopView: true } target) return;
+        enemyPos = GetHitPlace(target);
         var from = GetProjectileStartPosition();
         var travel = Math.Max(ShortestFlight, Vector3.Distance(enemyPos, from) / Math.Max(1, cardConfig?.Projectilespeed ?? 0));
         CreateBehit(travel);

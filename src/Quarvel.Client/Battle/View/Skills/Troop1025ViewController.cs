@@ -15,8 +15,12 @@ public sealed class Troop1025ViewController : BaseSkillViewController
     protected override void PlaySkillEffect()
     {
         var victim = entity!.entityData.value.enemyId;
-        if (contexts.game.GetEntityWithEntityUID(victim) is not { hasTransform: true } enemy) return;
-        entity.transform.position = Position = enemy.transform.position;
+        // Where nobody is it strikes the ground.
+        if (victim > 0)
+        {
+            if (contexts.game.GetEntityWithEntityUID(victim) is not { hasTransform: true } enemy) return;
+            entity.transform.position = Position = enemy.transform.position;
+        }
         effectGameObject = poolService.Spawn("Prefabs/FX/Fx1025", Owner, Vector3.Zero);
         foreach (var picture in effectGameObject?.GetAllInChildren<EffectPicture>() ?? []) picture.Wear(IsAlly);
         After(HitDelay, () =>

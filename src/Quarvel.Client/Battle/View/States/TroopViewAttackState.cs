@@ -30,7 +30,7 @@ public sealed class TroopViewAttackState : BaseTroopViewState
         if (Unit is not { isCharacterAttack: true, isDestroyed: false }) return;
         var game = Contexts.sharedInstance.game;
         if (game.GetEntityWithEntityUID(Unit.entityData.value.enemyId) is not { hasView: true, hasTroopView: true } target) return;
-        _troopView.targetPosition.Enqueue(target.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, _troopView.BodyPosition - target.view.instance.BodyPosition));
+        _troopView.targetPosition.Enqueue(_troopView.GetHitPlace(target));
         isFlipX = Unit.isCharacterFlipX;
         _troopView.OnStartAttack(speed);
         // When snapshots are played faster, the next blow begins before the last one is over.

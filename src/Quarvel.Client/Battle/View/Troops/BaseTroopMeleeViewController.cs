@@ -9,6 +9,6 @@ public class BaseTroopMeleeViewController : BaseTroopViewController
         var target = entity!.entityData.value.enemyId;
         contexts.game.CreateEntity().AddBeHit([target], 0);
         if (GetCharacterMediator() is not { } figure || contexts.game.GetEntityWithEntityUID(target) is not { hasView: true, hasTroopView: true } enemy) return;
-        figure.PlayBehitOnTarget(enemy.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, BodyPosition - enemy.view.instance.BodyPosition), null, true);
+        figure.PlayBehitOnTarget(GetHitPlace(enemy), null, true);
     }
 }

@@ -36,6 +36,10 @@ public partial class BaseTroopViewController
         contexts.game.CreateEntity().AddTempRevealAnArea(gameSingleton.GameConfigManager.GetTemporaryDefogRatio() * (cardConfig?.Collisionradius ?? 0), Position.AsVector2(), 1);
     }
 
+    /// Where this unit's blows land on somebody: long halls are hit where it stands.
+    public Vector3 GetHitPlace(GameEntity target) =>
+        target.troopView.instance.GetCharacterPartPosition(CharacterPartType.BehitPos, BodyPosition - target.view.instance.BodyPosition);
+
     /// Who throws this unit's missiles.
     protected virtual CharacterMediator? GetSourceAttackMediator() => characterMediator;
 }

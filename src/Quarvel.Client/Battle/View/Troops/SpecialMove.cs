@@ -17,6 +17,8 @@ public sealed class SpecialMove(float rest)
             _left -= dt;
             return false;
         }
+        // The last snapshot of a battle stays.
+        if (Contexts.sharedInstance.game.gameState.value > GameState.Playing) return false;
         // What a unit says while it still arrives is meant for its card, not for us.
         if (unit is not { hasEntityData: true } || unit.characterState.value == CharacterState.Deploy || unit.entityData.value.customValue != Made) return false;
         _left = rest - dt;
