@@ -149,17 +149,16 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
     private void RequestShowCachedPack(CacheShowCardPackPopup record)
     {
         LogMessage.Log("Request Show Card Pack Again!");
-        // Others may have asked for another pack meanwhile.
-        GameSingleton.Instance.CurrentTimePackUID = record.currentTimePackUID;
+        var id = GameSingleton.Instance.CurrentTimePackUID = record.currentTimePackUID;
         switch (record.requestType)
         {
-            case RequestType.TimeLineRequest: MessageBus.Publish(new RequestRoadmapReward(record.roadmapRewardConfigData)); break;
-            case RequestType.DailyRequest: MessageBus.Publish(new RequestClaimDailyReward(record.todayIndex, record.rewardType)); break;
-            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(!record.payMissingKeys, record.cardPackType)); break;
-            case RequestType.MailRequest: MessageBus.Publish(new OnRequestClaimMessage(record.mailboxItemDataClient)); break;
-            case RequestType.SeasonResultRequest: MessageBus.Publish(new RequestClaimSeasonReward()); break;
-            case RequestType.QuestRequest: MessageBus.Publish(new RequestQuestReward(record.questID, record.currentTimePackUID)); break;
-            case RequestType.CasualModeRewardRequest: MessageBus.Publish(new RequestClaimGiantQuestReward()); break;
+            case RequestType.TimeLineRequest: MessageBus.Publish(new RequestRoadmapReward(record.roadmapRewardConfigData, id)); break;
+            case RequestType.DailyRequest: MessageBus.Publish(new RequestClaimDailyReward(record.todayIndex, record.rewardType, id)); break;
+            case RequestType.EndGameRequest: MessageBus.Publish(new RequestOpenCardPackEvent(!record.payMissingKeys, record.cardPackType, id)); break;
+            case RequestType.MailRequest: MessageBus.Publish(new OnRequestClaimMessage(record.mailboxItemDataClient, id)); break;
+            case RequestType.SeasonResultRequest: MessageBus.Publish(new RequestClaimSeasonReward(id)); break;
+            case RequestType.QuestRequest: MessageBus.Publish(new RequestQuestReward(record.questID, id)); break;
+            case RequestType.CasualModeRewardRequest: MessageBus.Publish(new RequestClaimGiantQuestReward(id)); break;
         }
     }
 }

@@ -3,10 +3,10 @@ namespace Quarvel.Client.Lobby;
 /// The player has seen the new arena.
 public readonly struct OnChangeArenaPopupClose;
 
-// Each asks the server for a reward that is due.
-public readonly record struct RequestRoadmapReward(RoadmapRewardConfigData? data);
-public readonly struct RequestClaimSeasonReward;
-public readonly struct RequestClaimGiantQuestReward;
+// Each asks the server for a reward that is due; the id names the pack that it may be.
+public readonly record struct RequestRoadmapReward(RoadmapRewardConfigData? data, string packUID = "");
+public readonly record struct RequestClaimSeasonReward(string packUID);
+public readonly record struct RequestClaimGiantQuestReward(string packUID);
 
 /// The server answered a claim on the trophy road: the card that was granted, or the step.
 public readonly record struct ResponseRoadmapReward(int rewardId);

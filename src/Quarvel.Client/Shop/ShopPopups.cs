@@ -8,9 +8,9 @@ public static class ShopPopups
 {
     extension(PopupManager popups)
     {
-        /// Opens a pack; the action asks the server for its contents, again and again until they come.
+        /// Opens a pack; the action asks the server for its contents by the id that it is given, again and again until they come.
         /// `currentTimePackUID`: Empty for a pack that was never asked for before.
-        public void ShowCardPackPopup(CardPackType cardPackType, Action? requestAction, string currentTimePackUID = "")
+        public void ShowCardPackPopup(CardPackType cardPackType, Action<string>? requestAction, string currentTimePackUID = "")
         {
             GameSingleton.Instance.CurrentTimePackUID = currentTimePackUID != "" ? currentTimePackUID : Guid.NewGuid().ToString("N");
             PopupManager.Spawn<OpenCardPackPopup>(PopupManager.Templates.cardPackPopup)?.InitData(cardPackType, requestAction, BasePopupType.Overlay);

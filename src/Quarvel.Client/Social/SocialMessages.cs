@@ -10,10 +10,10 @@ public sealed record LuckySpinRespond(SpinReward[] listSpinReward, Gift? gift = 
 public readonly struct RefreshQuestEvent;
 
 /// Asks the server for today's reward.
-public readonly record struct RequestClaimDailyReward(int dayIndex, int rewardType);
+public readonly record struct RequestClaimDailyReward(int dayIndex, int rewardType, string packUID);
 
-/// Asks the server for what came with a letter.
-public readonly record struct OnRequestClaimMessage(MailboxItemDataClient? data);
+/// Asks the server for what came with a letter; the id names the pack that may be among it.
+public readonly record struct OnRequestClaimMessage(MailboxItemDataClient? data, string packUID = "");
 
 /// Asks the server for the player's quests.
 public readonly struct RequestQuests;

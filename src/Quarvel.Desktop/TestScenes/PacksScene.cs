@@ -106,7 +106,7 @@ internal sealed class PacksScene : Component
 
     private static void Open(CardPackType type, float seconds, List<CardFromCardPackData> cards, List<CardFromCardPackData>? bonus = null)
     {
-        PopupManager.Instance.ShowCardPackPopup(type, () => { });
+        PopupManager.Instance.ShowCardPackPopup(type, _ => { });
         var uid = GameSingleton.Instance.CurrentTimePackUID!;
         Timers.AfterSeconds(seconds + 1.6f, () => MessageBus.Publish(new PackDataResponseFromServer(new(type) { cardDatas = cards, bonusCardData = bonus }, uid)));
     }

@@ -96,7 +96,7 @@ public sealed class LobbyPartsTests : IDisposable
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(11);
         Assert.Equal(3, requests.Count);
-        Assert.Equal("mine", _run.Game.CurrentTimePackUID);
+        Assert.All(requests, request => Assert.Equal("mine", request.packUID));
 
         MessageBus.Publish(new PackDataResponseFromServer(new(), "another"));
         _run.Seconds(5);
@@ -121,7 +121,7 @@ public sealed class LobbyPartsTests : IDisposable
         const int Baker = 1007;
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(2);
-        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, _ => { });
         var uid = _run.Game.CurrentTimePackUID!;
         _run.Load(SceneName.LobbyScene);
         _run.Seconds(answeredAfter);

@@ -20,12 +20,12 @@ public class DayTests
         Wait(() => run.Game.ShopDataManager.DailyDealItems.Count == 3);
 
         // A pack is asked for again and again until it is there.
-        Open(() => MessageBus.Publish(new RequestQuestReward(35, run.Game.CurrentTimePackUID!)));
+        Open(id => MessageBus.Publish(new RequestQuestReward(35, id)));
         Open(run.Game.ShopDataManager.DailyDealItems[1].BuyItem);
         run.Game.ShopDataManager.DailyDealItems[0].BuyItem();
-        Open(() => MessageBus.Publish(new RequestOpenCardPackEvent(true, CardPackType.GoldenPack)));
+        Open(id => MessageBus.Publish(new RequestOpenCardPackEvent(true, CardPackType.GoldenPack, id)));
         MessageBus.Publish(new LuckySpinRequest(DailySpinType.FreeSpin, 1));
-        Open(() => MessageBus.Publish(new RequestClaimDailyReward(4, 0)));
+        Open(id => MessageBus.Publish(new RequestClaimDailyReward(4, 0, id)));
         Wait(() => town.IsQuiet);
 
         var me = Player.Me;
@@ -37,13 +37,13 @@ public class DayTests
         Assert.Equal(town.Packs, packs.Select(pack => pack.currentTimePackUID).ToHashSet());
         Assert.Empty(run.Errors);
 
-        void Open(Action ask)
+        void Open(Action<string> ask)
         {
-            var id = run.Game.CurrentTimePackUID = Guid.NewGuid().ToString();
+            var id = Guid.NewGuid().ToString();
             for (var frame = 0; packs.TrueForAll(pack => pack.currentTimePackUID != id); frame++)
             {
                 Assert.True(frame < 1000);
-                if (frame % 4 == 0) ask();
+                if (frame % 4 == 0) ask(id);
                 town.Service();
             }
         }

@@ -166,7 +166,7 @@ public class EconomyConnectorTests
         Tell(5, true);
         Assert.True(DailyRewardLocalData.Now.IsTodayRewardAvailable());
 
-        MessageBus.Publish(new RequestClaimDailyReward(5, 0));
+        MessageBus.Publish(new RequestClaimDailyReward(5, 0, ""));
         Tell(day, isDue);
 
         var days = DailyRewardLocalData.Now.GetListData();
@@ -221,7 +221,7 @@ public class EconomyConnectorTests
     {
         public int Sold { get; private set; }
 
-        public void BuyItem() { }
+        public void BuyItem(string packUID) { }
         public void OnItemPurchased() => Sold++;
         public void OnItemPurchaseFailed() { }
     }

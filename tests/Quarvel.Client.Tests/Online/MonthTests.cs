@@ -39,7 +39,7 @@ public sealed class MonthTests
         {
             ann.Until(() => IsAtHome && Nests.IsTodayRewardAvailable() && Clock.IsFreeTurnLeft());
             Assert.Equal(day % nests.Count, Nests.GetTodayIndex());
-            Assert.Equal(nests[day % nests.Count].Packid, (int)Open(() => MessageBus.Publish(new RequestClaimDailyReward(Nests.GetTodayIndex(), 0))));
+            Assert.Equal(nests[day % nests.Count].Packid, (int)Open(id => MessageBus.Publish(new RequestClaimDailyReward(Nests.GetTodayIndex(), 0, id))));
             Spin();
             TakeQuests();
             server.Pass(TimeSpan.FromDays(1), ann);
@@ -62,7 +62,7 @@ public sealed class MonthTests
         ann.Until(() => IsAtHome && MailboxLocalData.Now.GetListMailboxItems().Count == 1);
         Assert.Equal(before, Purse);
         Assert.Equal(Days % nests.Count, Nests.GetTodayIndex());
-        Assert.Equal(CardPackType.MagicalPack, Open(() => MessageBus.Publish(new OnRequestClaimMessage(MailboxLocalData.Now.GetListMailboxItems()[0]))));
+        Assert.Equal(CardPackType.MagicalPack, Open(id => MessageBus.Publish(new OnRequestClaimMessage(MailboxLocalData.Now.GetListMailboxItems()[0], id))));
         Assert.Empty(ann.Errors);
     }
 
@@ -92,7 +92,7 @@ public sealed class MonthTests
             var (reward, (gold, gems, keys)) = (quest.rewardData!, Purse);
             if (reward.rewardType == RewardType.Pack)
             {
-                Assert.Equal(reward.rewardId, (int)Open(() => MessageBus.Publish(new RequestQuestReward(quest.Id, _ann.Game.CurrentTimePackUID!))));
+                Assert.Equal(reward.rewardId, (int)Open(id => MessageBus.Publish(new RequestQuestReward(quest.Id, id))));
                 continue;
             }
             MessageBus.Publish(new RequestQuestReward(quest.Id, ""));
@@ -113,10 +113,10 @@ public sealed class MonthTests
         GameLoop.Find<LuckySpinRewardPopup>()?.ClosePopup();
     }
 
-    private CardPackType Open(Action ask)
+    private CardPackType Open(Action<string> ask)
     {
-        var id = _ann.Game.CurrentTimePackUID = Guid.NewGuid().ToString();
-        ask();
+        var id = Guid.NewGuid().ToString();
+        ask(id);
         _ann.Until(() =>
         {
             SeePrizes();

@@ -26,7 +26,7 @@ public sealed class PackTests : IDisposable
             MessageBus.Publish(new CardDataPack([.. _cards.Select(card => new CardDatabaseItem(card.Key, 1, card.Value, true))]));
             foreach (var uid in _opened.Except(_seen)) Show(uid, isCounted: true);
             MessageBus.Subscribe<ConfirmGetPackFromServer>(pack => _seen.Add(pack.currentTimePackUID));
-            MessageBus.Subscribe<RequestOpenCardPackEvent>(_ => Answer(GameSingleton.Instance.CurrentTimePackUID!));
+            MessageBus.Subscribe<RequestOpenCardPackEvent>(wish => Answer(wish.packUID));
         }
 
         private void Answer(string uid)
@@ -86,7 +86,7 @@ public sealed class PackTests : IDisposable
         using var run = new GameRun();
         var packs = run.Game.GameConfigManager.AbilitiesRankDatabase.dataConfigs;
         packs[packs.FindIndex(pack => pack.type == CardPackType.GiantPack)] = new(CardPackType.GiantPack, 2, 3, 4);
-        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, _ => { });
         run.Until(() => Shown!.packVisual.IsReady);
         MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Bear)] }, run.Game.CurrentTimePackUID!));
         run.Seconds(2.8f);
@@ -100,7 +100,7 @@ public sealed class PackTests : IDisposable
     {
         using var run = new GameRun();
         MessageBus.Publish(new CardDataPack([new(Baker, 1, 5, true)]));
-        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, _ => { });
         run.Until(() => Shown!.packVisual.IsReady);
         MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Baker), new(CardType.CardUnit, 1, Bear)] }, run.Game.CurrentTimePackUID!));
         var (known, fresh, announcement) = (Shown!._cardVisuals[0], Shown._cardVisuals[1], Shown.announcement.Owner);
@@ -120,7 +120,7 @@ public sealed class PackTests : IDisposable
     public void Answers_for_another_pack_are_left_to_whoever_asked()
     {
         using var run = new GameRun();
-        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, () => { });
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.GiantPack, _ => { });
         var uid = run.Game.CurrentTimePackUID!;
         CachedPack.Remember(CardPackType.GiantPack, RequestType.EndGameRequest);
         MessageBus.Publish(new PackDataResponseFromServer(new() { cardDatas = [new(CardType.CardUnit, 1, Baker)] }, "another"));
@@ -138,7 +138,7 @@ public sealed class PackTests : IDisposable
         run.Load(SceneName.LobbyScene);
         run.Seconds(1);
         var (line, toasts) = (new OwnLine(server => new SeasonConnector(server)), GameRun.Listen<ToastPopupData>());
-        PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, () => MessageBus.Publish(new RequestClaimSeasonReward()));
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, id => MessageBus.Publish(new RequestClaimSeasonReward(id)));
         CachedPack.Remember(CardPackType.ChampionPack, RequestType.SeasonResultRequest);
         run.Seconds(5);
         var asked = line.Asked.FindAll(request => request.Operation == OperationsCode.ClaimSeasonReward);

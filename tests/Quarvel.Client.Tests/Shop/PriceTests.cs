@@ -24,8 +24,7 @@ public sealed class PriceTests
         Tell(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
         for (var i = 0; i < 3; i++) Tell(new(OperationsCode.AddGem));
         ann.Until(() => Purse.Gems >= 3000 && Shop.DailyDealItems.Count > 0 && GameSceneLoader.Instance is { currentScene: SceneName.LobbyScene, isLoaded: true });
-        ann.Game.CurrentTimePackUID = "won";
-        MessageBus.Publish(new RequestOpenCardPackEvent(true, (CardPackType)Gifts.Now.WonPack!.packId));
+        MessageBus.Publish(new RequestOpenCardPackEvent(true, (CardPackType)Gifts.Now.WonPack!.packId, "won"));
         ann.Until(() => ann.Game.CardPackDataManager.MissingKeys == 1);
 
         PopupManager.Instance.ShowKeyInfoPopup();

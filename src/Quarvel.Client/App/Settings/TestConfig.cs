@@ -23,4 +23,4 @@ public sealed class TestConfig
 }
 
 /// Asks the server for a pack of that type.
-public readonly record struct TestRequestCardPack(CardPackType type);
+public readonly record struct TestRequestCardPack(CardPackType type, string packUID);

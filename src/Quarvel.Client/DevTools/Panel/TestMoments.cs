@@ -55,7 +55,7 @@ internal static class TestMoments
     private static void OpenPack(int number)
     {
         if (!Enum.IsDefined((CardPackType)number)) return;
-        Popups.ShowCardPackPopup((CardPackType)number, () => MessageBus.Publish(new TestRequestCardPack((CardPackType)number)));
+        Popups.ShowCardPackPopup((CardPackType)number, id => MessageBus.Publish(new TestRequestCardPack((CardPackType)number, id)));
     }
 
     /// Players pay gems when they can't wait for a pack; the server would take a video, too.

@@ -62,7 +62,7 @@ public sealed class CasualModeInfor : Component
     private void Claim()
     {
         claimRewardButton.SetActive(true);
-        MessageBus.Publish(new ShowCardPackRequest(CardPackType.PumpkinPack, () => MessageBus.Publish(new RequestClaimGiantQuestReward())));
+        MessageBus.Publish(new ShowCardPackRequest(CardPackType.PumpkinPack, id => MessageBus.Publish(new RequestClaimGiantQuestReward(id))));
         Report.Send(GameAnalyticsEvent.core_receive_giant_quest, Report.Text(GameAnalyticsParameterName.reward_name, nameof(CardPackType.PumpkinPack)),
             Report.Whole(GameAnalyticsParameterName.total_reward_owned, Data.claimRewardCount), Report.Whole(GameAnalyticsParameterName.reward_value, 1),
             Report.Cup, Report.Arena, Report.HighestArenaNumber, Report.PlayTime, Report.GameStage);

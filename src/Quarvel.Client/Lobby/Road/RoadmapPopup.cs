@@ -75,7 +75,7 @@ public sealed class RoadmapPopup : BasePopup
             return;
         }
         var pack = (CardPackType)step.Rewardidoptions.FirstOrDefault(step.Rewardid);
-        PopupManager.Instance.ShowCardPackPopup(pack, () => MessageBus.Publish(new RequestRoadmapReward(step)));
+        PopupManager.Instance.ShowCardPackPopup(pack, id => MessageBus.Publish(new RequestRoadmapReward(step, id)));
         CachedPack.Remember(pack, RequestType.TimeLineRequest, record => record.roadmapRewardConfigData = step);
     }
 

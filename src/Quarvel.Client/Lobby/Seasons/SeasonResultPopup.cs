@@ -65,7 +65,7 @@ public sealed class SeasonResultPopup : BasePopup
         }
         LogMessage.Log("collect season result reward!");
         MessageBus.Publish(new OpenTabInLobbyTrigger(LobbyTabCode.BattleTab));
-        PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, () => MessageBus.Publish(new RequestClaimSeasonReward()));
+        PopupManager.Instance.ShowCardPackPopup(CardPackType.ChampionPack, id => MessageBus.Publish(new RequestClaimSeasonReward(id)));
         CachedPack.Remember(CardPackType.ChampionPack, RequestType.SeasonResultRequest);
         Run(GiveWay());
     }

@@ -11,7 +11,7 @@ public sealed class CasualModeConnector : ServerConnector
     public CasualModeConnector(TCPServer server) : base(server)
     {
         MessageBus.Subscribe<RequestUpdateCasualModeInformation>(_ => Send(OperationsCode.CasualModeInformation)).AddTo(_disposable);
-        MessageBus.Subscribe<RequestClaimGiantQuestReward>(_ => Send(OperationsCode.CasualModeClaimReward, new() { [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID })).AddTo(_disposable);
+        MessageBus.Subscribe<RequestClaimGiantQuestReward>(wish => Send(OperationsCode.CasualModeClaimReward, new() { [ParameterCode.PackUID] = wish.packUID })).AddTo(_disposable);
     }
 
     public override void OnOperationResponse(Message response)

@@ -12,10 +12,10 @@ public sealed class DailyRewardConnector : ServerConnector
 
     public DailyRewardConnector(TCPServer server) : base(server)
     {
-        MessageBus.Subscribe<RequestClaimDailyReward>(_ =>
+        MessageBus.Subscribe<RequestClaimDailyReward>(wish =>
         {
             haveSendRequest = true;
-            Send(OperationsCode.ClaimDailyReward, new() { [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+            Send(OperationsCode.ClaimDailyReward, new() { [ParameterCode.PackUID] = wish.packUID });
         }).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefused>(refusal => haveSendRequest &= refusal.operation != OperationsCode.ClaimDailyReward).AddTo(_disposable);
     }

@@ -35,7 +35,7 @@ public sealed class MailConnector : ServerConnector
     private void Claim(OnRequestClaimMessage wish)
     {
         if (wish.data is not { } mail) return;
-        Send(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = mail.Timestamp, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        Send(OperationsCode.MailReward, new() { [ParameterCode.DateTime] = mail.Timestamp, [ParameterCode.PackUID] = wish.packUID });
     }
 
     /// What came with the letter is the player's, and the letter goes, whether the mailbox is open or not.

@@ -14,7 +14,7 @@ public sealed class RoadmapConnector : ServerConnector
     {
         if (wish.data is not { } step) return;
         _asked = step;
-        Send(OperationsCode.Roadmap, new() { [ParameterCode.Roadmap] = step.Id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        Send(OperationsCode.Roadmap, new() { [ParameterCode.Roadmap] = step.Id, [ParameterCode.PackUID] = wish.packUID });
     }).AddTo(_disposable);
 
     private static RoadmapLocalData Road => RoadmapLocalData.Now;

@@ -12,7 +12,7 @@ public sealed class SeasonConnector : ServerConnector
 
     public SeasonConnector(TCPServer server) : base(server)
     {
-        MessageBus.Subscribe<RequestClaimSeasonReward>(_ => Claim()).AddTo(_disposable);
+        MessageBus.Subscribe<RequestClaimSeasonReward>(Claim).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateSeason>(_ => FetchSeasons()).AddTo(_disposable);
         MessageBus.Subscribe<RequestSeasonRewardStatus>(_ =>
         {
@@ -34,10 +34,10 @@ public sealed class SeasonConnector : ServerConnector
         Seasons.SetSeasonStatus(status);
     }
 
-    private void Claim()
+    private void Claim(RequestClaimSeasonReward wish)
     {
         Seasons.currentRewardStatus = false;
-        Send(OperationsCode.ClaimSeasonReward, new() { [ParameterCode.UserId] = Player.Account.UserId, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID });
+        Send(OperationsCode.ClaimSeasonReward, new() { [ParameterCode.UserId] = Player.Account.UserId, [ParameterCode.PackUID] = wish.packUID });
     }
 
     private void FetchSeasons()

@@ -16,9 +16,9 @@ public sealed class PackConnector : PayingConnector
         MessageBus.Subscribe<RequestOpenCardPackEvent>(wish =>
         {
             Gifts.Now.WonPack = null;
-            Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.pack, [ParameterCode.PackUID] = PackUID, [ParameterCode.Param_1] = wish.isEnoughKey ? 0 : 1 });
+            Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.pack, [ParameterCode.PackUID] = wish.packUID, [ParameterCode.Param_1] = wish.isEnoughKey ? 0 : 1 });
         }).AddTo(_disposable);
-        MessageBus.Subscribe<TestRequestCardPack>(wish => Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.type, [ParameterCode.PackUID] = PackUID })).AddTo(_disposable);
+        MessageBus.Subscribe<TestRequestCardPack>(wish => Send(OperationsCode.OpenLootBox, new() { [ParameterCode.PackId] = (int)wish.type, [ParameterCode.PackUID] = wish.packUID })).AddTo(_disposable);
         MessageBus.Subscribe<ConfirmGetPackFromServer>(pack => Send(OperationsCode.ConfirmCardPack, new() { [ParameterCode.PackUID] = pack.currentTimePackUID })).AddTo(_disposable);
         MessageBus.Subscribe<SkipPackRequest>(wish =>
         {
@@ -31,7 +31,7 @@ public sealed class PackConnector : PayingConnector
         MessageBus.Subscribe<RequestOpenChestSlotByGem>(wish =>
         {
             _opening.Add(wish.slotID);
-            Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.Gem] = wish.price, [ParameterCode.PackUID] = PackUID });
+            Send(OperationsCode.UnlockChestSlotByGem, new() { [ParameterCode.IdSlot] = wish.slotID, [ParameterCode.Gem] = wish.price, [ParameterCode.PackUID] = wish.packUID });
         }).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefused>(refusal =>
         {
@@ -46,8 +46,6 @@ public sealed class PackConnector : PayingConnector
             if (IsConnected) Pay(OperationsCode.BuyKey, new() { [ParameterCode.KeyPack] = wish.numberKey });
         }).AddTo(_disposable);
     }
-
-    private static string? PackUID => GameSingleton.Instance.CurrentTimePackUID;
 
     public override void OnOperationResponse(Message response)
     {

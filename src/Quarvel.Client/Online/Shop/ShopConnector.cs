@@ -54,14 +54,14 @@ public sealed class ShopConnector : PayingConnector
     /// Gems are not sold for gems. Packs are asked for by the screen that opens them, again and again, and paid once.
     private void BuyItem(RequestBuyItem wish)
     {
-        if (wish.packId <= ShopPackId.GoldPack3) Buy(OperationsCode.BuyGoldPack, wish.shopItem, Pack((int)wish.packId));
-        else if (wish.packId >= ShopPackId.CardPack1) Buy(OperationsCode.BuyCardPack, wish.shopItem, Pack((int)wish.packId), isPack: true);
+        if (wish.packId <= ShopPackId.GoldPack3) Buy(OperationsCode.BuyGoldPack, wish.shopItem, Pack((int)wish.packId, wish.packUID));
+        else if (wish.packId >= ShopPackId.CardPack1) Buy(OperationsCode.BuyCardPack, wish.shopItem, Pack((int)wish.packId, wish.packUID), isPack: true);
     }
 
     /// Others may lie in that place by now: the server sells what the player saw, or nothing.
     private void BuyDeal(RequestBuyDailyDeal wish)
     {
-        var deal = Pack(wish.deal.slotId);
+        var deal = Pack(wish.deal.slotId, wish.packUID);
         deal[ParameterCode.DailyDeal] = RecordJson.Write(wish.deal);
         Buy(OperationsCode.BuyDailyDeal, wish.shopItem, deal, wish.deal.dealType == DailyDealItemType.CardPack);
     }
@@ -145,7 +145,7 @@ public sealed class ShopConnector : PayingConnector
         RecordJson.Read<DailyDealData[]>(answer.Text(ParameterCode.DailyDeal)) ?? [],
         answer.Long(ParameterCode.DateTime), answer.Int(ParameterCode.Param_1), answer.Int(ParameterCode.Param_2));
 
-    private static Parameters Pack(int id) => new() { [ParameterCode.PackId] = id, [ParameterCode.PackUID] = GameSingleton.Instance.CurrentTimePackUID };
+    private static Parameters Pack(int id, string packUID) => new() { [ParameterCode.PackId] = id, [ParameterCode.PackUID] = packUID };
 
     private bool PayOnline(OperationsCode code, Parameters values) => GameInternetConnection.IsInternetAvailable(true) && Pay(code, values);
 

@@ -8,7 +8,7 @@ internal static class ChestOpening
     /// `price`: In gems, as the player saw it.
     public static void Open(SlotData slot, int price)
     {
-        PopupManager.Instance.ShowCardPackPopup((CardPackType)slot.PackId, () => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot, price)));
+        PopupManager.Instance.ShowCardPackPopup((CardPackType)slot.PackId, id => MessageBus.Publish(new RequestOpenChestSlotByGem(slot.Slot, price, id)));
         HomeChestSlotData.Now.ClearChestSlotData(slot.Slot);
     }
 }

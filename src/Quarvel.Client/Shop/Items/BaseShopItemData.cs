@@ -18,7 +18,7 @@ public abstract class BaseShopItemData : IShopItem
     public ResourceType PaidIn => currencyTypeToBuyThisPack == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Gem;
 
     public virtual ShopItemType GetItemType() => ShopItemType.None;
-    public virtual void BuyItem() { }
+    public virtual void BuyItem(string packUID = "") { }
     public virtual void OnItemPurchased() { }
     public virtual void OnItemPurchaseFailed() { }
 }

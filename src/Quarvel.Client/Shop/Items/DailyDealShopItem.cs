@@ -15,7 +15,7 @@ public sealed class DailyDealShopItem(DailyDealData deal) : NormalShopItem(new S
     /// As the player sees it.
     public DailyDealData Deal { get; } = deal;
 
-    public override void BuyItem() => MessageBus.Publish(new RequestBuyDailyDeal(Deal, this));
+    public override void BuyItem(string packUID = "") => MessageBus.Publish(new RequestBuyDailyDeal(Deal, this, packUID));
 
     public override void OnItemPurchased()
     {

@@ -3,7 +3,7 @@ namespace Quarvel.Client.Shop;
 /// Something that the player can buy.
 public interface IShopItem
 {
-    void BuyItem();
+    void BuyItem(string packUID = "");
 
     /// The server sold it.
     void OnItemPurchased();

@@ -16,9 +16,9 @@ public class NormalShopItem : BaseShopItemData
 
     public virtual string GetPriceString() => $"<sprite={(currencyTypeToBuyThisPack == CurrencyType.Gold ? 0 : 1)}> {itemData?.price ?? 0:N0} ";
 
-    public override void BuyItem()
+    public override void BuyItem(string packUID = "")
     {
-        if (itemData is not null) MessageBus.Publish(new RequestBuyItem(itemData.packId, this));
+        if (itemData is not null) MessageBus.Publish(new RequestBuyItem(itemData.packId, this, packUID));
     }
 
     public override void OnItemPurchased()

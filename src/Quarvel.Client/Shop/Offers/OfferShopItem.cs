@@ -30,7 +30,7 @@ public sealed class OfferShopItem : NormalShopItem
     public override string GetPriceString() => Cost == 0 ? Ui.Local("TITLE_FREE") : Price(Cost);
     public override void OnItemPurchased() { }
 
-    public override void BuyItem()
+    public override void BuyItem(string packUID = "")
     {
         if (currencyTypeToBuyThisPack != CurrencyType.Gem) return;
         var missing = Cost - Player.Me.gem;

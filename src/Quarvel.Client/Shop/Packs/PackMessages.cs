@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Client.Shop;
 
 /// Asks the server for what is in the won pack, the one that the player sees.
-public readonly record struct RequestOpenCardPackEvent(bool isEnoughKey, CardPackType pack);
+public readonly record struct RequestOpenCardPackEvent(bool isEnoughKey, CardPackType pack, string packUID);
 
 /// The player leaves the won pack behind.
 public readonly record struct SkipPackRequest(CardPackType pack);
@@ -11,8 +11,8 @@ public readonly record struct SkipPackRequest(CardPackType pack);
 /// The keys are on their way into a pack.
 public readonly record struct RequestDecreaseKeyBeforeOpenCardpack(int numberKey);
 
-/// Opens the screen on which a pack is unpacked; it calls for the contents whenever it needs them.
-public sealed record ShowCardPackRequest(CardPackType type, Action requestAction);
+/// Opens the screen on which a pack is unpacked; it calls for the contents whenever it needs them, with the id that names them.
+public sealed record ShowCardPackRequest(CardPackType type, Action<string> requestAction);
 
 /// Opens the same screen with contents that are there already.
 public sealed record ShowOpenedPack(CardPackType type, PackDataResponseFromServer contents);
@@ -44,7 +44,7 @@ public readonly struct RequestUpdateKeyUI;
 // The packs that wait in the lobby's slots: a countdown begins, a watched video shortens it, gems end it at once, for the price that was shown.
 public readonly record struct RequestCountdownChestSlot(int slotID);
 public readonly record struct RequestReduceUnlockTime(int slotID, int timeReduceBySecond);
-public readonly record struct RequestOpenChestSlotByGem(int slotID, int price);
+public readonly record struct RequestOpenChestSlotByGem(int slotID, int price, string packUID);
 
 /// Developers ask the server for a waiting pack.
 public readonly struct RequestAddChest;

@@ -112,7 +112,7 @@ public sealed class EndGamePopup : BasePopup
 
     public static void ShowCardPack(CardPackType pack, bool isEnoughKey)
     {
-        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey, pack))));
+        MessageBus.Publish(new ShowCardPackRequest(pack, id => MessageBus.Publish(new RequestOpenCardPackEvent(isEnoughKey, pack, id))));
         CachedPack.Remember(pack, RequestType.EndGameRequest, record => record.payMissingKeys = !isEnoughKey);
         GameSceneLoader.Instance.Expect(SceneName.LobbyScene);
     }

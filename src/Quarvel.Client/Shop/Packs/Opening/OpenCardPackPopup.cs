@@ -20,12 +20,12 @@ public sealed partial class OpenCardPackPopup : BasePopup
     private bool getServerResponse, isPopupClosed;
     private CardPackType _packType;
     private string _uid = "";
-    private Action? requestAction;
+    private Action<string>? requestAction;
     private OpenedPack? _pack;
 
     private static GameSingleton Game => GameSingleton.Instance;
 
-    public void InitData(CardPackType cardPackType, Action? requestAction, BasePopupType type)
+    public void InitData(CardPackType cardPackType, Action<string>? requestAction, BasePopupType type)
     {
         (_packType, this.requestAction, _uid) = (cardPackType, requestAction, Game.CurrentTimePackUID ?? "");
         Init(type);
@@ -74,18 +74,14 @@ public sealed partial class OpenCardPackPopup : BasePopup
     {
         base.EndShowing();
         Activity.Now.IsOpeningPack = false;
-        // What is asked for next is no pack, or gets an id of its own.
-        if (Game.CurrentTimePackUID == _uid) Game.CurrentTimePackUID = "";
     }
 
-    private IEnumerator RepeatRequest(Action request)
+    private IEnumerator RepeatRequest(Action<string> request)
     {
         while (!getServerResponse)
         {
-            // Others may have asked for something meanwhile.
-            Game.CurrentTimePackUID = _uid;
             LogMessage.Log("Repeat Request To Server! " + _uid);
-            request();
+            request(_uid);
             yield return Wait.Seconds(RepeatSeconds);
         }
     }

@@ -92,7 +92,7 @@ public sealed class DailyRewardPopup : DroppingPopup
         var nest = listRewardItems[today - FirstOfWeek];
         yield return nest.Give();
         var pack = (CardPackType)day.cardPackType;
-        MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestClaimDailyReward(today, day.cardPackType))));
+        MessageBus.Publish(new ShowCardPackRequest(pack, id => MessageBus.Publish(new RequestClaimDailyReward(today, day.cardPackType, id))));
         CachedPack.Remember(pack, RequestType.DailyRequest, record => (record.todayIndex, record.rewardType) = (today, day.cardPackType));
         Report.Send(GameAnalyticsEvent.core_receive_daily_login, Report.Text(reward_category, "Pack"), Report.Whole(database_version, ServerLine.Now.Version), Report.Text(reward_value, day.quantity), Report.Text(reward_name, day.cardPackType),
             Report.Cup, Report.PlayTime, Report.Arena, Report.HighestArenaNumber, Report.GameStage);

@@ -67,7 +67,7 @@ public sealed class InboxTab : Component
         if (data.listReward.Find(gift => gift.Reward.Type == RewardType.Pack) is { } gift)
         {
             var pack = (CardPackType)gift.Reward.Id;
-            MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new OnRequestClaimMessage(data))));
+            MessageBus.Publish(new ShowCardPackRequest(pack, id => MessageBus.Publish(new OnRequestClaimMessage(data, id))));
             CachedPack.Remember(pack, RequestType.MailRequest, record => record.mailboxItemDataClient = data);
         }
         else MessageBus.Publish(new OnRequestClaimMessage(data));

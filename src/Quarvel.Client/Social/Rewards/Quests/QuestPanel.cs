@@ -121,7 +121,7 @@ public sealed class QuestPanel : DroppingPopup
         if (reward.Type == RewardType.Pack)
         {
             var pack = (CardPackType)reward.Id;
-            MessageBus.Publish(new ShowCardPackRequest(pack, () => MessageBus.Publish(new RequestQuestReward(quest.Id, GameSingleton.Instance.CurrentTimePackUID ?? ""))));
+            MessageBus.Publish(new ShowCardPackRequest(pack, id => MessageBus.Publish(new RequestQuestReward(quest.Id, id))));
             CachedPack.Remember(pack, RequestType.QuestRequest, record => record.questID = quest.Id);
         }
         else MessageBus.Publish(new RequestQuestReward(quest.Id, ""));
