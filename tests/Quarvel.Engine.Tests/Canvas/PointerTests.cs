@@ -164,7 +164,8 @@ public class PointerTests : Stage
         Frames(25);
         Click(sign);
         Assert.Equal(1, bought);
-        Frames(40);
+        // Having come too early he taps on.
+        Frames(24);
         Click(sign);
         Assert.Equal(2, bought);
 
