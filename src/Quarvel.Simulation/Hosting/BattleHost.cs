@@ -46,7 +46,11 @@ public sealed class BattleHost : DataTransfer
     public void Tick()
     {
         if (Outcome is not null)
+        {
+            foreach (var bot in bots)
+                bot.botChatModule?.FinishTalking(BattleConfigs.FRAME_DELTATIME);
             return;
+        }
         if (Simulator.FrameCount % BattleConfigs.SERVER_FPS == 0)
             Array.Clear(inputsInSecond);
         Simulator.Update();

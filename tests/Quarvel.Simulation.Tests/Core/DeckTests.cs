@@ -56,4 +56,17 @@ public class DeckTests
             generator.OnDeployCardInHand(new DeployTroop(UserInputType.DeployCardInHand, 0) { TroopId = 3 }, null!, instant: true);
         Assert.Equal(4, generator.CardsInHand.Distinct().Count());
     }
+
+    [Fact]
+    public void A_lessons_hero_takes_no_place_in_its_first_hand()
+    {
+        for (var seed = 1; seed < 9; seed++)
+        {
+            var deck = TestBattle.Deck();
+            deck.Init(Config, new CustomRandomService(seed));
+            var wanted = deck.GetListCardId().TakeLast(3).ToList();
+            FirstHand.Deal(deck, [deck.heroData!.cardId, .. wanted]);
+            Assert.Equal(wanted, deck.DeckDataGenerator.CardsInHand.Take(3).Select(index => deck.CardIndexInHandToCardId[index]));
+        }
+    }
 }

@@ -11,7 +11,8 @@ public class BattleHostTests
         public void SendDataGameover(int[] data) => Heard.Add(DataPacker.GetTypeOfData(data[0]));
         public void OnReciveData(int[] data) { }
         public void OnEndGame() { }
-        public void SendChat(int idChat, int teamId) { }
+        public int Emojis { get; private set; }
+        public void SendChat(int idChat, int teamId) => Emojis++;
     }
 
     [Theory]
@@ -34,6 +35,32 @@ public class BattleHostTests
                 }
             }
         }
+    }
+
+    [Fact]
+    public void A_bot_finishes_what_he_was_about_to_say_and_falls_silent()
+    {
+        var last = 0;
+        for (var seed = 1; seed <= 15; seed++)
+        {
+            var players = new Players();
+            var battle = new BattleHost(Plan(seed) with { Bots = [Bot(AIBotId.AggressiveBot, 0, seed), Bot(AIBotId.AggressiveBot, 1, -seed)] }, players);
+            while (battle.Outcome is null)
+                battle.Tick();
+            var before = players.Emojis;
+            Pass(10);
+            last += players.Emojis - before;
+            before = players.Emojis;
+            Pass(60);
+            Assert.Equal(before, players.Emojis);
+
+            void Pass(int seconds)
+            {
+                for (var i = 0; i < seconds * BattleConfigs.SERVER_FPS; i++)
+                    battle.Tick();
+            }
+        }
+        Assert.NotEqual(0, last);
     }
 
     [Fact]

@@ -27,13 +27,19 @@ public sealed class BotChatModule
 
     public void OnUpdate(float dt)
     {
-        chatCooldown -= dt;
-        SendDue(dt);
+        FinishTalking(dt);
         foreach (var chatCase in chatCases)
             chatCase.Cooldown(dt);
         WatchUnits();
         WatchCastle(0);
         WatchCastle(1);
+    }
+
+    /// Says what he was about to say, and nothing new.
+    public void FinishTalking(float dt)
+    {
+        chatCooldown -= dt;
+        SendDue(dt);
     }
 
     private void AddChat(BotChatEventType chatEvent)
