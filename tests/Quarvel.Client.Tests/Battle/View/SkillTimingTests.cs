@@ -5,43 +5,14 @@ using Quarvel.Simulation;
 namespace Quarvel.Client.Tests;
 
 /// What a player sees of a spell is what it does: the same people flinch whom it hurts, and at that moment.
-public sealed class SkillTimingTests : IDisposable
+public sealed class SkillTimingTests() : FieldBattle(GameplayMode.BridgeOfDeath)
 {
-    private const int Golem = 1011, SnowGlobe = 1026, Level = 5;
-    private const float Frame = 1 / 60f;
+    private const int Golem = 1011, SnowGlobe = 1026;
 
     /// Frozen ones shine a little all the time; a blow is brighter.
     private const float FrostShine = 0.4f;
 
     private static readonly Vector2[] Places = [new(0, 0.2f), new(0.5f, 0.4f), new(-0.5f, 0), new(2.2f, 0.3f), new(-2.4f, 0.4f)];
-
-    private readonly GameRun run = new();
-    private readonly ClientDummyDataTransfer transfer = new();
-    private readonly BattleSimulator battle;
-    private float clock, due;
-
-    public SkillTimingTests()
-    {
-        BattleSetup.Coming = new() { IsOffline = true };
-        run.Config.InitManaOutputProfiles();
-        Scenes.Register("Field", () =>
-        {
-            SceneObject.Create("World").Add<BattleWorldController>();
-            SceneObject.Create("Effects").Add<EffectCasterSystem>();
-        });
-        Scenes.Load("Field");
-        run.Frames(2);
-        var sheets = new DummyServerConfigManager();
-        battle = new(sheets, new SilentLog(), transfer, GameplayMode.BridgeOfDeath, false, 0, Deck(), Deck(), 2000, seed: 1);
-        transfer.Init(battle);
-    }
-
-    public void Dispose()
-    {
-        transfer.Close();
-        battle.Dispose();
-        run.Dispose();
-    }
 
     [Theory]
     [InlineData(500)]
@@ -74,28 +45,5 @@ public sealed class SkillTimingTests : IDisposable
         Assert.Equal(hurt.Keys.Order(), flinched.Keys.Order());
         Assert.All(hurt, golem => Assert.InRange(flinched[golem.Key] - golem.Value, -0.2f, 0.2f));
         Assert.Empty(run.Errors);
-    }
-
-    private static DeckData Deck() => new(new(0, Level), [.. new[] { 1000, 1001, 1002, 1003, 1005, 1007 }.Select(card => new CardData(card, Level))]);
-
-    private int Spawn(int team, int card, Vector2 place)
-    {
-        var uid = battle.GetFreeUid(team, 1, false)![0];
-        battle.SpawnTroop(team, card, uid, place, battle.FrameCount, needValidate: false, isConsumeMana: false, isSpawnWithFormation: false, new CardData(card, Level));
-        return uid;
-    }
-
-    private void Pass(float seconds, Action watch)
-    {
-        for (var end = clock + seconds; clock < end; clock += Frame)
-        {
-            if (clock >= due)
-            {
-                due += BattleConfigs.FRAME_DELTATIME;
-                battle.Update();
-            }
-            run.Frames(1);
-            watch();
-        }
     }
 }

@@ -39,7 +39,7 @@ internal static class GameplayTemplate
     {
         var land = playground.Add<GameplayGrid>();
         land.grid = playground.With(new("Grid"));
-        land.minLocalPosition = GameArea.bfBotLeft.Y + 0.17f;
+        land.minLocalPosition = BattleConfigs.LocalCenter.Y + BattleConfigs.CASTLE_POS_Y + 0.17f;
 
         var shade = playground.With(new("ForbiddenLand")).Add<SpriteRenderer>();
         (shade.SortingLayer, shade.Order) = (SortingLayer.Shadows, -1);

@@ -28,13 +28,12 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
         entity.isHiddenTroop = false;
     }
 
-    /// The last hitter's team stands where others name their enemy.
     public override void DestroyView()
     {
-        var team = entity!.entityData.value.enemyId;
+        var team = GetLastHitter();
         EffectCasterSystem.Instance.Cast(VFXId.ManaDropBreak, Position, haveDuration: true);
         EffectCasterSystem.Instance.CreateManaDropSequence(Position, team);
-        LogMessage.Log($"TeamID last hit mana drop >>>>>>>>>>>>{team} state {entity.characterState.value}");
+        LogMessage.Log($"TeamID last hit mana drop >>>>>>>>>>>>{team} state {entity!.characterState.value}");
         characterMediator?.ResetData();
         base.DestroyView();
     }
@@ -43,6 +42,10 @@ public sealed class ManaDropViewController : BaseViewController, ITroopView
     public Vector3 GetCharacterPartPosition(CharacterPartType partType, Vector3 offset = default) => Position;
     public TroopType GetTroopType() => TroopType.ManaDrop;
     public CharacterMediator? GetCharacterMediator() => characterMediator;
+
+    /// His team stands where others name their enemy. The lantern falls with his blow, which only the next snapshot tells of.
+    private int GetLastHitter() =>
+        contexts.game.snapshotSet.snap1?.DicUIdToEntity.GetValueOrDefault(entity!.entityUID.entityUID)?.EnemyTargetuid ?? entity!.entityData.value.enemyId;
 
     private void CreateHealthBar()
     {

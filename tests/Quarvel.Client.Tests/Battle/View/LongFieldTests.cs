@@ -1,0 +1,44 @@
+using System.Numerics;
+using Quarvel.Engine;
+using Quarvel.Simulation;
+
+namespace Quarvel.Client.Tests;
+
+public sealed class LongFieldTests() : FieldBattle(GameplayMode.LongCastle)
+{
+    private const int Cheese = 1028, Lantern = 10002;
+
+    [Fact]
+    public void A_cheese_crashes_into_the_hall_wherever_it_meets_it()
+    {
+        Pass(1, () => { });
+        var cheese = Spawn(0, Cheese, new(2.4f, 1.5f));
+        var crashes = 0;
+        Pass(6, () =>
+        {
+            if (Contexts.sharedInstance.game.GetEntityWithEntityUID(cheese) is not null) crashes = Math.Max(crashes, Shown("1028_fx").Count());
+        });
+        Assert.Equal(1, crashes);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_lantern_that_falls_at_the_first_blow_sends_its_lights_to_whoever_struck(int team)
+    {
+        Pass(1, () => { });
+        var lantern = Spawn(1 - team, Lantern, default);
+        Pass(2, () => { });
+        battle.GetEntity(lantern)!.OnTakenDamage(new(4 + team, 100000, 0));
+        var (lowest, highest) = (0f, 0f);
+        Pass(5, () =>
+        {
+            foreach (var light in Shown("ManaDrop"))
+                (lowest, highest) = (Math.Min(lowest, light.Transform.Position.Y), Math.Max(highest, light.Transform.Position.Y));
+        });
+        Assert.Equal(team == 0, -lowest > highest);
+        Assert.True(Math.Max(-lowest, highest) > 2);
+    }
+
+    private static IEnumerable<SceneObject> Shown(string name) => Scenes.Running.GetRoots().Where(root => root.Active && root.Name == name);
+}
