@@ -94,7 +94,10 @@ public sealed partial class CastleEntityViewController : BaseRangerTroopViewCont
         heroMediator.heightAboveGround = heroMediator.Transform.LocalPosition.Y + BeforeTheHall;
         characterMediator?.childCharacterMediators.Add(heroMediator);
         if (heroId == TeaMonk) RaiseShield(heroMediator);
-        currnentHeroStatus = contexts.game.heroStatus.value[entity!.entityData.value.teamId];
+        var (hall, heroes) = (entity!.entityData.value, contexts.game.heroStatus.value);
+        // Who comes back may find him out on the field.
+        if (hall.stoodThere) heroes[hall.teamId] = (hall.customValue & HeroStands) != 0;
+        currnentHeroStatus = heroes[hall.teamId];
         heroMediator.Owner.SetActive(currnentHeroStatus);
     }
 
