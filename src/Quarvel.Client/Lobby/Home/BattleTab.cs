@@ -152,6 +152,7 @@ public sealed class BattleTab : BaseTab
         MessageBus.Subscribe<OnChangeDataRoadMap>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestUpdateGUIAfterResetSeason>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RequestRefreshUIDailyReward>(_ => AskForNews()).AddTo(_disposable);
+        MessageBus.Subscribe<OnPopupCardPackClose>(_ => MessageBus.Publish(new RequestQuests())).AddTo(_disposable);
         MessageBus.Subscribe<OnUserTrophyChanged>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<RefreshDeckEvent>(_ => Refresh()).AddTo(_disposable);
         MessageBus.Subscribe<OnUserDisplayNameChanged>(_ => RefreshUserProfile()).AddTo(_disposable);

@@ -26,7 +26,8 @@ public sealed class Gifts
     /// The last won pack, as long as it is neither opened nor left behind. The server keeps it.
     public WinRewardData? WonPack { get; set; }
 
-    public Gift? Next => _unseen.Find(gift => gift.Screen is null && gift.Owner == Player.Account.UserId);
+    /// Older games named no owner.
+    public Gift? Next => _unseen.Find(gift => gift.Screen is null && (gift.Owner == "" || gift.Owner == Player.Account.UserId));
     public bool IsAnyShown => _unseen.Exists(gift => gift.Screen is not null);
 
     public Gift? FindPack(string uid) => _unseen.Find(gift => gift.Pack?.UID == uid);
