@@ -13,9 +13,11 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
     private const int LongestRequest = 16 << 10;
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
-    /// Newcomers read the house rules for as long as they like before they log in. Of more strangers than that from one address each has half a minute, and there is an end to them.
-    private const int FewStrangers = 20, MostStrangers = 300;
-    private static readonly TimeSpan StrangersTime = TimeSpan.FromSeconds(30);
+    /// Newcomers read the house rules for as long as they like before they log in. Of more than these from one address the first ones go.
+    private const int MostStrangers = 300;
+
+    /// Version 1.1 and older lose what they hear before their first screen is there.
+    private static readonly TimeSpan OldGamesStart = TimeSpan.FromSeconds(2);
 
     private readonly ConcurrentDictionary<string, Visitor> visitors = new();
     private readonly CancellationTokenSource closing = new();
@@ -82,6 +84,7 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
                     return;
                 if (hello.Int(ParameterCode.VersionClient) < Link.ProtocolVersion)
                 {
+                    await Task.Delay(OldGamesStart, patience.Token);
                     await line.WriteAsync(config.Version, patience.Token);
                     return;
                 }
@@ -158,12 +161,10 @@ internal sealed class Gateway(Socket door, IGrainFactory grains, GameConfig conf
 
     private void Thin(IEnumerable<Visitor> strangers)
     {
-        var now = Environment.TickCount64;
-        foreach (var (place, stranger) in strangers.OrderByDescending(stranger => stranger.Came).Index().Skip(FewStrangers))
-            if (place >= MostStrangers || now - stranger.Came > StrangersTime.TotalMilliseconds)
-            {
-                visitors.TryRemove(stranger.Token, out _);
-                stranger.Close();
-            }
+        foreach (var stranger in strangers.OrderByDescending(stranger => stranger.Came).Skip(MostStrangers))
+        {
+            visitors.TryRemove(stranger.Token, out _);
+            stranger.Close();
+        }
     }
 }
