@@ -218,9 +218,8 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
         {
             await Login(login);
         }
-        catch (Exception failure) when (failure.GetBaseException() is IOException)
+        catch (Exception failure) when (RecordStorage.HasFailed(failure))
         {
-            log.LogWarning("Nobody can log in: {Why}", failure.GetBaseException().Message);
             throw new Refusal(ErrorCode.NothingStored, "Nothing can be stored");
         }
     }

@@ -27,6 +27,9 @@ internal sealed class BattleHistory
     /// The battle that the player is in, or "".
     public string Table { get; set; } = "";
 
+    /// When he last looked for an opponent.
+    public DateTime Sought { get; set; }
+
     /// When he last didn't come to a table that was laid for him.
     public DateTime Missed { get; set; }
 

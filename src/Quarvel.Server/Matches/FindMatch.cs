@@ -19,6 +19,8 @@ internal sealed class FindMatch : IOperation
         var kind = new MatchKind(mode, isRanked, false);
         if (player.IsDeveloper && request[ParameterCode.FOW] is bool hasFog)
             kind = kind with { HasFog = hasFog };
+        // Nobody can be called to a battle while nothing can be stored: so he hears it now, and doesn't search in vain.
+        player.Record.Battles.Sought = player.Now;
         player.Wish ??= new(kind, player.Now.AddSeconds(seconds), heroCooldown);
         player.Answer(OperationsCode.FindMatch, new()
         {

@@ -49,17 +49,19 @@ public class GameServerTests
         Assert.Equal(30, player.Heard.Count(message => message.Operation == OperationsCode.ChangeAvatar && message.Kind == MessageKind.Operation));
     }
 
-    /// Else his game would wait for the answer for ever.
-    [Fact]
-    public async Task What_cannot_be_stored_ends_the_session_and_not_only_the_link()
+    /// Else his game would wait for the answer for ever, or search for an opponent in vain.
+    [Theory]
+    [InlineData(OperationsCode.ChangeAvatar)]
+    [InlineData(OperationsCode.FindMatch)]
+    public async Task What_cannot_be_stored_ends_the_session_and_not_only_the_link(OperationsCode wish)
     {
         await using var server = await TestServer.Start();
         using var player = new TestPlayer(server);
         player.Login();
         server.LoseRecords();
-        player.Send(new(OperationsCode.ChangeAvatar) { [ParameterCode.AvatarId] = 3 });
+        player.Send(new(wish) { [ParameterCode.AvatarId] = 3, [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
         player.Until(() => player.Statuses.Contains(StatusCode.DisconnectByServer), "the end of the session");
-        Assert.DoesNotContain(player.Heard, message => message is { Kind: MessageKind.Operation, Operation: OperationsCode.ChangeAvatar });
+        Assert.DoesNotContain(player.Heard, message => message.Kind == MessageKind.Operation && message.Operation == wish);
     }
 
     [Fact]
