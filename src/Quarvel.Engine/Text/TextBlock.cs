@@ -105,10 +105,11 @@ internal sealed class TextBlock
     /// Two lines of about the same length, and no sign alone on the second.
     private void Balance(float width, TextStyle style)
     {
+        var isPhraseTorn = _lines.IsPhraseTorn;
         for (var part = 0.5f; part < 1; part += 0.05f)
         {
             _lines.Break(width * part / FontSize, style.LineSpacing);
-            if (_lines is { IsTorn: false, Lines.Count: 2 }) return;
+            if (_lines is { IsTorn: false, Lines.Count: 2 } && _lines.IsPhraseTorn == isPhraseTorn) return;
         }
         _lines.Break(width / FontSize, style.LineSpacing);
     }

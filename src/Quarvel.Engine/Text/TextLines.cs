@@ -20,6 +20,9 @@ internal sealed class TextLines
     /// A word was too long for a whole line.
     public bool IsTorn { get; private set; }
 
+    /// A phrase was, so that all signs share the lines.
+    public bool IsPhraseTorn { get; private set; }
+
     public void Read(string text, TextStyle style, bool readsTags) => Markup.Read(text, style, readsTags, _signs);
 
     /// Room to the next sign of the same line.
@@ -32,6 +35,14 @@ internal sealed class TextLines
     }
 
     public void Break(float room, float spacing)
+    {
+        IsPhraseTorn = false;
+        Break(room, true);
+        if (IsPhraseTorn) Break(room, false);
+        Measure(spacing);
+    }
+
+    private void Break(float room, bool keepsPhrases)
     {
         _lines.Clear();
         IsTorn = false;
@@ -46,13 +57,14 @@ internal sealed class TextLines
                 (start, good, width) = (i + 1, i + 1, 0);
                 continue;
             }
-            if (i > start && LineBreaks.IsAllowed(i > 1 ? _signs[i - 2].Code : 0, _signs[i - 1].Code, code)) good = i;
+            if (i > start && MayEndBefore(i, keepsPhrases)) good = i;
             if (code != ' ' && i > start && width + _signs[i].Advance > room + 0.001f)
             {
                 if (good == start)
                 {
                     good = i;
                     IsTorn = true;
+                    IsPhraseTorn |= keepsPhrases;
                 }
                 End(start, good);
                 (start, width, i) = (good, 0, good - 1);
@@ -61,7 +73,12 @@ internal sealed class TextLines
             width += Advance(i);
         }
         End(start, _signs.Count);
-        Measure(spacing);
+    }
+
+    private bool MayEndBefore(int sign, bool keepsPhrases)
+    {
+        var (earlier, before, after) = (sign > 1 ? _signs[sign - 2].Code : 0, _signs[sign - 1].Code, _signs[sign].Code);
+        return LineBreaks.IsAllowed(earlier, before, after) && (!keepsPhrases || LineBreaks.EndsPhrase(earlier, before, after));
     }
 
     private void End(int start, int end)
