@@ -84,12 +84,13 @@ public class ProgressTests
     }
 
     [Theory]
-    [InlineData(3, 1, 120, 3)]
-    [InlineData(3, 1, 50, 4)]
-    [InlineData(3, 0.6f, 50, 2)]
-    [InlineData(4, 0.5f, 120, 3)]
-    [InlineData(4, 0.1f, 120, 2)]
-    [InlineData(4, 0, 120, 1)]
-    public void Who_wins_without_danger_meets_somebody_better_the_sooner_the_quicker_and_after_the_first_arenas_a_clear_victory_is_enough(int arena, float hall, int seconds, int next) =>
-        Assert.Equal(next, Opponents.GetNextStep(2, hall > 0 ? BattleResult.Win : BattleResult.Lose, hall, seconds, arena));
+    [InlineData(2, 3, 1, 120, 3)]
+    [InlineData(1, 3, 1, 50, 3)]
+    [InlineData(2, 3, 1, 50, 3)]
+    [InlineData(2, 3, 0.6f, 50, 2)]
+    [InlineData(2, 4, 0.5f, 120, 3)]
+    [InlineData(2, 4, 0.1f, 120, 2)]
+    [InlineData(2, 4, 0, 120, 1)]
+    public void Who_wins_without_danger_meets_somebody_better_the_sooner_the_quicker_and_after_the_first_arenas_a_clear_victory_is_enough(int step, int arena, float hall, int seconds, int next) =>
+        Assert.Equal(next, Opponents.GetNextStep(step, hall > 0 ? BattleResult.Win : BattleResult.Lose, hall, seconds, arena));
 }

@@ -6,7 +6,7 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     /// By how many levels the decks may differ in all: three decide six battles of ten.
     private const int MaxLevelDifference = 2;
     private const int WinsUntilStrongBot = 3;
-    private const int ArenasOfNewcomers = 3, ArenasOfSettled = 6, TrophiesAfterGifts = 150, HighestStep = 5, SecondsOfQuickOnes = 75;
+    private const int ArenasOfNewcomers = 3, ArenasOfSettled = 6, TrophiesAfterGifts = 150, HighestStep = 5, SecondsOfQuickOnes = 75, StepsOfTheQuick = 2;
 
     private readonly Func<IRandomService> newRandom = newRandom ?? (() => new CustomRandomService());
 
@@ -18,10 +18,10 @@ public sealed class Opponents(BaseServerConfigManager config, Func<IRandomServic
     public static AIDeckSetupType GetBotIntention(int winStreak) =>
         winStreak >= WinsUntilStrongBot ? AIDeckSetupType.ToWinUser : AIDeckSetupType.ToLoseUser;
 
-    /// Everybody climbs a stair of opponents: a victory without danger leads a step up, or two when it was a quick one, a defeat a step down. `hall` is the share that is left of his own.
+    /// Everybody climbs a stair of opponents: a victory without danger leads a step up, or two when it was a quick one on the lowest steps, a defeat a step down. `hall` is the share that is left of his own.
     public static int GetNextStep(int step, BattleResult result, float hall, int seconds, int arena) => result switch
     {
-        BattleResult.Win when hall >= GetSafety(step, arena) => Math.Min(step + (seconds < SecondsOfQuickOnes ? 2 : 1), HighestStep),
+        BattleResult.Win when hall >= GetSafety(step, arena) => Math.Min(step + (seconds < SecondsOfQuickOnes && step < StepsOfTheQuick ? 2 : 1), HighestStep),
         BattleResult.Lose => Math.Max(step - 1, 0),
         _ => step,
     };
