@@ -5,7 +5,7 @@ namespace Quarvel.Client.Kit;
 /// What a paper of the valley looks like: a headline, numbered paragraphs, and a seal.
 public static class Paper
 {
-    public const float Wide = 660, Tall = 720;
+    public const float Wide = 660, Tall = 830;
 
     private const int Paragraphs = 6;
 
