@@ -130,14 +130,14 @@ public static class CardNumbers
         CardStat Times(StatType type, int count, Func<int, int, int> value)
         {
             var now = value(card.Id, level) / count;
-            return Plain(type, $"{now} x {count}") with { Gain = CanGrow(level) ? $"+{value(card.Id, level + 1) / count - now} x {count}" : "" };
+            return Plain(type, $"{now:N0} x {count}") with { Gain = CanGrow(level) ? $"+{value(card.Id, level + 1) / count - now:N0} x {count}" : "" };
         }
 
         CardStat Between(float weakest)
         {
             var (now, next) = (Values.GetDamage(card.Id, level), Values.GetDamage(card.Id, level + 1));
             var low = (int)(now * weakest);
-            return new(Icon(StatType.AttackDamageSingle), Ui.Local("SKILL_STAT_DamagePerSec"), $"{low}-{now}") { Gain = CanGrow(level) ? $"+{(int)(next * weakest) - low}-{next - now}" : "" };
+            return new(Icon(StatType.AttackDamageSingle), Ui.Local("SKILL_STAT_DamagePerSec"), Ui.Range(low, now)) { Gain = CanGrow(level) ? "+" + Ui.Range((int)(next * weakest) - low, next - now) : "" };
         }
     }
 
@@ -200,7 +200,12 @@ public static class CardNumbers
             Gain = grows && Differ(now, next) ? "+" + Write(next - now) : "",
         };
 
-        string Write(float value) => format.EndsWith("}s") ? Seconds(string.Format(format[..^1], value)) : string.Format(format, value);
+        string Write(float value) => format switch
+        {
+            "{0}%" => $"{value / 100:0.##%}",
+            [.., '}', 's'] => Seconds(string.Format(format[..^1], value)),
+            _ => string.Format(format, value),
+        };
     }
 
     private static CardStat Cost(CardConfigData card) => new(Resources.Load<Sprite>("GUI/Icons/Mana"), Title(StatType.Deploy), $"{card.Manacost}") { Time = Seconds(Number(card.Deploytime + (card.TROOPTYPE is TroopType.Hero or TroopType.Troop ? ConstantVariables.additionDeployDuration : 0))) };
@@ -208,7 +213,7 @@ public static class CardNumbers
     private static Sprite? Icon(StatType type) => GameSingleton.Instance.VisualDatabaseManager.GetStatIcon(type);
     private static string Title(StatType type) => Ui.Local("CARD_STAT_" + type);
     private static StatType DamageType(CardConfigData card) => card.Damageradius > 0 ? StatType.AttackDamageArea : StatType.AttackDamageSingle;
-    private static string Number(float value) => $"{value:0.##}";
+    private static string Number(float value) => $"{value:#,0.##}";
     private static string Seconds(string number) => Ui.Local("TIME_SECONDS", number);
     private static bool Differ(float one, float other) => MathF.Abs(other - one) > 0.01f;
     private static bool CanGrow(int level) => level < Config.ConstantsConfig.Unitmaxlevel;

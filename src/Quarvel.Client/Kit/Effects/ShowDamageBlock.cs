@@ -11,7 +11,7 @@ public sealed class ShowDamageBlock : Component
     {
         Tweens.Kill(Transform);
         Transform.Position = new(appearPos + new Vector2(Random.Shared.NextSingle() * 0.3f, Random.Shared.NextSingle() * 0.1f), 0);
-        text.Text = $"{bloodNumber}";
+        text.Text = $"{bloodNumber:N0}";
         Transform.MoveYTo(Transform.Position.Y + 0.5f, 1 + Random.Shared.NextSingle() * 0.2f).Eased(Ease.OutQuad).OnComplete(() => Pool.Recycle(Owner));
     }
 

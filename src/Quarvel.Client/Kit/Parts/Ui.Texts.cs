@@ -11,6 +11,8 @@ public static partial class Ui
     /// A word and its value, with the colon that the language sets between them.
     public static string Labelled(string key, object value) => Local("TITLE_WITH_VALUE", Local(key), value);
 
+    public static string Range(int least, int most) => Local("TITLE_RANGE", $"{least:N0}", $"{most:N0}");
+
     /// What players read for something that they are given.
     public static string NameOf(Reward thing) => thing.Type switch
     {

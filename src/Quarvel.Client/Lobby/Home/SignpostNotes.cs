@@ -54,7 +54,7 @@ internal sealed class FirstQuestNote : SignpostNote<RefreshQuestEvent>
         var first = quests.QuestList.Find(quest => quest.rewardData is not null);
         Show(first is not null);
         _icon.Sprite = first is null ? _list : QuestRewardView.Picture(first.rewardData!.Reward);
-        if (first is not null) note.Text = $"{first.progress}/{quests.GetQuestConfig(first.Id)!.Targetquantity}";
+        if (first is not null) note.Text = $"{first.progress:N0}/{quests.GetQuestConfig(first.Id)!.Targetquantity:N0}";
     }
 }
 

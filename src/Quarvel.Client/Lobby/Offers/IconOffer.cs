@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Numerics;
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
@@ -14,6 +15,7 @@ public sealed class IconOffer : Component
     public SetTextBlock timeRemaining = null!, textSale = null!;
     public SceneObject fxCircle = null!, salePlate = null!;
     public Image balloon = null!;
+    internal Label percent = null!;
     public float flipDownDuration = 0.2f, flipUpDuration = 0.3f;
 
     private readonly Vector3 customFlipAngle = new(0, 90, 0);
@@ -34,7 +36,9 @@ public sealed class IconOffer : Component
     {
         var times = _operationConfigData.Originalcostmultiply;
         salePlate.SetActive(times > 1);
-        if (times > 1) textSale.Set($"-{100 - (int)MathF.Ceiling(100 / times)}");
+        if (times <= 1) return;
+        textSale.Set($"-{100 - (int)MathF.Ceiling(100 / times)}");
+        percent.Text = CultureInfo.CurrentCulture.NumberFormat.PercentSymbol;
     }
 
     public void SetTimeRemaining() => timeRemaining.Set(GameTime.GetTimeLeft(new(_offerData.endOfferTime - GameTime.UtcNow.Ticks)));
@@ -107,9 +111,9 @@ internal static class IconOfferTemplate
         icon.timeRemaining = place.Tag("Time", 78, 24, 128, 44).Block();
         var sale = place.Tag("Sale", 122, 222, 78, 38, tone: "Green");
         icon.salePlate = sale.Owner.Parent!;
-        sale.RectTransform.AnchoredPosition -= new Vector2(9, 0);
+        sale.RectTransform.AnchoredPosition -= new Vector2(13, 0);
         icon.textSale = sale.Block();
-        icon.salePlate.Text("Percent", 62, 19, 22, 38, Letters.OnSign with { Size = 21 }).Text = "%";
+        icon.percent = icon.salePlate.Text("Percent", 64, 19, 30, 38, Letters.OnSign with { Size = 21, Align = TextAlign.Left });
         place.Add<Button>().Clicked += icon.OnClick;
         place.Add<GameButtonFXPunch>();
         place.Add<GameButtonSound>();

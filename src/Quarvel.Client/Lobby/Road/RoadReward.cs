@@ -33,7 +33,7 @@ public sealed class RoadReward : Component
         box.Transform.PunchScale(new(0.1f), 0.25f, 1).For(box);
         if (RewardGroup.GetListRewardCanCollect().Count > 0) Toast.Tell("RESULT_GIFT_HOME");
         else if (GameSingleton.Instance.GameConfigManager.roadmapRewardSearchHelper.GetUpcomingReward(RoadmapLocalData.Now.currentTrophyMax) is { } next)
-            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_TrophyRoad4", next.Trophy) + " <sprite=2>", NotificationIconType.None, true));
+            MessageBus.Publish(new ToastPopupData(Ui.Local("TITLE_TrophyRoad4", $"{next.Trophy:N0}") + " <sprite=2>", NotificationIconType.None, true));
     }
 }
 

@@ -61,7 +61,7 @@ public sealed class TimeLineRewardItem : ListCell
         {
             RewardStatus.Collected => Ui.Local("TITLE_TrophyRoad2"),
             RewardStatus.CanCollectQueue => Ui.Local("TITLE_TrophyRoad3"),
-            _ => Ui.Local("TITLE_TrophyRoad4", data.Trophy) + " <sprite=2>",
+            _ => Ui.Local("TITLE_TrophyRoad4", $"{data.Trophy:N0}") + " <sprite=2>",
         }, NotificationIconType.None, true));
     }
 

@@ -67,7 +67,7 @@ public sealed class GuaranteeRewardItem : Component
 
     public void InitData(SeasonRewardConfigData row, int trophies)
     {
-        _range.Text = row.Maxmedal < NoEnd ? $"{row.Minmedal:N0}~{row.Maxmedal:N0}" : $"{row.Minmedal:N0}+";
+        _range.Text = row.Maxmedal < NoEnd ? Ui.Range(row.Minmedal, row.Maxmedal) : $"{row.Minmedal:N0}+";
         _chosen.SetActive(trophies >= row.Minmedal && trophies <= row.Maxmedal);
         int[] counts = [row.Commoncardreward, row.Rarecardreward, row.Epiccardreward, row.Herocardreward, row.Legendcardreward];
         var free = 0;

@@ -51,7 +51,7 @@ public sealed class LoadingCanvas : Component
         if (loadingProgressData.Length == 0) return;
         var step = loadingProgressData[Math.Clamp(i, 0, loadingProgressData.Length - 1)];
         textStatus?.Set(Ui.Local(step.key_decs));
-        textProgress?.Set(step.percent + "%");
+        textProgress?.Set($"{step.percent / 100f:0%}");
         street?.Light(step.percent / 100f);
     }
 

@@ -40,7 +40,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
     {
         gemRequired = isFree ? 0 : Price;
         ClearCache();
-        gemCostText.Set(gemRequired <= 0 ? Ui.Local("TITLE_Confirm") : $"{gemRequired} <sprite=1>");
+        gemCostText.Set(gemRequired <= 0 ? Ui.Local("TITLE_Confirm") : $"{gemRequired:N0} <sprite=1>");
         warningFreeChangeName.SetActive(gemRequired == 0);
         SetConventionText();
         inputField.Suggest(preFillName ?? "");
@@ -77,7 +77,7 @@ public sealed class ChangeNamePopup : AnimatedPopup
         else
         {
             var shown = $"\n<color=#2360B8><size=44>{cacheName}</color></size>";
-            var question = gemRequired > 0 ? Ui.Local("TITLE_CHANGE_NAME_1", gemRequired, shown) : Ui.Local("TITLE_CHANGE_NAME_FREE", shown);
+            var question = gemRequired > 0 ? Ui.Local("TITLE_CHANGE_NAME_1", $"{gemRequired:N0}", shown) : Ui.Local("TITLE_CHANGE_NAME_FREE", shown);
             PopupManager.Instance.ShowConfirmPopup(Ui.Local("TITLE_CHANGE_NAME"), $"{question} \n {Ui.Local("TITLE_CHANGE_NAME_2")}", OnConfirm, OnCancel);
         }
     }

@@ -45,7 +45,7 @@ public sealed class CastleHealthBarController : HealthBarViewController
     {
         base.SetBarValue(currentvalue);
         var most = isShielded ? (int)(gameSingleton.GameConfigManager.GetSkillSpellValue(ShieldSkill, SkillValueType.ShieldValue, 1) * maxHpValue) / 100 : maxHpValue;
-        hpText.Text = $"{(int)(most * currentvalue)}/{most}";
+        hpText.Text = $"{(int)(most * currentvalue):N0}/{most:N0}";
     }
 
     protected override void SetLevelBackgroundSprite()

@@ -9,7 +9,7 @@ public sealed class PlayerHealthInfor : Component
     public void Init(float currentHealth)
     {
         if (currentHealth < BattleConfigs.minHpPercent) currentHealth = 0;
-        healthText.Text = $"{currentHealth * 100:0.0}%";
+        healthText.Text = $"{currentHealth:0.0%}";
         bar.FillAmount = currentHealth;
     }
 

@@ -19,7 +19,7 @@ public sealed class ControlBar : Component
     {
         var opponent = BattleSetup.Now.Opponent;
         opponentName.Text = opponent.username ?? "";
-        opponentRank.Text = $"<sprite=1>{opponent.trophy}";
+        opponentRank.Text = $"<sprite=1>{opponent.trophy:N0}";
         opponentRank.Owner.SetActive(GameplayModeLocalData.Now.TrophyTextCondition());
         ShowFlag(opponentFlag, opponent);
         playerName.Text = Player.Me.username ?? "";

@@ -230,7 +230,7 @@ public sealed class GameIntroducePopup : BasePopup
     }
 
     private static void Introduce(PlayerIntroUI sign, ServerPlayerBriefData player) =>
-        sign.Init(player.username ?? "", $"<sprite=1> {player.trophy}", player.countryCode, player.playerAvatarData);
+        sign.Init(player.username ?? "", $"<sprite=1> {player.trophy:N0}", player.countryCode, player.playerAvatarData);
 
     private Tween Move(RectTransform sign, Vector2 to)
     {

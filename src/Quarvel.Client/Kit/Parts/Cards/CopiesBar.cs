@@ -50,7 +50,7 @@ public sealed class CopiesBar : Component
         IsReady = copies >= needed;
         Fill.Sprite = GameSingleton.Instance.VisualDatabaseManager.GetResourceSprite(IsReady ? ResourceType.DuplBarUpgradeable : ResourceType.DuplBarNormal);
         _arrow.Sprite = Resources.Load<Sprite>("GUI/Kit/Arrow" + (IsReady ? "Ready" : ""));
-        Text.Set($"{copies}/{needed}");
+        Text.Set($"{copies:N0}/{needed:N0}");
     }
 
     /// The arrow calls for attention, if there are enough copies.

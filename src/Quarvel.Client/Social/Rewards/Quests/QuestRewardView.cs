@@ -49,7 +49,7 @@ public sealed class QuestRewardView : Component
         var (key, name) = reward.Type == RewardType.Card
             ? ("Quest_Title_Card_Reward_Message", Ui.Local("TITLE_RARITY_" + (GameSingleton.Instance.GameConfigManager.GetCardConfigData(reward.Id)?.RARITY ?? Rarity.Common)))
             : ("Quest_Title_Reward_Message", Ui.NameOf(reward));
-        PopupManager.Instance.ShowQuestRewardDetailPopup(Ui.Local(key, reward.Quantity, name));
+        PopupManager.Instance.ShowQuestRewardDetailPopup(Ui.Local(key, $"{reward.Quantity:N0}", name));
     }
 
     /// Hops out of the paper and is gone.
