@@ -40,8 +40,8 @@ public readonly record struct FriendlyBattleAnswered(bool isRefused = false);
 /// Asks the server for letters.
 public readonly struct OnRequestUpdateMail;
 
-/// The server gave what came with the letter that was claimed.
-public readonly struct OnRespondClaimMessage;
+/// The server gave what came with this letter.
+public readonly record struct OnRespondClaimMessage(MailboxItemDataClient data);
 
 /// The server paid a quest's reward.
 public readonly struct OnServerConfirmQuestCompleteEvent;

@@ -69,8 +69,8 @@ internal sealed class RewardsScene : Component
         MessageBus.Subscribe<RequestClaimDailyReward>(_ => Timers.AfterSeconds(0.2f, () => ShowDays(false)));
         MessageBus.Subscribe<OnRequestClaimMessage>(wish => Timers.AfterSeconds(0.1f, () =>
         {
-            MessageBus.Publish(new OnRespondClaimMessage());
-            Pay(wish.data?.listReward.Sum(gift => gift.Reward is { Type: RewardType.Gold } gold ? gold.Quantity : 0) ?? 0);
+            MessageBus.Publish(new OnRespondClaimMessage(wish.data!));
+            Pay(wish.data!.listReward.Sum(gift => gift.Reward is { Type: RewardType.Gold } gold ? gold.Quantity : 0));
         }));
         MessageBus.Subscribe<LuckySpinRequest>(wish => Timers.AfterSeconds(0.1f, () => Spin(wish)));
         MessageBus.Subscribe<LuckySpinRequestRefresh>(_ => Timers.AfterSeconds(0.1f, () =>

@@ -66,8 +66,9 @@ public sealed class RewardTests : IDisposable
         _run.Seconds(0.5f);
         _run.Play("press ClaimButton");
         Assert.Single(claims);
-        // The second answer belongs to nothing.
-        for (var i = 0; i < 2; i++) MessageBus.Publish(new OnRespondClaimMessage());
+        // An answer about another letter comes first, and the last one belongs to nothing.
+        var (claimed, other) = (letters.GetListMailboxItems()[0], letters.GetListMailboxItems()[1]);
+        foreach (var letter in new[] { other, claimed, claimed }) MessageBus.Publish(new OnRespondClaimMessage(letter));
         Assert.Equal([CurrencyType.Gold, CurrencyType.Gem], coins.Select(coin => coin.currencyType));
         Assert.Equal("Lamps out", Assert.Single(letters.GetListMailboxItems()).Title);
         Assert.Empty(_run.Errors);

@@ -55,7 +55,7 @@ public class RewardTests
         for (var video = 0; video < 3; video++)
         {
             account.Ask(Spin(DailySpinType.AdsSpin, 1));
-            account.Ask(new(OperationsCode.RefreshSpinReward) { [ParameterCode.Param_1] = 1 });
+            Assert.Equal(2 - video, account.Ask(new(OperationsCode.RefreshSpinReward) { [ParameterCode.Param_1] = 1 })[0].Int(ParameterCode.Param_2));
         }
         Assert.Equal(ErrorCode.FreeSpinFailed, account.Refused(Spin(DailySpinType.AdsSpin, 1)));
         Assert.Equal(ErrorCode.FreeSpinFailed, account.Refused(new(OperationsCode.RefreshSpinReward) { [ParameterCode.Param_1] = 1 }));

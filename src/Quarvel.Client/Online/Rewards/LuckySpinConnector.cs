@@ -42,7 +42,11 @@ public sealed class LuckySpinConnector : PayingConnector
         base.OnOperationResponse(response);
         if (response.Operation == OperationsCode.Login) GiveUp();
         else if (response.Operation == OperationsCode.DailySpin) TakeSpin(response);
-        else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response)) MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
+        else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response))
+        {
+            Wheel.SetFreeRefreshWithAds(response.Int(ParameterCode.Param_2));
+            MessageBus.Publish(new LuckySpinPreviewRewardRefresh());
+        }
     }
 
     private void TakeSpin(Message answer)

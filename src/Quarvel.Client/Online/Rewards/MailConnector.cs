@@ -45,7 +45,7 @@ public sealed class MailConnector : ServerConnector
         {
             Reward[] people = [.. letter.listReward.Select(gift => gift.Reward).Where(gift => gift.Type == RewardType.Card)];
             if (people.Length > 0) Gifts.Now.AddPrizes(people, "MailBox");
-            MessageBus.Publish(new OnRespondClaimMessage());
+            MessageBus.Publish(new OnRespondClaimMessage(letter));
             if (MailboxLocalData.Now.CheckIfDataExist(letter)) MailboxLocalData.Now.SetItemClaimed(letter);
         }
     }

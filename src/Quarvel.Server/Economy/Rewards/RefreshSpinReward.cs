@@ -14,6 +14,10 @@ internal sealed class RefreshSpinReward : IOperation
             videos.Add(player.Now);
         }
         player.FillWheel();
-        player.Answer(OperationsCode.RefreshSpinReward, new() { [ParameterCode.SpinRewardPool] = RecordJson.Write(player.Record.Wheel.Fields) });
+        player.Answer(OperationsCode.RefreshSpinReward, new()
+        {
+            [ParameterCode.Param_2] = Player.VideosForWheel - videos.On(player.Now),
+            [ParameterCode.SpinRewardPool] = RecordJson.Write(player.Record.Wheel.Fields),
+        });
     }
 }

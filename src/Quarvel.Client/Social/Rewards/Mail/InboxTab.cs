@@ -74,9 +74,10 @@ public sealed class InboxTab : Component
         LogMessage.Log("Request message " + data.Title);
     }
 
-    public void ProcessClaimMessage()
+    /// On a slow line the answer may be about the letter before the last one.
+    public void ProcessClaimMessage(MailboxItemDataClient letter)
     {
-        if (curRequestData is not { } letter) return;
+        if (curRequestData?.Timestamp != letter.Timestamp) return;
         curRequestData = null;
         var envelope = _rows.Find(row => row.Shows(letter));
         PopupManager.Instance.ShowClaimed([.. letter.listReward.Select(gift => gift.Reward)], (envelope?.stamp.Transform ?? Transform).Position);

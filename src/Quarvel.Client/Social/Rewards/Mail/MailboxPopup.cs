@@ -20,7 +20,7 @@ public sealed class MailboxPopup : DroppingPopup
         OpenPopup();
         RectTransform.Stretch();
         MessageBus.Subscribe<OnMailboxItemsChanged>(_ => inboxTab.RefreshView()).AddTo(_disposable);
-        MessageBus.Subscribe<OnRespondClaimMessage>(_ => inboxTab.ProcessClaimMessage()).AddTo(_disposable);
+        MessageBus.Subscribe<OnRespondClaimMessage>(answer => inboxTab.ProcessClaimMessage(answer.data)).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.social_mail_box_screen);
     }
 

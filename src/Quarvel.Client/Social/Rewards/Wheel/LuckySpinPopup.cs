@@ -1,5 +1,6 @@
 using Quarvel.Client.App;
 using Quarvel.Client.Kit;
+using Quarvel.Client.Net;
 using Quarvel.Client.Platform;
 using Quarvel.Client.Shop;
 
@@ -55,6 +56,8 @@ public sealed class LuckySpinPopup : BasePopup
             clock.FlipPrizes();
             buttons.SetView();
         }).AddTo(_disposable);
+        // What was paid or won is told after the answer, and prices that are too high are red.
+        MessageBus.Subscribe<OnPlayerCurrencyValueChanged>(_ => buttons.SetView()).AddTo(_disposable);
         MessageBus.Subscribe<OpenTabInLobbyTrigger>(_ => ClosePopup()).AddTo(_disposable);
         MessageBus.Subscribe<PackDataResponseFromServer>(pack => dataFromCardPack = pack).AddTo(_disposable);
         clock.InitDefaultData();
