@@ -78,4 +78,16 @@ public sealed class OfferTests
         run.Play("check no Offer");
         Assert.Empty(run.Errors);
     }
+
+    [Theory]
+    [InlineData(1000, 10, true)]
+    [InlineData(1003, 5, false)]
+    public void A_video_doubles_a_deal_and_not_the_card_of_an_offer_that_is_bought_after_it(int card, int copies, bool isDeal)
+    {
+        using var run = new GameRun();
+        VideoRewardLocalData.Now.SetDailyDealBonusData(new() { slotId = 1, dealType = DailyDealItemType.Card, contentId = 1000, quantity = 10, bonusQuantity = 10 });
+        var popup = PopupManager.Instance.ShowCardBoughtPopup(new(card, copies))!;
+        run.Seconds(2);
+        Assert.Equal(isDeal, popup.buttonBonus.Owner.Active);
+    }
 }

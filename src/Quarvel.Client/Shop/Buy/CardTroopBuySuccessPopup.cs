@@ -20,6 +20,8 @@ public sealed class CardTroopBuySuccessPopup : AnimatedPopup
     public Image glow = null!, rays = null!, coins = null!;
     public Button buttonBonus = null!;
 
+    private Reward _bought;
+
     public void CustomInit(ItemCardTroopPurchasedEvent data)
     {
         var cards = GameSingleton.Instance.CardManager;
@@ -68,6 +70,7 @@ public sealed class CardTroopBuySuccessPopup : AnimatedPopup
     private void Open(Reward bought, Rarity rarity)
     {
         Init(BasePopupType.Overlay);
+        _bought = bought;
         VideoRewardLocalData.Now.SetCacheValueBeforeAds(bought);
         OpenPopup();
         RectTransform.Stretch();
@@ -90,9 +93,11 @@ public sealed class CardTroopBuySuccessPopup : AnimatedPopup
         count?.Invoke();
     }
 
+    /// An offer's card comes here too, and a deal that was bought before is no part of it.
     private void OfferBonus()
     {
-        if (VideoRewardLocalData.Now.GetDailyDealData() is not { bonusQuantity: > 0 } deal || !VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
+        var videos = VideoRewardLocalData.Now;
+        if (videos.GetDailyDealData() is not { bonusQuantity: > 0 } deal || deal.Reward != _bought || !videos.IsFeatureAvailable(RewardType.DoubleDailyDeal)) return;
         buttonBonus.OfferBonus(deal.Reward, deal.bonusQuantity);
         Report.Video(GameAnalyticsEvent.shop_offer_ad, deal.dealType, deal.bonusQuantity, RewardType.DoubleDailyDeal);
     }
