@@ -116,6 +116,18 @@ public class EconomyConnectorTests
     }
 
     [Fact]
+    public void Deals_that_come_a_moment_before_midnight_are_asked_for_again()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new ShopConnector(server));
+        for (var i = 0; i < 3; i++) MessageBus.Publish(new RequestGetDailyDealData(true));
+        run.Seconds(9);
+        Assert.Single(line.Asked);
+        run.Seconds(12);
+        Assert.Equal(2, line.Asked.Count);
+    }
+
+    [Fact]
     public void Each_video_gets_its_own_reward_even_when_one_is_refused()
     {
         using var run = new GameRun();

@@ -14,6 +14,7 @@ public sealed class ShopConnector : PayingConnector
 
     private readonly Dictionary<OperationsCode, IShopItem?> _wanted = [];
     private float delayRequest;
+    private bool _areDealsWanted;
 
     public ShopConnector(TCPServer server) : base(server)
     {
@@ -26,7 +27,11 @@ public sealed class ShopConnector : PayingConnector
         MessageBus.Subscribe<RequestGoldExchange>(wish => PayOnline(OperationsCode.BuyGoldFree, new() { [ParameterCode.Gold] = wish.goldValue })).AddTo(_disposable);
     }
 
-    public override void OnUpdate(float dt) => delayRequest = Math.Max(0, delayRequest - dt);
+    public override void OnUpdate(float dt)
+    {
+        delayRequest = Math.Max(0, delayRequest - dt);
+        if (_areDealsWanted && delayRequest == 0) RequestDeals(new(true));
+    }
 
     public override void OnOperationResponse(Message response)
     {
@@ -127,9 +132,11 @@ public sealed class ShopConnector : PayingConnector
         T? Record<T>(ParameterCode code) where T : class => answer.Has(code) ? RecordJson.Read<T>(answer.Text(code)) : null;
     }
 
+    /// A clock that runs a little ahead of the server's gets yesterday's deals once more at midnight, and has to ask again.
     private void RequestDeals(RequestGetDailyDealData wish)
     {
-        if (delayRequest > 0) return;
+        _areDealsWanted = delayRequest > 0;
+        if (_areDealsWanted) return;
         delayRequest = PauseBetweenDealRequests;
         SendOnline(OperationsCode.UserDailyDeal, new() { [ParameterCode.Param_1] = wish.NeedResetData });
     }
