@@ -225,7 +225,7 @@ public class EconomyConnectorTests
         run.Game.ReadWriteDataSetting.SetLanguageSetting((int)LANGUAGE_KEY.FR);
         var letters = MailboxLocalData.Now.GetListMailboxItems().OrderBy(letter => letter.Timestamp).Select(letter => letter.Read()).ToList();
         Assert.Equal("On nettoie les lanternes", letters[0].Title);
-        Assert.Contains("10 min", letters[0].Content);
+        Assert.Contains("10min", letters[0].Content);
         Assert.Equal("From an {older} server", letters[1].Content);
     }
 
