@@ -5,6 +5,8 @@ namespace Quarvel.Client.Battle;
 /// A place in the hand.
 public sealed class GameplayCardDeckSlot : Component
 {
+    internal const int Never = 999999999;
+
     private const float JumpHeight = 150, JumpSeconds = 0.25f;
 
     public int slotID;
@@ -12,6 +14,12 @@ public sealed class GameplayCardDeckSlot : Component
 
     /// Seconds since a card was played from here.
     public float timeOutTracking;
+
+    /// From which snapshot on the next card may show itself.
+    internal int showsNextFrom;
+
+    /// What was played from here, until the server has answered.
+    internal PlayedCard? played;
 
     public CardConfigData? cardConfigDataOnSlot { get; private set; }
 
