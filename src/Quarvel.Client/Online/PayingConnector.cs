@@ -13,13 +13,15 @@ public abstract class PayingConnector : ServerConnector
     protected PayingConnector(TCPServer server) : base(server) =>
         MessageBus.Subscribe<RequestRefused>(refusal => _unanswered.Remove(refusal.operation)).AddTo(_disposable);
 
-    /// Derived classes that override it call it first.
-    public override void OnOperationResponse(Message response)
+    public sealed override void OnOperationResponse(Message response)
     {
         // What was asked in a session that is over has no answer.
         if (response.Operation == OperationsCode.Login) _unanswered.Clear();
         else if (_unanswered.Remove(response.Operation)) PopupManager.Instance.HideLoadingPopup();
+        OnAnswer(response);
     }
+
+    protected abstract void OnAnswer(Message response);
 
     /// False while the last wish of its kind is on its way.
     protected bool Pay(OperationsCode code, Parameters? values = null)

@@ -20,9 +20,8 @@ public sealed partial class LoginConnector : PayingConnector
 
     public override bool Sends(OperationsCode code) => code is OperationsCode.ConfigVersion or OperationsCode.Config;
 
-    public override void OnOperationResponse(Message response)
+    protected override void OnAnswer(Message response)
     {
-        base.OnOperationResponse(response);
         switch (response.Operation)
         {
             case OperationsCode.ConfigVersion: CheckVersions(response); break;

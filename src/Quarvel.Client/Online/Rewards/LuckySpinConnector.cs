@@ -37,9 +37,8 @@ public sealed class LuckySpinConnector : PayingConnector
 
     private static LuckySpinLocalData Wheel => LuckySpinLocalData.Now;
 
-    public override void OnOperationResponse(Message response)
+    protected override void OnAnswer(Message response)
     {
-        base.OnOperationResponse(response);
         if (response.Operation == OperationsCode.Login) GiveUp();
         else if (response.Operation == OperationsCode.DailySpin) TakeSpin(response);
         else if (response.Operation == OperationsCode.RefreshSpinReward && TakePool(response))

@@ -21,9 +21,8 @@ public sealed class QuestConnector : PayingConnector
 
     public override bool Sends(OperationsCode code) => code is OperationsCode.Quest or OperationsCode.QuestReward or OperationsCode.BuyQuest;
 
-    public override void OnOperationResponse(Message response)
+    protected override void OnAnswer(Message response)
     {
-        base.OnOperationResponse(response);
         var quests = GameSingleton.Instance.QuestManager;
         if (response.Operation == OperationsCode.Quest) quests.OnGetQuestDataFromServer(RecordJson.Read<List<QuestDataModel>>(response.Text(ParameterCode.Quest)) ?? []);
         else if (response.Operation == OperationsCode.QuestReward)

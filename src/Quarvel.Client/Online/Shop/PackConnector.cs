@@ -47,9 +47,8 @@ public sealed class PackConnector : PayingConnector
         }).AddTo(_disposable);
     }
 
-    public override void OnOperationResponse(Message response)
+    protected override void OnAnswer(Message response)
     {
-        base.OnOperationResponse(response);
         switch (response.Operation)
         {
             case OperationsCode.Login:

@@ -33,9 +33,8 @@ public sealed class ShopConnector : PayingConnector
         if (_areDealsWanted && delayRequest == 0) RequestDeals(new(true));
     }
 
-    public override void OnOperationResponse(Message response)
+    protected override void OnAnswer(Message response)
     {
-        base.OnOperationResponse(response);
         switch (response.Operation)
         {
             case OperationsCode.Login:
