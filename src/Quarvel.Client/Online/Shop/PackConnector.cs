@@ -40,7 +40,11 @@ public sealed class PackConnector : PayingConnector
         // Only the developers' panel asks, and servers for players refuse it.
         MessageBus.Subscribe<RequestAddChest>(_ => Send(OperationsCode.AddChestSlot)).AddTo(_disposable);
 
-        MessageBus.Subscribe<RefreshNumberCardPackKey>(_ => SendWhenConnected(OperationsCode.ChestSlot)).AddTo(_disposable);
+        // A counter asks, not the player: he needn't hear that the line is away.
+        MessageBus.Subscribe<RefreshNumberCardPackKey>(_ =>
+        {
+            if (GameInternetConnection.IsInternetAvailable(false) && Server.IsConnect()) Send(OperationsCode.ChestSlot);
+        }).AddTo(_disposable);
         MessageBus.Subscribe<RequestBuyKeyEvent>(wish =>
         {
             if (IsConnected) Pay(OperationsCode.BuyKey, new() { [ParameterCode.KeyPack] = wish.numberKey });
