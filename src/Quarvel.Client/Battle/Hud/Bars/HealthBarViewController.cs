@@ -61,7 +61,7 @@ public class HealthBarViewController : BaseViewController
     public override void DestroyView()
     {
         _compositeDisposable.Clear();
-        Tweens.Kill(levelBarObject);
+        Tweens.Kill(levelBarObject, complete: true);
         targetEntity = null;
         base.DestroyView();
     }
