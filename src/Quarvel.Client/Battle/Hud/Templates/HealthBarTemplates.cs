@@ -37,9 +37,9 @@ internal static class HealthBarParts
         bar.hpValue = fill.Transform;
         bar.hpBarSpriteRenderer = Picture(fill, "Picture", 2, height * 0.72f);
         bar.fXScaler = bar.healthBarObject.Add<HealthbarFXScaler>();
-        var flash = Picture(bar.healthBarObject, "Flash", 3, height);
-        (flash.Sprite, flash.Size, flash.Color) = (Resources.Load<Sprite>("GUI/Hud/Light"), new(0.6f, 0.5f), Color.White.Faded(0.8f));
-        bar.fXScaler.flash = flash.Owner.Add<AutoDisableBlock>();
+        var flash = Picture(bar.healthBarObject, "Flash", 3, 0.5f);
+        (flash.Sprite, flash.Color) = (Resources.Load<Sprite>("GUI/Hud/Light"), Color.White.Faded(0.8f));
+        (bar.fXScaler.bar, bar.fXScaler.light, bar.fXScaler.flash) = (bar.hpBarBgSpriteRenderer, flash, flash.Owner.Add<AutoDisableBlock>());
         flash.Owner.SetActive(false);
 
         bar.levelBarObject = root.With(new("Level"));
