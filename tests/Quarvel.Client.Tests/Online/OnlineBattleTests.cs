@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Net;
 using Quarvel.Engine;
+using Quarvel.Protocol;
 using Quarvel.Server.Lab;
 using Quarvel.Simulation;
 
@@ -25,6 +26,23 @@ public class OnlineBattleTests
 
         Assert.False(TCPServer.Instance.Connector<MatchingConnector>()!.GetMatchFound());
         Assert.Empty(ann.Errors);
+    }
+
+    /// The lobby's server lives, and says that nobody knows the table.
+    [Fact]
+    public async Task Whose_battle_dies_with_another_server_hears_at_home_that_it_counts_for_nobody()
+    {
+        await using var server = await ServerForGames.Start();
+        using var ann = GameRun.SignedIn(server.Address);
+        Search(ann, 0);
+        ann.Until(() => IsPlaying() && GameLoop.Find<GameIntroducePopup>() is null);
+        var toasts = GameRun.Listen<ToastPopupData>();
+
+        ((IPeerListener)TCPServer.Instance).OnOperationResponse(Message.Refusal(Protocol.ErrorCode.TableCancel, "The battle is lost"));
+
+        ann.Until(() => GameLoop.Find<NoticePopup>() is not null);
+        Assert.Equal(SceneName.LobbyScene, GameSceneLoader.Instance.currentScene);
+        Assert.DoesNotContain(toasts, toast => toast.notifyContent == Ui.Local("TITLE_BATTLE_OPPONENT_LEFT"));
     }
 
     [Fact]
