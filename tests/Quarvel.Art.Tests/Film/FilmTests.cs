@@ -9,7 +9,7 @@ public sealed class FilmTests : IDisposable
     private static readonly (int Card, string Clips)[] Called =
     [
         (0, "Front_Run Back_Idle Side_Stun Side_Attack_4 Cheer Deploy None"), (2, "Front_Idle_1 Back_Stun_1"), (3003, "Front_Pre_Dash Side_Dash"), (1002, "Front_Run Back_Attack Side_Idle"),
-        (1018, "Idle Summon OutOfSummon"), (1020, "boom_drop boom_blink boom_end None"), (1024, "Front_Idle Bush_Back_Run Bush_Stun Side_Show"), (1029, "Front_Run_Human Side_Idle_Wolf Front_Attack2 Side_Attack_0 Deploy"),
+        (1018, "Idle Summon OutOfSummon"), (1020, "boom_drop boom_blink boom_end None"), (1024, "Front_Idle Bush_Back_Run Bush_Stun Side_Show"), (1029, "Front_Run_Human Side_Idle_Wolf Front_Attack2 Side_Attack_0 Cheer_Human Cheer_Wolf Deploy"),
         (1032, "1032die_Side 2032Revival_Back"), (1046, "Back_teleport"), (10000, "Neutral Blue Red Dual"),
     ];
 

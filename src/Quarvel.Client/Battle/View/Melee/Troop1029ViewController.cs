@@ -18,6 +18,7 @@ public sealed class Troop1029ViewController : BaseTroopMeleeViewController
     }
 
     protected override HpBarType getHpBarType() => HpBarType.Troop_Short;
+    protected override string GladMovement => isOnWolfForm ? "Cheer_Wolf" : "Cheer_Human";
 
     public override void OnUpdate(float dt)
     {

@@ -120,9 +120,11 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
         if (contexts.game.gameState.value == (IsAlly ? GameState.Win : GameState.Lose)) CallAfter(UntilCheer + Random.Shared.NextSingle() * 0.3f, Cheer);
     }
 
+    protected virtual string GladMovement => "Cheer";
+
     private void Cheer()
     {
-        if (isReady) GetAnimatorController()?.PlayAndLock("Cheer");
+        if (isReady) GetAnimatorController()?.PlayAndLock(GladMovement);
     }
 
     public override void PlayAffectedEffect() => GetCharacterMediator()?.PlayAffectedEffect(redShadeColor);
