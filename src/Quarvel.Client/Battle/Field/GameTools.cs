@@ -33,7 +33,7 @@ public static partial class GameTools
             if (unit.TeamId != enemyTeamId || unit.CurrentState == CharacterState.Deploy) continue;
             if (GameSingleton.Instance.CardManager.GetCardConfigData(unit.CardId, false) is not { } card || !CanBeHit(card)) continue;
             var reach = card.Collisionradius + range;
-            if (Vector2.DistanceSquared(center, unit.Position) <= reach * reach) return true;
+            if (Vector2.DistanceSquared(center, PlaceFor(center, card, unit.Position)) <= reach * reach) return true;
         }
         return false;
     }
@@ -41,11 +41,15 @@ public static partial class GameTools
     /// Lenses, lamps and spells belong to a team only by their number.
     private static bool CanBeHit(CardConfigData card) => card.ATTACKTYPE != AttackType.Spell && !PickTargetModule.IsNeverATarget(card.TROOPTYPE);
 
+    /// Where a unit is for whoever stands there: a long hall is right before everybody.
+    public static Vector2 PlaceFor(Vector2 center, CardConfigData card, Vector2 place) =>
+        card.TROOPTYPE == TroopType.Castle && BattleSetup.Now.Mode == GameplayMode.LongCastle ? place with { X = center.X } : place;
+
     public static IEnumerable<BaseViewController> GetBaseViewControllersInRange(int targetTeamID, Vector2 center, float range, params TroopType[] matchTypes) =>
         GetAllBaseViewControllers().Where(view =>
             view.Entity is { hasEntityData: true } unit && unit.entityData.value.teamId == targetTeamID
             && view.CardConfig is { } card && matchTypes.Contains(card.TROOPTYPE)
-            && Vector2.DistanceSquared(center.Vector2InCirSystem(), view.PositionInCirSystem) <= range * range);
+            && Vector2.DistanceSquared(center.Vector2InCirSystem(), PlaceFor(center, card, view.Position.AsVector2()).Vector2InCirSystem()) <= range * range);
 
     public static IEnumerable<BaseViewController> GetManaSpringInRange(Vector2 center, float range) =>
         GetAllBaseViewControllers().Where(view =>

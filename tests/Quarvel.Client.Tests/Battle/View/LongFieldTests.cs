@@ -40,5 +40,18 @@ public sealed class LongFieldTests() : FieldBattle(GameplayMode.LongCastle)
         Assert.True(Math.Max(-lowest, highest) > 2);
     }
 
+    [Theory]
+    [InlineData(1009, "Crumbs")]
+    [InlineData(1037, "RayBurns")]
+    public void A_hall_shows_where_it_is_hit_also_far_from_its_middle(int card, string mark)
+    {
+        const float Far = 2.4f, Steps = 3.5f;
+        Pass(1, () => { });
+        Spawn(0, card, new(Far, 2.2f));
+        var isMarked = false;
+        Pass(8, () => isMarked |= Shown(mark).Any(hit => hit.Transform.Position.Y > Steps && MathF.Abs(hit.Transform.Position.X - Far) < 0.6f));
+        Assert.True(isMarked);
+    }
+
     private static IEnumerable<SceneObject> Shown(string name) => Scenes.Running.GetRoots().Where(root => root.Active && root.Name == name);
 }

@@ -18,16 +18,16 @@ public sealed class Troop1037ViewController : BaseRangerTroopViewController
         var start = startPosition.AsVector2();
         var end = start + GameVector.GetNormalizedDirectionVector(start, targetPosition) * (SkillValue(SkillValueType.Distance) + Beyond);
         poolService.Spawn<LazerParticleController>("Prefabs/FX/GrinderRay")?.InitFireLine(start, end);
-        foreach (var victim in FindVictims(start, end)) poolService.Spawn("Prefabs/FX/RayBurns", null, victim.GetCharacterPartPosition(CharacterPartType.BehitPos));
+        foreach (var victim in FindVictims(start, end)) poolService.Spawn("Prefabs/FX/RayBurns", null, GetHitPlace(victim));
     }
 
-    private IEnumerable<BaseTroopViewController> FindVictims(Vector2 start, Vector2 end)
+    private IEnumerable<GameEntity> FindVictims(Vector2 start, Vector2 end)
     {
         foreach (var unit in contexts.game.entityList.ListActivEntity)
         {
-            if (unit.TeamId == entity!.entityData.value.teamId || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasView: true, view.instance: BaseTroopViewController view }) continue;
-            var reach = SkillValue(SkillValueType.ProjectileSize) + (view.CardConfig?.Collisionradius ?? 0);
-            if (GameVector.SquareDistancePointSegment(view.Position.X, view.Position.Y, start.X, start.Y, end.X, end.Y) < reach * reach) yield return view;
+            if (unit.TeamId == entity!.entityData.value.teamId || contexts.game.GetEntityWithEntityUID(unit.EntityId) is not { hasView: true, view.instance: BaseTroopViewController { CardConfig: { } card } view } victim) continue;
+            var (reach, place) = (SkillValue(SkillValueType.ProjectileSize) + card.Collisionradius, GameTools.PlaceFor(end, card, view.Position.AsVector2()));
+            if (GameVector.SquareDistancePointSegment(place.X, place.Y, start.X, start.Y, end.X, end.Y) < reach * reach) yield return victim;
         }
     }
 }
