@@ -55,7 +55,8 @@ public sealed class SocialTab : BaseTab
         MessageBus.Subscribe<PopupClosedEvent>(_ => Refresh()).AddTo(_disposable);
         Report.Send(GameAnalyticsEvent.social_screen);
         Game.FriendManager.ReloadCacheData(true);
-        if (Seasons.GetHOFData().Count == 0) MessageBus.Publish(new RequestUpdateSeason());
+        // One may have ended since the others were fetched.
+        if (Seasons.GetListLeaderboardDataBySeason(Seasons.GetCurrentSeasonID() - 1) is null) MessageBus.Publish(new RequestUpdateSeason());
         // Friends who have just fought each other meet again here.
         if (BattleSetup.Now.GameMode == GameMode.PlayWithFriend && lastGameMode != GameMode.PlayWithFriend) SelectTab(Friends);
         lastGameMode = BattleSetup.Now.GameMode;
