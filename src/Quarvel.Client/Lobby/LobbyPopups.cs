@@ -29,7 +29,9 @@ public static class LobbyPopups
             for (var level = before.level; level < after.level; level++)
             {
                 var isLast = level == after.level - 1;
-                Level()?.InitLevelUp(level == before.level ? before : new(level, 0), isLast ? after : new(level + 1, 0), !isLast);
+                // The last one has left a full bar.
+                var full = GameSingleton.Instance.GameConfigManager.GetCastleLevelConfigData(level)?.Expfornextlv ?? 0;
+                Level()?.InitLevelUp(level == before.level ? before : new(level, full), isLast ? after : new(level + 1, 0), !isLast);
             }
 
             static UserLevelPopup? Level() => PopupManager.Spawn<UserLevelPopup>(PopupManager.Templates.userLevelPopup);
