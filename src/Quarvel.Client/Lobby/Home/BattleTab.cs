@@ -98,7 +98,7 @@ public sealed class BattleTab : BaseTab
     public void RefreshUserProfile()
     {
         var (me, profile) = (Player.Me, PlayerProfileData.Mine ??= new());
-        (profile.name, profile.countryCode, profile.avatarIndex) = (me.username, me.countryCode, me.playerAvatarData?.avatarIndex ?? 0);
+        (profile.name, profile.countryCode, profile.avatarIndex, profile.fbId) = (me.username, me.countryCode, me.playerAvatarData?.avatarIndex ?? 0, me.playerAvatarData?.fbId);
         (profile.level, profile.exp) = (me.GetCurrentLevel().level, me.GetCurrentLevel().exp);
         mainMenuPlayerInfor?.SetData(profile);
     }

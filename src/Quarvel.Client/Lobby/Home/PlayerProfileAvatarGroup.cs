@@ -14,7 +14,7 @@ public sealed class PlayerProfileAvatarGroup : Component
 
     public void SetData(PlayerProfileData profile)
     {
-        playerAvatarSetter.Show(profile.avatarIndex);
+        playerAvatarSetter.Show(profile.avatarIndex, socialId: profile.fbId ?? "");
         playerNameText?.Set(profile.name ?? "");
         playerFlag?.Set(profile.countryCode ?? "");
         MessageBus.Publish(new PlayerCastleLevelUpdate());
