@@ -117,6 +117,36 @@ public class LessonReturnTests
         Assert.Equal(next, TutorialViewController.Instance.CurrentStep?.Id);
     }
 
+    /// Nothing else can be touched then.
+    [Fact]
+    public void A_card_that_can_grow_comes_into_sight_for_whoever_has_scrolled_on()
+    {
+        using var run = new GameRun(() =>
+        {
+            TutorialViewController.skipTut = false;
+            Preferences.SetInt("qvl_tut_battle_index", 1);
+            SaveFiles.Save("tut.dat", new TutorialData { currentStep = 4, battleCount = 1 });
+        });
+        Player.Me = new("Ann", 0) { arenaData = new() { currentArena = 1, lastArena = 1 } };
+        MessageBus.Publish(new CardDeskDataPack([new(0, [1007, 1000, 1001, 2001, 1005, 1042], 0)]));
+        MessageBus.Publish(new CardDataPack([new(1007, 1, 50, true), new(1000, 1, 0, true)]));
+        run.Load(SceneName.LobbyScene);
+        run.Play("press Cards/Touch");
+        var page = GameLoop.Find<TabCardManagerV2>()!._scroller;
+        page.Offset = 700;
+        run.Seconds(3);
+        Assert.Equal(21, TutorialViewController.Instance.CurrentStep?.Id);
+        Assert.Equal(0, page.Offset, 1f);
+
+        // Her lesson isn't about the card of somebody who can't grow yet.
+        PopupManager.Instance.ShowCardInfo(new(1000));
+        run.Seconds(1);
+        Assert.Equal(21, TutorialViewController.Instance.CurrentStep?.Id);
+        PopupManager.Instance.ShowCardInfo(new(1007));
+        run.Seconds(1);
+        Assert.Equal(22, TutorialViewController.Instance.CurrentStep?.Id);
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(0, false)]

@@ -74,8 +74,11 @@ public sealed class CardInfoPopup : AnimatedPopup
         looks.ShowReward(owned is not null, next?.expReceive);
         if (next is null) return;
         looks.upgradeButton.Price(ResourceType.Gold, next.goldRequire);
-        if (owned!.CurrentDupCard >= next.duplicationRequire) UpgradeCardPopup.Prepare(_cardId);
-        looks.upgradeFade.Alpha = owned.CurrentDupCard < next.duplicationRequire ? 0.6f : 1;
+        var canGrow = owned!.CurrentDupCard >= next.duplicationRequire;
+        if (canGrow) UpgradeCardPopup.Prepare(_cardId);
+        looks.upgradeFade.Alpha = canGrow ? 1 : 0.6f;
+        // No lesson points at a sign that only says no.
+        looks.upgradeButton.Get<TutorialObject>()!.Enabled = canGrow;
     }
 
     /// Tells what is missing: copies first, since no money buys them here.

@@ -40,6 +40,9 @@ public class HightlightObjectStep : BaseStepController
     /// Quick players are there before anybody points.
     protected virtual bool IsDone() => false;
 
+    /// Nothing can be touched but that thing: it has to be in sight.
+    protected virtual void Reveal(SceneObject target) { }
+
     protected override void OnUpdate()
     {
         if (!IsCurrent) return;
@@ -55,6 +58,7 @@ public class HightlightObjectStep : BaseStepController
             Let(null);
             return;
         }
+        Reveal(target);
         // Drawers and popups are still on their way.
         var place = target.RectTransform.WorldBox();
         _still = place == _place ? _still + 1 : 0;
@@ -132,6 +136,13 @@ public sealed class PickCardToUpgrade : HightlightObjectStep
 
     protected override bool IsDone() => TutorialObject.Find(TutorialObjectId.ButtonUpgradeCard) is not null;
     protected override void SendEventAtStepEnd() => Report(21);
+
+    /// Quick players have scrolled on: it comes back to the middle, away from the lid and the drawers.
+    protected override void Reveal(SceneObject target)
+    {
+        var height = RectTransform.ToLocal(new(target.RectTransform.WorldBox().Center, 0)).Y;
+        if (Math.Abs(height) > RectTransform.Box.Height / 4 && target.GetInParents<ScrollView>() is { IsGliding: false } page) page.GlideTo(target.RectTransform, at: 0.5f);
+    }
 
     protected override void OnUpdate()
     {
