@@ -258,6 +258,9 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
             // From here on, what belongs to the battle goes straight to its table.
             if (message is { Kind: MessageKind.Event, Event: EventCode.Matching })
                 (table, search) = (grains.GetGrain<ITable>(message.Text(ParameterCode.TableId)), null);
+            // What the last opponent still says is not for the next battle.
+            if (message is { Kind: MessageKind.Operation, Operation: OperationsCode.ChatInGame } && message.Text(ParameterCode.TableId) != table?.GetPrimaryKeyString())
+                continue;
             session.Send(message);
         }
     }

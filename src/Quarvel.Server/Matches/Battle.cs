@@ -128,7 +128,7 @@ internal sealed class Battle : DataTransfer
 
     void DataTransfer.SendChat(int idChat, int teamId)
     {
-        var chat = new Message(OperationsCode.ChatInGame) { [ParameterCode.IdChat] = idChat, [ParameterCode.TeamId] = teamId };
+        var chat = new Message(OperationsCode.ChatInGame) { [ParameterCode.IdChat] = idChat, [ParameterCode.TeamId] = teamId, [ParameterCode.TableId] = id };
         for (var team = 0; team < seats.Length; team++)
             Push(team, chat);
     }

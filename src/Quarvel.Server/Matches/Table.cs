@@ -13,6 +13,8 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
     /// Whoever has joined waits for the others.
     private bool isOpening;
 
+    private bool wasOver;
+
     private string Id => this.GetPrimaryKeyString();
 
     public override Task OnActivateAsync(CancellationToken cancellationToken)
@@ -61,10 +63,13 @@ internal sealed class Table(BattleHall hall) : Grain, ITable
     public Task<Message[]> Return(string userId) => Task.FromResult(battle?.Return(userId) ?? []);
 
     /// Otherwise those who fought here would bring it back for a quarter of an hour when they leave the lobby.
+    /// Not at the first look: they still talk about their battle.
     private Task LeaveWhenOver()
     {
-        if (!isOpening && battle is not { IsSettled: false })
+        var isOver = !isOpening && battle is not { IsSettled: false };
+        if (isOver && wasOver)
             DeactivateOnIdle();
+        wasOver = isOver;
         return Task.CompletedTask;
     }
 
