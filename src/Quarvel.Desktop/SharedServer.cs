@@ -24,7 +24,7 @@ internal static class SharedServer
     private static readonly string[] Code = ["Quarvel.Server.dll", "Quarvel.Rules.dll", "Quarvel.Simulation.dll", "Quarvel.Protocol.dll"];
 
     /// What the player has still to hear.
-    private static ServerNotFound? _trouble;
+    private static CannotPlay? _trouble;
 
     /// While a game runs there is one, or its player hears why not.
     public static void Keep()

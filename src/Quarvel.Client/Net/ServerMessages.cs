@@ -12,9 +12,9 @@ public readonly record struct OnPlayerCurrencyValueChanged(CurrencyType type);
 /// The line to the server broke; it is being mended.
 public readonly struct ConnectionLost;
 
-/// Nobody tells where the server is, or nobody can play there: the player may ask again.
-/// `why`: The key of a sentence for him, and what it names.
-public sealed record ServerNotFound(string? why = null, object? what = null);
+/// No server was found, or none can start or store anything: the player may ask again.
+/// `why`: The key of a sentence for him, and what it names. Null when no server was found.
+public sealed record CannotPlay(string? why = null, object? what = null);
 
 /// The server shows another certificate than before: perhaps it is not the same.
 public readonly struct ServerCertificateChanged;

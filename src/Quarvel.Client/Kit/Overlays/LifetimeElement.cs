@@ -56,10 +56,10 @@ public sealed class LifetimeElement : PersistentSingleton<LifetimeElement>
         MessageBus.Subscribe<ServerStatusDataTrigger>(status =>
         {
             // A server may answer and still let nobody in.
-            if (status.eventCode == EventCode.UserLoggedIn) PopupManager.Instance.HideServerNotFoundPopup();
+            if (status.eventCode == EventCode.UserLoggedIn) PopupManager.Instance.HideCannotPlayPopup();
             if (status.eventCode != EventCode.ConnectedToServer) return;
             HideReconnectPopup();
-            PopupManager.Instance.HideServerNotFoundPopup();
+            PopupManager.Instance.HideCannotPlayPopup();
             PopupManager.Instance.HideLoadingPopup();
         }).AddTo(_disposable);
     }

@@ -8,17 +8,17 @@ public sealed partial class PopupManager
     private const float MaintenanceRetry = 5;
 
     private SimplePopupWithMessage? simplePopupWithMessage;
-    private CommonMessagePopup? _serverNotFoundPopup;
+    private CommonMessagePopup? _cannotPlayPopup;
     private PolicyRequestPopup? policyRequestPopup;
 
     public void ShowMessagePopup(ShowMessagePopup data) => Spawn<CommonMessagePopup>(Templates.messagePopup)?.InitData(data, true);
 
-    public void ShowServerNotFoundPopup(ServerNotFound trouble)
+    public void ShowCannotPlayPopup(CannotPlay trouble)
     {
-        if (_serverNotFoundPopup is { IsOpen: true }) return;
+        if (_cannotPlayPopup is { IsOpen: true }) return;
         LifetimeElement.Instance.HideReconnectPopup();
-        _serverNotFoundPopup = Spawn<CommonMessagePopup>(Templates.messagePopup);
-        _serverNotFoundPopup?.InitData(new()
+        _cannotPlayPopup = Spawn<CommonMessagePopup>(Templates.messagePopup);
+        _cannotPlayPopup?.InitData(new()
         {
             title = Ui.Local(trouble.why is null ? "TITLE_CONNECTION_LOST_0" : "TITLE_Alert"),
             message = trouble.why is null ? Ui.Local("TITLE_CONNECTION_LOST_1") : Ui.Local(trouble.why, trouble.what ?? ""),
@@ -27,17 +27,17 @@ public sealed partial class PopupManager
 
         void Retry()
         {
-            _serverNotFoundPopup = null;
+            _cannotPlayPopup = null;
             if (TCPServer.Instance.isConnect) MessageBus.Publish(new OnSendUserLoginData());
             else TCPServer.Instance.TryAgain();
         }
     }
 
     /// It was found without the player's help.
-    public void HideServerNotFoundPopup()
+    public void HideCannotPlayPopup()
     {
-        _serverNotFoundPopup?.ClosePopup();
-        _serverNotFoundPopup = null;
+        _cannotPlayPopup?.ClosePopup();
+        _cannotPlayPopup = null;
     }
 
     public void ShowOtherCertificatePopup() => ShowMessagePopup(new()

@@ -39,7 +39,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         MessageBus.Subscribe<RequestProgress>(wait => ShowProgressPopup(wait.seconds, wait.textKey == "" ? "" : Ui.Local(wait.textKey))).AddTo(_subscriptions);
         MessageBus.Subscribe<ProgressOver>(_ => HideProgressPopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<RequestPolicyAcceptance>(_ => ShowPolicyRequestPopup()).AddTo(_subscriptions);
-        MessageBus.Subscribe<ServerNotFound>(ShowServerNotFoundPopup).AddTo(_subscriptions);
+        MessageBus.Subscribe<CannotPlay>(ShowCannotPlayPopup).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerCertificateChanged>(_ => ShowOtherCertificatePopup()).AddTo(_subscriptions);
         MessageBus.Subscribe<ServerIsOlder>(_ => ShowQuitWithMessPopup(Ui.Local("MESSAGE_SERVER_IS_OLDER"))).AddTo(_subscriptions);
         MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => SendWaitingHome()).AddTo(_subscriptions);
@@ -120,7 +120,7 @@ public sealed partial class PopupManager : PersistentSingleton<PopupManager>
         popup.EndShowing();
         waitingPopupQueue.Remove(popup);
         if (popup == simplePopupWithMessage) simplePopupWithMessage = null;
-        if (popup == _serverNotFoundPopup) _serverNotFoundPopup = null;
+        if (popup == _cannotPlayPopup) _cannotPlayPopup = null;
         if (curShowingQueuePopup == popup) OnCloseQueuePopup();
     }
 }

@@ -7,5 +7,5 @@ public static class OwnServer
     public static string Accounts => Path.Combine(DataFolder.Default, "server");
 
     /// Why it can't keep them.
-    public static ServerNotFound Trouble => DataFolder.IsFull(Accounts) ? new("MESSAGE_DISK_FULL") : new("MESSAGE_ACCOUNTS_CLOSED", Accounts);
+    public static CannotPlay Trouble => DataFolder.IsFull(Accounts) ? new("MESSAGE_DISK_FULL") : new("MESSAGE_ACCOUNTS_CLOSED", Accounts);
 }

@@ -54,7 +54,7 @@ public sealed partial class TCPServer
         if (!GameInternetConnection.IsInternetAvailable(false))
         {
             yield return Wait.Until(() => HasScreen);
-            if (!GameInternetConnection.IsInternetAvailable(true)) MessageBus.Publish(new ServerNotFound());
+            if (!GameInternetConnection.IsInternetAvailable(true)) MessageBus.Publish(new CannotPlay());
             yield return Wait.Until(() => GameInternetConnection.IsInternetAvailable(false));
         }
         while (true)
@@ -75,7 +75,7 @@ public sealed partial class TCPServer
             yield return Wait.RealSeconds(0.25f * attemp);
         }
         yield return Wait.Until(() => HasScreen);
-        MessageBus.Publish(new ServerNotFound());
+        MessageBus.Publish(new CannotPlay());
     }
 
     /// Looks for another server of the same name while the game tries to reach the old one, which alone knows the session.

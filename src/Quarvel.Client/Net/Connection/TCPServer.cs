@@ -129,7 +129,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     }
 
     /// Until the player tries again.
-    public void GiveUp(ServerNotFound trouble)
+    public void GiveUp(CannotPlay trouble)
     {
         Close();
         MessageBus.Publish(trouble);
