@@ -7,7 +7,7 @@ using Quarvel.Desktop;
 using Quarvel.Desktop.TestScenes;
 using Quarvel.Engine;
 
-if (args is [SharedServer.Option]) return SharedServer.Run();
+if (args is [ServerProgram.Option]) return ServerProgram.Run();
 
 Options options;
 try
