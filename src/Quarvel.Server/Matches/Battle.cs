@@ -174,7 +174,7 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.HeroLevel] = decks[team].heroData!.cardLevel,
                 [ParameterCode.Desks] = RecordJson.Write(decks[team].cardDatas),
             },
-            opponent.Fighter,
+            Fighter.Show(opponent.Fighter),
         ];
     }
 

@@ -3,6 +3,12 @@ namespace Quarvel.Server;
 /// A player as his opponent sees him, and what the table needs to know besides.
 internal static class Fighter
 {
+    private static readonly ParameterCode[] Seen =
+    [
+        ParameterCode.UserId, ParameterCode.UserName, ParameterCode.Level, ParameterCode.Trophy, ParameterCode.HeroId, ParameterCode.HeroLevel, ParameterCode.Desks,
+        ParameterCode.Country, ParameterCode.Gem, ParameterCode.Gold, ParameterCode.AvatarId, ParameterCode.SocialId,
+    ];
+
     public static Message Describe(Player player, bool heroCooldown)
     {
         var record = player.Record;
@@ -34,6 +40,15 @@ internal static class Fighter
         };
         fighter[ParameterCode.UserScore] = player.Data.Rules.Scores.GetScore(record.Battles.LastResults, Deck(fighter), record.Battles.Trophies);
         return fighter;
+    }
+
+    /// What his opponent hears of him. Friends, streaks and scores are only for the table.
+    public static Message Show(Message fighter)
+    {
+        var shown = new Message(EventCode.TableInfo);
+        foreach (var code in Seen)
+            shown[code] = fighter[code];
+        return shown;
     }
 
     public static DeckData Deck(Message fighter) => new(
