@@ -4,7 +4,7 @@ internal partial class Account
 {
     private DateTime dayTold;
 
-    /// Whoever plays at midnight hears that the nest is open again, and gets the new day's quests.
+    /// Whoever plays at midnight hears that the nest is open again, gets the new day's quests, and may watch videos again.
     private async Task FollowDay()
     {
         var (last, today) = (dayTold, Now.Date);
@@ -15,6 +15,8 @@ internal partial class Account
         {
             player.TellDailyNest();
             player.TellQuests();
+            player.TellKeys();
+            player.TellSpins();
             return Task.CompletedTask;
         }));
     }

@@ -44,9 +44,11 @@ public class GreetingTests
         player.Login();
         player.Hear(EventCode.UserDailyRewardData);
         player.Ask(new(OperationsCode.Quest));
+        Assert.Equal(2, player.Ask(new(OperationsCode.DailySpin) { [ParameterCode.SpinType] = DailySpinType.AdsSpin, [ParameterCode.Quantity] = 1 }).Int(ParameterCode.Param_1));
         server.Pass(TimeSpan.FromDays(1));
         player.Connect();
         Assert.True(player.Hear(EventCode.UserDailyRewardData).Bool(ParameterCode.Status));
+        Assert.Equal(3, player.Hear(OperationsCode.DailySpin).Int(ParameterCode.Param_1));
     }
 
     /// A year ahead he opened packs, spun, and took all that a day brings.

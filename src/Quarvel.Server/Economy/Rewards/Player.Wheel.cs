@@ -9,15 +9,20 @@ internal partial class Player
 
     public void TellWheel(List<SpinReward>? won = null)
     {
-        var wheel = Record.Wheel;
-        Answer(OperationsCode.DailySpin, new()
-        {
-            [ParameterCode.FreeSpinCount] = Now >= wheel.NextFreeSpin ? 1 : 0,
-            [ParameterCode.Param_1] = VideosForWheel - wheel.VideoSpins.On(Now),
-            [ParameterCode.Param_2] = VideosForWheel - wheel.VideoRefreshes.On(Now),
-            [ParameterCode.SpinRewardPool] = RecordJson.Write(wheel.Fields),
-            [ParameterCode.SpinReward] = won is null ? null : RecordJson.Write(won),
-            [ParameterCode.DateTime] = DateTime.SpecifyKind(wheel.NextFreeSpin, DateTimeKind.Utc).ToBinary(),
-        });
+        var (wheel, answer) = (Record.Wheel, CountSpins());
+        answer[ParameterCode.SpinRewardPool] = RecordJson.Write(wheel.Fields);
+        answer[ParameterCode.SpinReward] = won is null ? null : RecordJson.Write(won);
+        answer[ParameterCode.DateTime] = DateTime.SpecifyKind(wheel.NextFreeSpin, DateTimeKind.Utc).ToBinary();
+        Answer(OperationsCode.DailySpin, answer);
     }
+
+    /// Leaves the rewards as they lie before the player.
+    public void TellSpins() => Answer(OperationsCode.DailySpin, CountSpins());
+
+    private Parameters CountSpins() => new()
+    {
+        [ParameterCode.FreeSpinCount] = Now >= Record.Wheel.NextFreeSpin ? 1 : 0,
+        [ParameterCode.Param_1] = VideosForWheel - Record.Wheel.VideoSpins.On(Now),
+        [ParameterCode.Param_2] = VideosForWheel - Record.Wheel.VideoRefreshes.On(Now),
+    };
 }
