@@ -46,4 +46,25 @@ public sealed class SkillTimingTests() : FieldBattle(GameplayMode.BridgeOfDeath)
         Assert.All(hurt, golem => Assert.InRange(flinched[golem.Key] - golem.Value, -0.2f, 0.2f));
         Assert.Empty(run.Errors);
     }
+
+    [Fact]
+    public void Whom_the_magician_sends_away_is_seen_again_only_where_he_lands()
+    {
+        const int Magician = 1033, Bear = 1014;
+        const float OneStep = 0.05f;
+        Pass(1, () => { });
+        Spawn(0, Magician, new(0, -1));
+        var uid = Spawn(1, Bear, new(0, 0.9f));
+        var (wasAway, widest, last) = (false, 0f, (Vector3?)null);
+        Pass(9, () =>
+        {
+            if (Contexts.sharedInstance.game.GetEntityWithEntityUID(uid) is not { hasView: true } bear) return;
+            var isThere = bear.view.instance.Active;
+            wasAway |= !isThere;
+            if (isThere && last is { } place) widest = Math.Max(widest, Vector3.Distance(place, bear.transform.position));
+            last = isThere ? bear.transform.position : null;
+        });
+        Assert.True(wasAway);
+        Assert.InRange(widest, 0, OneStep);
+    }
 }

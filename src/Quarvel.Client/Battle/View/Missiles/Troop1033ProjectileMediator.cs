@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 public sealed class Troop1033ProjectileMediator : StraightProjectileMediator
 {
     private const int Magician = 1033;
-    private const float Longer = 0.25f;
+    private const float Longer = 0.25f, Glance = 0.02f;
 
     private readonly float teleportDuration;
     private readonly int targetUid;
@@ -24,15 +24,28 @@ public sealed class Troop1033ProjectileMediator : StraightProjectileMediator
         if (targetEntity is not { isEnabled: true, hasTroopView: true, hasView: true } target || target.troopView.instance.GetTroopType() is not (TroopType.Hero or TroopType.Troop)) return;
         target.view.instance.Active = false;
         PlayEffect(target.view.instance.BodyPosition);
-        Contexts.sharedInstance.game.CreateEntity().AddTimerAction(teleportDuration, Reappear);
+        ReappearIn(teleportDuration);
     }
+
+    private void ReappearIn(float seconds) => Contexts.sharedInstance.game.CreateEntity().AddTimerAction(seconds, Reappear);
 
     private void Reappear()
     {
         if (targetEntity is not { isEnabled: true, hasEntityUID: true, hasView: true } target || target.entityUID.entityUID != targetUid) return;
+        // Nobody sees him slide to where he will stand.
+        if (IsOnHisWay(target))
+        {
+            ReappearIn(Glance);
+            return;
+        }
         PlayEffect(target.view.instance.BodyPosition);
         target.view.instance.Active = true;
     }
+
+    /// Held by nothing that shows; the last snapshot of a battle stays.
+    private static bool IsOnHisWay(GameEntity target) =>
+        Contexts.sharedInstance.game.gameState.value == GameState.Playing && target.characterState.value == CharacterState.UnderControlled
+        && target.view.instance is BaseTroopViewController { StatusEffects: { } effects } && effects.GetHardCcId() == TroopState.None;
 
     private static void PlayEffect(Vector3 at) => Pool.Spawn("Prefabs/FX/1033_teleport_fx", null, at);
 }
