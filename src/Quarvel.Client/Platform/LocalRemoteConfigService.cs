@@ -7,6 +7,9 @@ public sealed class LocalRemoteConfigService(IRemoteConfigService others) : IRem
 {
     private const int FilmsADay = 12;
 
+    /// Whoever had no time for stars isn't asked again after his next victory.
+    private const int WinsUntilAskedAgain = 4;
+
     /// Long enough for two who search at about the same time.
     private const int SecondsAmongPeople = 6;
 
@@ -14,6 +17,7 @@ public sealed class LocalRemoteConfigService(IRemoteConfigService others) : IRem
     {
         MarketingConfig.KEY_MAX_ADS_PER_DAY => FilmsADay,
         MarketingConfig.KEY_MATCH_MAKING_TIME when !GameInternetConnection.HasServerInside => SecondsAmongPeople,
+        RemoteConfigKeys.RATEGAME_NORMAL_WIN_COUNT => WinsUntilAskedAgain,
         RemoteConfigKeys.ARENA_UNLOCK_PLAYGROUND_KEY => GameSingleton.Instance.GameConfigManager.ConstantsConfig.Arenaunlockcasualmode,
         _ => others.GetIntValue(key),
     };

@@ -189,6 +189,24 @@ public class HomeTests
     }
 
     [Fact]
+    public void Who_has_no_time_for_stars_is_not_asked_again_after_each_victory()
+    {
+        using var run = AtHome();
+        run.Game.UserOfferManager.OnOfferPopupShown();
+        var asked = new List<int>();
+        for (var win = 1; win <= 8; win++)
+        {
+            run.Game.RateGameManager.OnEndBattle(GameState.Win);
+            run.Load(SceneName.LobbyScene);
+            run.Seconds(1);
+            if (GameLoop.Find<RateGamePopup>() is not { } question) continue;
+            asked.Add(win);
+            question.NotNowClicked();
+        }
+        Assert.Equal([4, 8], asked);
+    }
+
+    [Fact]
     public void Cheap_keys_are_not_offered_to_who_has_just_paid_more()
     {
         const int Keyring = 9;
