@@ -14,6 +14,7 @@ public sealed class GameLogin : BaseGameLogin
     private readonly IAccountElsewhere _gamesService = IPhone.Here!.GamesService, _social = IPhone.Here!.SocialNetwork;
     private LoginState loginState, cacheLinkFunction;
     private bool needSendLinkAccountData, _isSigningIn, _hasLooked;
+    private IDisposable? _nextTry;
 
     public override bool HasAccountsElsewhere => true;
 
@@ -26,6 +27,7 @@ public sealed class GameLogin : BaseGameLogin
 
     public override void FirstCheck()
     {
+        _nextTry?.Dispose();
         // The game may have been installed anew. Whoever is refused with what is found begins anew.
         if (!_hasLooked && GetCachedUserID() == "") FindAccount();
         _hasLooked = true;
@@ -43,7 +45,12 @@ public sealed class GameLogin : BaseGameLogin
     public override void Login_Guest()
     {
         // Two reasons to sign in must not make two guests.
-        if (_isSigningIn || !GameInternetConnection.IsInternetAvailable(true)) return;
+        if (_isSigningIn) return;
+        if (!GameInternetConnection.IsInternetAvailable(true))
+        {
+            TryLater();
+            return;
+        }
         LogOut_GamesService();
         LogOut_Social();
         (needSendLinkAccountData, _isSigningIn, loginState) = (false, true, LoginState.Guest);
@@ -52,7 +59,7 @@ public sealed class GameLogin : BaseGameLogin
         {
             _isSigningIn = false;
             if (IsDone("Sign in as a guest", reply)) SendUserLoginData(LoginType.Guest);
-            else Timers.AfterRealSeconds(Patience, FirstCheck);
+            else TryLater();
         });
     }
 
@@ -103,6 +110,12 @@ public sealed class GameLogin : BaseGameLogin
     }
 
     public override void LinkAccountFailedHandle() => DontSwitchAccountHandler();
+
+    private void TryLater()
+    {
+        _nextTry?.Dispose();
+        _nextTry = Timers.AfterRealSeconds(Patience, FirstCheck);
+    }
 
     private IAccountElsewhere Account(LoginState where) => where == LoginState.SocialLogin ? _social : _gamesService;
 
