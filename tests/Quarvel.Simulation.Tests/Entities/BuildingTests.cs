@@ -47,6 +47,28 @@ public class BuildingTests
         Assert.InRange(battle.Simulator.GetPlayerResourceses()[1].Mana - battle.Simulator.GetPlayerResourceses()[0].Mana, 3, 3);
     }
 
+    [Theory]
+    [InlineData(1009)]
+    [InlineData(1037)]
+    public void A_long_hall_is_hit_as_hard_at_its_end_as_in_its_middle(int card)
+    {
+        float DamageFrom(float x)
+        {
+            var battle = new TestBattle(GameplayMode.LongCastle, 1000, config: TestBattle.GameConfig);
+            var hall = battle.Simulator.GetCastle(1);
+            var unit = battle.Tick(3).Place(card, 0, x, hall.Position.Y - 1.2f);
+            for (var i = 0; i < 60; i++)
+            {
+                unit.SetHp(unit.EntityStat.hp.originalValue);
+                battle.Tick();
+            }
+            return hall.EntityStat.hp.originalValue - hall.EntityStat.hp.workValue;
+        }
+
+        Assert.NotEqual(0, DamageFrom(0));
+        Assert.Equal(DamageFrom(0), DamageFrom(2.9f));
+    }
+
     [Fact]
     public void A_tower_wears_down_over_its_lifetime()
     {

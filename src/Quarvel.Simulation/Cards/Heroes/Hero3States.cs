@@ -48,7 +48,7 @@ public class Hero3ChaseState(BattleSimulator battleSimulator, Hero3Entity hero) 
             return;
         }
         hero.ResetDash();
-        _isTargetAvailableToDash = CheckEnemyDistance(enemy.Position, enemy.GetCollisionRange());
+        _isTargetAvailableToDash = CheckEnemyDistance(enemy.ActivePosition(hero.Position), enemy.GetCollisionRange());
         if (!_isTargetAvailableToDash)
             return;
         delayBeforeDashFrame = GetDashChargeFrames();
@@ -89,8 +89,9 @@ public class Hero3ChaseState(BattleSimulator battleSimulator, Hero3Entity hero) 
             dashFrames--;
             return;
         }
-        var back = GameVector.GetNormalizedDirectionVector(enemy!.Position, hero.Position);
-        hero.Position = Field.Clamp(enemy.Position + back * hero.EntityStat.configData.Attackrange);
+        var aim = enemy!.ActivePosition(hero.Position);
+        var back = GameVector.GetNormalizedDirectionVector(aim, hero.Position);
+        hero.Position = Field.Clamp(aim + back * hero.EntityStat.configData.Attackrange);
         enemy.OnTakenDamage(new DamageData(hero.EntityId, 2 * hero.EntityStat.GetDamageValue(enemy.TroopType), 0));
         hero.FinishDash();
     }

@@ -8,7 +8,7 @@ public class Hero5Entity : BaseMeleeTroopEntity
         if (_battleSimulator.GetEntity(EnemyTargetuid) is not { } target)
             return;
         var radius = EntityStat.configData.Damageradius;
-        var ahead = GameVector.GetNormalizedDirectionVector(PositionInCirSystem, target.PositionInCirSystem);
+        var ahead = GameVector.GetNormalizedDirectionVector(PositionInCirSystem, target.ActivePositionInCirSystem(PositionInCirSystem));
         var victims = PickNearEnemiesInRange(PositionInCirSystem + ahead * radius, radius, true);
         for (var i = victims.Count - 1; i >= 0; i--)
             if (CanAttack(victims[i]))

@@ -27,7 +27,7 @@ public class Troop1009Entity : TroopEntity
     {
         if (_battleSimulator.GetEntity(EnemyTargetuid) is not { } target)
             return;
-        var toTarget = target.Position - Position;
+        var toTarget = target.ActivePosition(Position) - Position;
         var aim = MathF.Atan2(toTarget.Y, toTarget.X) * RadiansToDegrees;
         var (range, speed, size) = (GetMaxRange(), GetProjectileSpeed(), GetBulletSize());
         foreach (var end in GameVector.GetListEndPos(Position, GetFireAngle(), aim, GetNumberOfBullet(), range))

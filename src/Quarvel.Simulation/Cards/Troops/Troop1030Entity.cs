@@ -51,7 +51,7 @@ public class Troop1030Entity : BaseRangerTroopEntity
         if (isCasting || _battleSimulator.GetEntity(EnemyTargetuid) is not { } target || !target.IsTargetable(false))
             return;
         TrackTargetPosition(EnemyTargetuid);
-        var flight = SimulatorTools.Length(target.Position - Position) / EntityStat.configData.Projectilespeed;
+        var flight = SimulatorTools.Length(target.ActivePosition(Position) - Position) / EntityStat.configData.Projectilespeed;
         _battleSimulator.AddCallback(this, GetActionmoment() + Math.Max(ShortestFlight, flight), CustomDealDamage);
         SetCustomValue(1, EntityCustomValueType.valueSmallerThan_2);
         chargeDurationTracking = 0;

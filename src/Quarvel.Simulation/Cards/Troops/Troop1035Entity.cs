@@ -24,7 +24,7 @@ public class Troop1035Entity : BaseRangerTroopEntity
     {
         base.CustomAttackBehavior();
         if (_battleSimulator.GetEntity(EnemyTargetuid) is { } target)
-            cacheEnemyPos = target.Position;
+            cacheEnemyPos = target.ActivePosition(Position);
         if (cacheEnemyPos is not { } landing)
             return;
         var flight = SimulatorTools.Length(landing - Position) / EntityStat.configData.Projectilespeed;

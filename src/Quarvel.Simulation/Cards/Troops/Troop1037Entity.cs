@@ -27,7 +27,7 @@ public class Troop1037Entity : BaseRangerTroopEntity
     {
         if (_battleSimulator.GetEntity(EnemyTargetuid) is not { } target || !target.IsTargetable(false))
             return;
-        var end = Position + GameVector.GetNormalizedDirectionVector(Position, target.Position) * projectileDistance;
+        var end = Position + GameVector.GetNormalizedDirectionVector(Position, target.ActivePosition(Position)) * projectileDistance;
         var victims = _pickTargetModule.GetListEntities(Position, end, 1 - TeamId, projectileSize);
         for (var i = victims.Count - 1; i >= 0; i--)
             if (CanAttack(victims[i]))

@@ -27,7 +27,7 @@ public class Troop1038Entity : BaseRangerTroopEntity
     {
         var hasJustDied = _battleSimulator.GetEntity(extraTargetId) is { } extraTarget && !extraTarget.IsAlive();
         if (!hasJustDied && State == CharacterState.Attack && _battleSimulator.GetEntity(EnemyTargetuid) is { } target)
-            extraTargetId = PickExtraTarget(target.PositionInCirSystem);
+            extraTargetId = PickExtraTarget(target.ActivePositionInCirSystem(PositionInCirSystem));
         if (extraTargetId > 0)
             SetCustomValue(extraTargetId, EntityCustomValueType.valueSmallerThan_256);
         base.Update(dt);

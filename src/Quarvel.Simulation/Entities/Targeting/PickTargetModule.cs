@@ -72,8 +72,9 @@ public class PickTargetModule(BattleSimulator simulator)
             if (unit.TeamId != targetTeamId || IsNeverATarget(unit.TroopType))
                 continue;
             var reach = unit.GetCollisionRange() + collisionRadius;
+            var place = unit.ActivePosition(endPos);
             var squaredDistance = GameVector.SquareDistancePointSegment(
-                unit.Position.X, unit.Position.Y, startPos.X, startPos.Y, endPos.X, endPos.Y);
+                place.X, place.Y, startPos.X, startPos.Y, endPos.X, endPos.Y);
             if (squaredDistance <= reach * reach)
                 found.Add(unit);
         }
