@@ -12,6 +12,7 @@ public class OnlineLoginTests
         using var run = new GameRun();
         run.Load(SceneName.LobbyScene);
         var line = new OwnLine(server => new LoginConnector(server));
+        ((IPeerListener)TCPServer.Instance).OnStatusChanged(StatusCode.Connect);
         MessageBus.Publish(new OnSendUserLoginData());
         TCPServer.Instance.State = ConnectorStateEnum.Battle;
         run.Seconds(11);
@@ -32,5 +33,15 @@ public class OnlineLoginTests
         ann.Until(() => Time.UnscaledNow > now + 8);
 
         Assert.Equal(2, Logins());
+    }
+
+    [Fact]
+    public void A_sign_in_waits_for_the_line_and_does_not_pile_up()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new LoginConnector(server));
+        MessageBus.Publish(new OnSendUserLoginData());
+        run.Seconds(60);
+        Assert.Single(line.Asked, request => request.Operation == OperationsCode.Login);
     }
 }

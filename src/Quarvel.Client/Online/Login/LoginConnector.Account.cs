@@ -46,7 +46,9 @@ public sealed partial class LoginConnector
             lastTimeSendLogin = Time.UnscaledNow;
             SendLogin(UserLoginLocalData.Now.GetLoginData());
             Report.Send(GameAnalyticsEvent.SendLoginCommand);
-            yield return Wait.RealSeconds(Patience);
+            // While the line is down it waits there: the server would answer each one.
+            do yield return Wait.RealSeconds(Patience);
+            while (!Server.isConnect);
         }
     }
 
