@@ -1,3 +1,4 @@
+using Quarvel.Engine;
 using Quarvel.Protocol;
 
 namespace Quarvel.Client.Tests;
@@ -17,5 +18,20 @@ public class MaintenanceTests
 
         Assert.Equal([OperationsCode.CancelFindMatch], line.Asked.Select(wish => wish.Operation));
         Assert.False(Activity.Now.IsMatching);
+    }
+
+    [Fact]
+    public void Who_has_asked_again_when_the_server_comes_back_is_not_told_that_it_is_away()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new LoginConnector(server));
+        line.Tell(EventCode.Maintenance, new() { [ParameterCode.TimeMaintenance] = 0, [ParameterCode.DurationMaintenance] = "10 min" });
+        run.Play("press \"Try again\"");
+
+        ((IPeerListener)TCPServer.Instance).OnStatusChanged(StatusCode.DisconnectByServer);
+        run.Seconds(6);
+
+        Assert.False(GameLoop.Find<CommonMessagePopup>() is { IsOpen: true });
     }
 }

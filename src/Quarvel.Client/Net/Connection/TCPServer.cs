@@ -197,8 +197,8 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
             if (isRequestedConfig || !GameInternetConnection.HasServerInside || ++_failures > MostSilentAttempts) MessageBus.Publish(new ConnectionLost());
             return;
         }
-        // The server has forgotten the player, and perhaps it plays by other sheets now.
-        isRequestedConfig = false;
+        // The server is there, but has forgotten the player, and perhaps it plays by other sheets now.
+        isRequestedConfig = isUnderMaintenace = false;
         GameSceneLoader.Instance.BackToFirstScene();
     }
 
