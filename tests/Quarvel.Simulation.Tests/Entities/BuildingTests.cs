@@ -120,6 +120,16 @@ public class BuildingTests
     }
 
     [Fact]
+    public void Lanterns_that_fall_are_no_cards_for_quests()
+    {
+        var battle = new TestBattle(GameplayMode.LongCastle, 1000);
+        var statistics = new GamePlayStatisticModule(battle.Simulator, battle);
+        battle.Tick(200);
+        Assert.Contains(battle.Simulator.EntityDataList, unit => unit is ManaDropEntity);
+        Assert.Equal(0, statistics.GetNumberTroopSpawnedByRarity(0, Rarity.Common) + statistics.GetNumberTroopSpawnedByRarity(1, Rarity.Common));
+    }
+
+    [Fact]
     public void The_hardest_hitters_are_troops_of_the_deck_by_their_damage()
     {
         var battle = new TestBattle(GameplayMode.Classic, 1000, 1007);

@@ -97,6 +97,9 @@ public class GamePlayStatisticModule
 
     private void OnTroopSpawned(SpawnTroopEvent e)
     {
+        // Lanterns fall by themselves: nobody has played them.
+        if (e.troopType == TroopType.ManaDrop)
+            return;
         var cards = _troopStatisticData[e.teamId];
         if (!cards.TryGetValue(e.id, out var card))
             cards[e.id] = card = new() { troopId = e.id, troopType = e.troopType, troopRarity = e.troopRarity, manaCost = e.manaCost };
