@@ -45,6 +45,9 @@ public static partial class GameTools
     public static Vector2 PlaceFor(Vector2 center, CardConfigData card, Vector2 place) =>
         card.TROOPTYPE == TroopType.Castle && BattleSetup.Now.Mode == GameplayMode.LongCastle ? place with { X = center.X } : place;
 
+    public static Vector2 PlaceFor(Vector2 center, GameEntity unit) =>
+        GameSingleton.Instance.CardManager.GetCardConfigData(unit.entityData.value.cardId, false) is { } card ? PlaceFor(center, card, unit.transform.Place) : unit.transform.Place;
+
     public static IEnumerable<BaseViewController> GetBaseViewControllersInRange(int targetTeamID, Vector2 center, float range, params TroopType[] matchTypes) =>
         GetAllBaseViewControllers().Where(view =>
             view.Entity is { hasEntityData: true } unit && unit.entityData.value.teamId == targetTeamID

@@ -43,6 +43,7 @@ public sealed class LongFieldTests() : FieldBattle(GameplayMode.LongCastle)
     [Theory]
     [InlineData(1009, "Crumbs")]
     [InlineData(1037, "RayBurns")]
+    [InlineData(1016, "Area")]
     public void A_hall_shows_where_it_is_hit_also_far_from_its_middle(int card, string mark)
     {
         const float Far = 2.4f, Steps = 3.5f;
@@ -51,6 +52,23 @@ public sealed class LongFieldTests() : FieldBattle(GameplayMode.LongCastle)
         var isMarked = false;
         Pass(8, () => isMarked |= Shown(mark).Any(hit => hit.Transform.Position.Y > Steps && MathF.Abs(hit.Transform.Position.X - Far) < 0.6f));
         Assert.True(isMarked);
+    }
+
+    [Theory]
+    [InlineData(0, CharacterSide.Back)]
+    [InlineData(1, CharacterSide.Front)]
+    public void Whoever_strikes_a_hall_at_its_end_faces_it(int team, CharacterSide side)
+    {
+        Pass(1, () => { });
+        var guard = Spawn(team, 1007, new(2.4f, team == 0 ? 2.6f : -2.6f));
+        var isStriking = false;
+        Pass(4, () =>
+        {
+            if (Contexts.sharedInstance.game.GetEntityWithEntityUID(guard) is not { hasCharacterState: true, characterState.value: CharacterState.Attack } unit) return;
+            if (isStriking) Assert.Equal(side, unit.characterSide.value);
+            isStriking = true;
+        });
+        Assert.True(isStriking);
     }
 
     private static IEnumerable<SceneObject> Shown(string name) => Scenes.Running.GetRoots().Where(root => root.Active && root.Name == name);

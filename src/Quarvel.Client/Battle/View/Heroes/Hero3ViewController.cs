@@ -64,9 +64,9 @@ public class Hero3ViewController : BaseTroopMeleeViewController
 
     private GameEntity? FaceEnemy()
     {
-        if (contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId) is not { hasTransform: true, hasView: true, hasTroopView: true } enemy) return null;
-        var way = enemy.transform.position - entity.transform.position;
-        var direction = way == default ? default : Vector2.Normalize(way.AsVector2());
+        if (contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId) is not { hasTransform: true, hasEntityData: true, hasView: true, hasTroopView: true } enemy) return null;
+        var way = GameTools.PlaceFor(entity.transform.Place, enemy) - entity.transform.Place;
+        var direction = way == default ? default : Vector2.Normalize(way);
         entity.characterSide.value = GameTools.GetSideByDirection(direction, entity.characterSide.value);
         entity.isCharacterFlipX = GameTools.IsFlipX(direction, entity.isCharacterFlipX);
         return enemy;

@@ -27,13 +27,13 @@ public class BaseRangerTroopViewController : BaseTroopViewController
 
     protected virtual void CreateBehit(float projectileTravelTime)
     {
-        var target = enemy;
+        var (target, hitPlace) = (enemy, enemyPos);
         contexts.game.CreateEntity().AddBeHit([entity!.entityData.value.enemyId], projectileTravelTime);
         contexts.game.CreateEntity().AddTimerAction(projectileTravelTime, () =>
         {
             PlaySFX(TroopSoundId.HitTarget);
-            if (cardConfig is not { Damageradius: > 0 and var radius } || target is not { isEnabled: true, hasTroopView: true }) return;
-            EffectCasterSystem.Existing?.Cast(VFXId.aoeIndicator, target.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround))?.Transform.LocalScale = new(radius, radius, 1);
+            if (cardConfig is not { Damageradius: > 0 and var radius } || target is not { isEnabled: true, hasTransform: true, hasTroopView: true }) return;
+            EffectCasterSystem.Existing?.Cast(VFXId.aoeIndicator, target.troopView.instance.GetCharacterPartPosition(CharacterPartType.OnGround, new(hitPlace.X - target.transform.Place.X, 0, 0)))?.Transform.LocalScale = new(radius, radius, 1);
         });
     }
 

@@ -33,8 +33,8 @@ public sealed class InterpolatePositionSystem(Contexts contexts) : IExecuteSyste
     private void Turn(GameEntity entity, Vector2 direction, Vector2 position)
     {
         var enemyId = entity.entityData.value.enemyId;
-        if (entity.characterState.value == CharacterState.Attack && enemyId >= 1 && _gameContext.GetEntityWithEntityUID(enemyId) is { hasTransform: true } enemy)
-            direction = enemy.transform.Place - position;
+        if (entity.characterState.value == CharacterState.Attack && enemyId >= 1 && _gameContext.GetEntityWithEntityUID(enemyId) is { hasTransform: true, hasEntityData: true } enemy)
+            direction = GameTools.PlaceFor(position, enemy) - position;
         if (direction != default) direction = Vector2.Normalize(direction);
         entity.moveDirection.value = direction;
         entity.characterSide.value = GameTools.GetSideByDirection(direction, entity.characterSide.value);
