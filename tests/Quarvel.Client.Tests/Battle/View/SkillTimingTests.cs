@@ -67,4 +67,21 @@ public sealed class SkillTimingTests() : FieldBattle(GameplayMode.BridgeOfDeath)
         Assert.True(wasAway);
         Assert.InRange(widest, 0, OneStep);
     }
+
+    /// Ghosts wear the same pictures, out of the same pool.
+    [Theory]
+    [InlineData(1020)]
+    [InlineData(SnowGlobe)]
+    public void A_spell_can_be_seen_before_each_cast_and_does_nothing_yet(int spell)
+    {
+        for (var cast = 0; cast < 2; cast++)
+        {
+            var ghost = Contexts.sharedInstance.meta.viewService.instance.CreateTroopView(spell, null, default)!;
+            Assert.All(ghost.renderers, part => Assert.True(part.Enabled));
+            Assert.Empty(ghost.Owner.GetAllInChildren<EffectPicture>());
+            Pool.Recycle(ghost.Owner);
+            Spawn(0, spell, Places[0]);
+            Pass(8, () => { });
+        }
+    }
 }

@@ -49,7 +49,7 @@ public sealed partial class CharacterMediator : Component
     public void Init(GameEntity? gameEntity)
     {
         _gameEntity = gameEntity;
-        IsVisible = true;
+        SetVisible(true);
         animationController ??= CreateController(customAnimationController);
         animationController.Init(gameEntity, animationService);
         Dress(gameEntity is not { hasEntityData: true } || GameSingleton.Instance.IsMyTeam(gameEntity.entityData.value.teamId));

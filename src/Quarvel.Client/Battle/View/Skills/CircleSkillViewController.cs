@@ -11,11 +11,18 @@ public abstract class CircleSkillViewController : BaseSkillViewController
 
     public override void InitializeView(Contexts contexts, GameEntity entity)
     {
-        skillVisual?.SetActive(false);
         base.InitializeView(contexts, entity);
         if (ring is null) return;
         ring.Color = IsAlly ? allyColor : enemyColor;
         ring.Size = new(GetRadius(), GetRadius() * BattleConfigs.Cir2EllipseScaleValue);
+        ring.Owner.SetActive(true);
+    }
+
+    /// Its ghost has neither circle nor effect.
+    internal void Rest()
+    {
+        skillVisual?.SetActive(false);
+        ring?.Owner.SetActive(false);
     }
 
     protected override bool GoesOn => true;
@@ -23,7 +30,7 @@ public abstract class CircleSkillViewController : BaseSkillViewController
 
     public override void DestroyView()
     {
-        skillVisual?.SetActive(false);
+        Rest();
         base.DestroyView();
     }
 }

@@ -88,6 +88,7 @@ internal static class SkillParts
         view.ring = figure.Owner.Ground("Range", 1);
         (view.ring.From, view.ring.FadeIn) = (0.6f, 0.1f);
         view.skillVisual = figure.Owner.With(new("Cast") { Layer = figure.Owner.Layer });
+        view.Rest();
         return view;
     }
 
