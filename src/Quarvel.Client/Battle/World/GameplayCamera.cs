@@ -8,6 +8,9 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
 {
     private Tween? tween;
 
+    /// Of the view at rest, in height.
+    private float shownShare = 1;
+
     // Pieces of the template
     public Camera mainCam = null!, revealCam = null!, fogCam = null!;
 
@@ -19,9 +22,12 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
     protected override void OnCreated()
     {
         base.OnCreated();
-        SetSize(HalfHeight);
+        Show(1);
         TurnOnFog(true);
     }
+
+    /// The window may have taken another shape.
+    protected override void OnUpdate() => Show(shownShare);
 
     /// Also draws those whom the fog hides.
     public void ShowHidden() => mainCam.Sees |= 1u << GameplayGeneralVariables.GAMEOBJECT_HIDDEN_LAYER;
@@ -51,14 +57,18 @@ public sealed partial class GameplayCamera : LocalSingleton<GameplayCamera>
         if (!paused) TurnOnFog(true);
         if (GameplayCacheData.Now.gameState > GameState.Playing) return;
         tween?.Kill();
-        SetSize(HalfHeight);
+        Show(1);
     }
 
     private void Zoom(float to, float time)
     {
         tween?.Kill();
-        tween = Tweens.Value(mainCam.Size, Math.Min(to, HalfHeight), time, SetSize).Eased(Ease.InOutQuad).For(mainCam);
+        tween = Tweens.Value(shownShare, Math.Min(to / HalfHeight, 1), time, Show).Eased(Ease.InOutQuad).For(mainCam);
     }
 
-    private void SetSize(float size) => mainCam.Size = revealCam.Size = fogCam.Size = size;
+    private void Show(float share)
+    {
+        shownShare = share;
+        mainCam.Size = revealCam.Size = fogCam.Size = share * HalfHeight;
+    }
 }

@@ -201,6 +201,14 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_becomes_narrow_still_shows_the_whole_field()
+    {
+        Camera.Aspect = 0.46f;
+        run.Frames(2);
+        Assert.InRange(OnScreen(GameArea.bfTopRight.X, 0).X, 0.9f, 1);
+    }
+
+    [Fact]
     public void Nobody_to_call_home_costs_no_rest()
     {
         var retreat = GameplayUIRoot.Instance.GetRetreatButtonController();
