@@ -13,7 +13,7 @@ public readonly record struct OnCastEffectChangeHealthbar(int targetUID);
 /// Casts the battle's effects, and plays its end.
 public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSystem>, IGameStateListener
 {
-    private const int FlyingRibbon = 503, FoxWhistle = 501, TeaTime = 502, Frost = 1026;
+    private const int FlyingRibbon = 503, FoxWhistle = 501, TeaTime = 502, SnowGlobe = 1026;
     private const int ManaDrops = 5;
 
     /// How far from its middle one pair of feet stands.
@@ -129,12 +129,8 @@ public sealed partial class EffectCasterSystem : LocalSingleton<EffectCasterSyst
         if (input.troopType is not (TroopType.Spell or TroopType.HeroSkill) || input.troopIdSelecting == FlyingRibbon) return;
         var card = input.troopIdSelecting;
         var (radius, lifeTime) = (SkillValue(card, SkillValueType.Radius, GameplayModeLocalData.Now.GetSpellLevel(card)), SkillValue(card, SkillValueType.LifeTime));
-        var shown = card switch
-        {
-            Frost => input.cardData?.Deploytime ?? lifeTime,
-            FoxWhistle or TeaTime => 1,
-            _ => lifeTime,
-        };
+        // These bring a ring of their own.
+        var shown = card is FoxWhistle or TeaTime or SnowGlobe ? 1 : lifeTime;
         var lifted = input.troopType == TroopType.HeroSkill ? radius + 0.3f : Game.CardManager.GetCardConfigData(card)?.Defogrange ?? radius;
         CreateTemporaryDefog(new(input.keyUpPosition, 0), lifted, lifeTime);
         CastSkillRange(input.teamId, radius, input.keyUpPosition, shown);

@@ -4,7 +4,6 @@ namespace Quarvel.Client.Battle;
 public sealed class Troop1026ViewController : Skill2ViewController
 {
     protected override float SoundDelay => GetActionMoment();
-    protected override void CallEventPreview() => Announce(cardConfig?.Deploytime ?? 0);
 
     protected override void PlaySkillEffect()
     {
