@@ -41,6 +41,8 @@ public class SoundTests
     {
         using var run = Start();
         var sounds = run.Game.SoundToolManager;
+        // Nobody has prepared it.
+        run.Until(() => Hear() is not null);
         var all = new HashSet<string>();
         run.Until(() => all.Add(Play()) && all.Count == takes);
 
@@ -51,9 +53,10 @@ public class SoundTests
         string Play()
         {
             run.Seconds(0.3f);
-            var unit = name == "card-drop" ? sounds.PlayEffect(name) : sounds.PlaySound(SoundId.Sound_Button_Click_1);
-            return unit!.Get<AudioSource>()!.Clip!.Name;
+            return Hear()!.Get<AudioSource>()!.Clip!.Name;
         }
+
+        GameSoundUnit? Hear() => name == "card-drop" ? sounds.PlayEffect(name) : sounds.PlaySound(SoundId.Sound_Button_Click_1);
     }
 
     [Fact]
