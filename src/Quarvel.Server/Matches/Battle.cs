@@ -233,7 +233,17 @@ internal sealed class Battle : DataTransfer
                 [ParameterCode.Cards] = RecordJson.Write(new PlayerUseCardAnalyticData(
                     [.. cardsPlayed[0].Keys], [.. cardsPlayed[1].Keys], [.. cardsPlayed[0].Values], [.. cardsPlayed[1].Values])),
             });
+        _ = FinishTalking(host!);
         Clear();
+    }
+
+    private static async Task FinishTalking(BattleHost ended)
+    {
+        while (ended.IsTalking)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(BattleConfigs.FRAME_DELTATIME));
+            ended.Tick();
+        }
     }
 
     /// The table is remembered for a while; all that fought on it would take a third of a megabyte so long.

@@ -33,6 +33,9 @@ public sealed class BattleHost : DataTransfer
     /// Null while the battle goes on.
     public BattleOutcome? Outcome { get; private set; }
 
+    /// Tick on after the end as long as this is so: a bot still has something to say.
+    public bool IsTalking => Array.Exists(bots, bot => bot.botChatModule is { IsTalking: true });
+
     /// False when the sender's client would never have sent this: it is dropped.
     public bool Receive(int senderTeam, int[] packedInput)
     {

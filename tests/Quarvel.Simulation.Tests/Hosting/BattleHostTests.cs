@@ -48,17 +48,13 @@ public class BattleHostTests
             while (battle.Outcome is null)
                 battle.Tick();
             var before = players.Emojis;
-            Pass(10);
+            while (battle.IsTalking)
+                battle.Tick();
             last += players.Emojis - before;
             before = players.Emojis;
-            Pass(60);
+            for (var i = 0; i < 60 * BattleConfigs.SERVER_FPS; i++)
+                battle.Tick();
             Assert.Equal(before, players.Emojis);
-
-            void Pass(int seconds)
-            {
-                for (var i = 0; i < seconds * BattleConfigs.SERVER_FPS; i++)
-                    battle.Tick();
-            }
         }
         Assert.NotEqual(0, last);
     }

@@ -21,6 +21,9 @@ public sealed class BotChatModule
         chatCases = personality ?? BotChatPersonalities.GetRandomChatBot(rng);
     }
 
+    /// There is something that he is about to say.
+    public bool IsTalking => chatRequests.Count > 0;
+
     public void OnStartGame() => AddChat(BotChatEventType.OnStartGame);
 
     public void OnBotDeployUnit() => AddChat(BotChatEventType.OnBotDeployUnit);
