@@ -7,7 +7,8 @@ internal static partial class DeviceLocale
 {
     public static string Find()
     {
-        var name = OperatingSystem.IsWindows() ? Windows() : Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "";
+        // A macOS app has no such settings, unless somebody starts it in a terminal.
+        var name = OperatingSystem.IsWindows() ? Windows() : OperatingSystem.IsMacOS() ? Sdl.Language : Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "";
         name = name.Split('.', '@')[0].Replace('_', '-');
         return name.Length >= 2 && name != "POSIX" ? name : "en-US";
     }

@@ -95,6 +95,17 @@ internal static unsafe partial class Sdl
         set => SetClipboardText(value);
     }
 
+    /// The one that the player likes best, by its two or three letters; empty where the system doesn't tell.
+    public static string Language
+    {
+        get
+        {
+            var languages = GetPreferredLocales();
+            try { return languages is null ? "" : Marshal.PtrToStringUTF8(*languages) ?? ""; }
+            finally { Free((nint)languages); }
+        }
+    }
+
     /// The system copies the picture.
     public static void SetIcon(nint window, Texture icon)
     {
@@ -181,6 +192,10 @@ internal static unsafe partial class Sdl
 
     [LibraryImport("SDL2", EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetHint(string name, string value);
+
+    /// Pairs of a language and a country.
+    [LibraryImport("SDL2", EntryPoint = "SDL_GetPreferredLocales")]
+    private static partial nint* GetPreferredLocales();
 
     [LibraryImport("SDL2", EntryPoint = "SDL_free")]
     private static partial void Free(nint memory);
