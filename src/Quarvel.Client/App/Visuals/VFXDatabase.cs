@@ -22,7 +22,7 @@ public sealed class VFXDatabase
 
     private static float LifeTime(VFXId id) => id switch
     {
-        VFXId.MainTowerExplosion => 3,
+        VFXId.MainTowerExplosion => 4.2f,
         VFXId.Die or VFXId.Explode_1015 or VFXId.HeroDeployCastle or VFXId.HeroDeployWithThunder or VFXId.HeroDeployWithLight
             or VFXId.HeroDeployGumiho or VFXId.HeroDeployMonk or VFXId.HeroDeployDragon or VFXId.HeroGumihoSummon => 1.5f,
         VFXId.HumanToWolf or VFXId.WolfToHuman or VFXId.DeployFX_1018 or VFXId.DeployFX_1019 or VFXId.DustOnGround or VFXId.HealingFxOnTroop => 1,

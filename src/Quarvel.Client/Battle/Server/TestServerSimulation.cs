@@ -63,7 +63,7 @@ public sealed class TestServerSimulation : LocalSingleton<TestServerSimulation>
         if (!singleton.TutorialManager.TutorialOver) new TutorialV4DeckDataAdapter().Init(battle.Simulator);
         transfer.Init(battle.Simulator);
         BattleSupplies.OrderTroops(botDeck.cardDatas, botDeck.heroData, isAlly: false);
-        foreach (var card in botDeck.cardDatas) singleton.SoundToolManager.CacheAudioClipForTroop(card.cardId);
+        singleton.SoundToolManager.CacheSound(botDeck);
     }
 
     public void StartBattle() => timing.Run(UpdateServer());

@@ -48,6 +48,19 @@ public sealed class OfflineBattleTests : IDisposable
     }
 
     [Fact]
+    public void The_opponents_hero_is_heard_from_his_first_blow_on()
+    {
+        BattleSetup.Coming = new() { IsOffline = true, Bot = new(AIBotId.GumihoAtkA2) };
+        Scenes.Load("Battle");
+        run.Frames(2);
+        TestServerSimulation.Instance.ResetServer();
+
+        var (sounds, hero) = (run.Game.SoundToolManager, BattleSetup.Now.Opponent.heroID);
+        Assert.NotEqual(run.Game.CardManager.CurrentDeck.HeroId, hero);
+        run.Until(() => sounds.IsSoundLoaded(hero, TroopSoundId.Attack));
+    }
+
+    [Fact]
     public void A_battle_without_players_ends_and_leaves_nothing_to_the_next()
     {
         Time.Scale = 50;

@@ -55,7 +55,11 @@ public sealed class UiTime : Component
         dusk.FadeTo(DuskDepth, DuskSeconds);
         AnnounceBurndown();
         EffectCasterSystem.Instance.BurnBothBaseCamp();
-        CallAfter(MusicDelay, () => GameSingleton.Instance.SoundToolManager.PlayMusic(SoundId.Music_Bg_GamePlay_BurnDown));
+        // A hall that falls meanwhile has silenced the battle.
+        CallAfter(MusicDelay, () =>
+        {
+            if (gameContext.gameState.value <= GameState.Playing) GameSingleton.Instance.SoundToolManager.PlayMusic(SoundId.Music_Bg_GamePlay_BurnDown);
+        });
     }
 
     protected override void OnUpdate()
