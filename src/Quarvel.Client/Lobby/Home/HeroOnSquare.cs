@@ -33,6 +33,8 @@ public sealed class HeroOnSquare : Component
         _hero = hero;
         figure.Player.Wear(GamePictures.Stage(hero));
         figure.Player.Play("Idle");
+        // She greets whoever touches her, the first time, too.
+        GameSingleton.Instance.SoundToolManager.CacheAudioClipForTroop(hero);
     }
 
     public void Cheer() => figure.Player.Play("Cheer");
