@@ -127,6 +127,21 @@ public class CardTests
     }
 
     [Fact]
+    public void The_glassblowers_ball_bursts_where_it_was_thrown_though_he_turns_to_somebody_else()
+    {
+        var glassblower = battle.Place(1030, 0, 0, -1);
+        var victim = Enemy(0, 0.5f);
+        var beside = Enemy(0.4f, 0.5f);
+        // The ball is in the air.
+        battle.Tick((int)(Value(1030, SkillValueType.Duration) * BattleConfigs.SERVER_FPS) + 3);
+        Assert.Equal(1, victim.EntityStat.HpPercent());
+        var other = Enemy(-1, -1);
+        glassblower.EnemyTargetuid = other.EntityId;
+        battle.Tick(6);
+        Assert.Equal((true, true, 1f), (victim.EntityStat.HpPercent() < 1, beside.EntityStat.HpPercent() < 1, other.EntityStat.HpPercent()));
+    }
+
+    [Fact]
     public void The_bell_founder_stuns_everybody_where_she_arrives()
     {
         var near = Enemy(0.5f, 0);

@@ -31,4 +31,15 @@ public class SkillValueTests
         }
         Assert.True(sheets.Missing.Count == 0, string.Join(", ", sheets.Missing));
     }
+
+    /// A place that the formation lacks is the summoner's own.
+    [Fact]
+    public void Everybody_who_comes_along_has_a_place_of_its_own()
+    {
+        var sheets = new Sheets();
+        var rows = new GameSheets().Get<SkillSpellValueConfig>().dataArray.GroupBy(row => row.Id).Select(rows => rows.ToDictionary(row => row.SKILLVALUETYPE, row => (int)row.Skillvaluefirstlv));
+        var groups = rows.Where(row => row.ContainsKey(SkillValueType.FormationID)).Select(row => (formation: row[SkillValueType.FormationID], count: row[SkillValueType.Count]))
+            .Concat(sheets.GetCardConfigDatas().Where(card => card.Count > 1).Select(card => (formation: card.Spawnformation, count: card.Count)));
+        Assert.All(groups, group => Assert.Equal(group.count, Enumerable.Range(0, group.count).Select(place => sheets.GetOffsetWithFormation(group.formation, place, 0)).Distinct().Count(offset => offset != default)));
+    }
 }

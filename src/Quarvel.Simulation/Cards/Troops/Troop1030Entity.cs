@@ -52,15 +52,16 @@ public class Troop1030Entity : BaseRangerTroopEntity
             return;
         TrackTargetPosition(EnemyTargetuid);
         var flight = SimulatorTools.Length(target.ActivePosition(Position) - Position) / EntityStat.configData.Projectilespeed;
-        _battleSimulator.AddCallback(this, GetActionmoment() + Math.Max(ShortestFlight, flight), CustomDealDamage);
+        _battleSimulator.AddCallback(this, GetActionmoment() + Math.Max(ShortestFlight, flight), CustomDealDamage, EnemyTargetuid);
         SetCustomValue(1, EntityCustomValueType.valueSmallerThan_2);
         chargeDurationTracking = 0;
         isCasting = true;
     }
 
-    private void CustomDealDamage(float elapsedTimeFromStartOfFrame)
+    /// The ball bursts where it was thrown, whomever he has turned to meanwhile.
+    private void CustomDealDamage(float elapsedTimeFromStartOfFrame, int targetUid)
     {
-        base.OnDealdam(0, EnemyTargetuid);
+        base.OnDealdam(0, targetUid);
         isCasting = false;
     }
 

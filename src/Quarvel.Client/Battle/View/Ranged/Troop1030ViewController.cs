@@ -68,12 +68,14 @@ public sealed class Troop1030ViewController : BaseRangerTroopViewController
     {
         timeTrackingCustomFlag = Lock;
         base.OnStartAttack(1);
-        CallAfter(artConfigData?.Actionmoment ?? 0, CustomActionMoment);
+        // He may turn to somebody else before he lets go.
+        var victim = entity!.entityData.value.enemyId;
+        CallAfter(artConfigData?.Actionmoment ?? 0, () => CustomActionMoment(victim));
     }
 
-    private void CustomActionMoment()
+    private void CustomActionMoment(int victim)
     {
-        enemy = contexts.game.GetEntityWithEntityUID(entity!.entityData.value.enemyId);
+        enemy = contexts.game.GetEntityWithEntityUID(victim);
         if (enemy is not { hasView: true, hasTroopView: true } target) return;
         enemyPos = GetHitPlace(target);
         var from = GetProjectileStartPosition();

@@ -28,7 +28,7 @@ public class BaseRangerTroopViewController : BaseTroopViewController
     protected virtual void CreateBehit(float projectileTravelTime)
     {
         var (target, hitPlace) = (enemy, enemyPos);
-        contexts.game.CreateEntity().AddBeHit([entity!.entityData.value.enemyId], projectileTravelTime);
+        contexts.game.CreateEntity().AddBeHit([enemy?.entityUID.entityUID ?? 0], projectileTravelTime);
         contexts.game.CreateEntity().AddTimerAction(projectileTravelTime, () =>
         {
             PlaySFX(TroopSoundId.HitTarget);
