@@ -14,6 +14,16 @@ public sealed class WorldLabel : Renderer, ITinted
     /// In canvas units, for lines that wrap.
     public Vector2 Size { get; set; } = new(1000, 100);
 
+    /// Of the text as it reads now, in world units.
+    public float Width
+    {
+        get
+        {
+            _block.Read(Text, Style);
+            return _block.Measure(Size.X).X * Unit;
+        }
+    }
+
     public override void Draw(Painter painter, Camera camera)
     {
         if (Color.A <= 0) return;

@@ -7,7 +7,7 @@ namespace Quarvel.Client.Battle;
 public abstract class BaseCardPreviewBehavior
 {
     private const float UNITSCALE_PREVIEW_ATTACK_RANGE = 0.6f;
-    private const float NameOverGround = 0.95f, NameOverHeads = 0.2f;
+    private const float NameOverGround = 0.95f, NameOverHeads = 0.2f, BesideName = 0.1f;
 
     private static readonly Color ClearGhost = Color.White.Faded(0.85f);
 
@@ -46,9 +46,20 @@ public abstract class BaseCardPreviewBehavior
         aboveRedLinePreviewCard.gameObject.SetActive(isAbove);
         belowRedLinePreviewCard.gameObject.SetActive(!isAbove);
         cardPreviewTransform.Position = new(isAbove ? validPosition : realPosition, 0);
-        if (isAbove) SetPreviewVisual();
+        if (isAbove)
+        {
+            SetPreviewVisual();
+            KeepNameInSight();
+        }
         aboveRedLinePreviewCard.leash.SetPoints(realPosition, validPosition);
         UpdateEffective();
+    }
+
+    private void KeepNameInSight()
+    {
+        var name = aboveRedLinePreviewCard.cardName;
+        var room = Math.Max(0, GameplayCamera.HalfHeight * Camera.Aspect - name.Width / 2 - BesideName);
+        name.Transform.LocalPosition = name.Transform.LocalPosition with { X = Math.Clamp(Place.X, -room, room) - Place.X };
     }
 
     public virtual void ReturnPool()
