@@ -33,6 +33,26 @@ public sealed class RewardTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    [Fact]
+    public void Who_was_helped_has_nothing_more_to_claim_while_another_says_thanks()
+    {
+        var (claims, quests) = (GameRun.Listen<RequestQuestReward>(), _run.Game.QuestManager);
+        quests.OnGetQuestDataFromServer([Finished(36), Finished(37)]);
+        PopupManager.Instance.ShowQuestPanel();
+        _run.Seconds(0.5f);
+        for (var left = 1; left >= 0; left--)
+        {
+            _run.Play("press ClaimButton");
+            quests.OnServerConfirmQuestComplete(claims[^1].questId);
+            _run.Seconds(0.3f);
+            Assert.Equal(left, GameLoop.Find<QuestPanel>()!.Owner.GetAllInChildren<Button>().Count(sign => sign.Owner.Name == "ClaimButton"));
+        }
+        _run.Seconds(3);
+        Assert.Empty(_run.Errors);
+
+        static QuestDataModel Finished(int id) => new() { Id = id, progress = 40, status = QuestState.Complete, rewardData = new() { rewardType = RewardType.Gold, rewardQuantity = 120 } };
+    }
+
     /// The lobby has a purse, too, behind the one of the popup.
     [Fact]
     public void Coins_fly_once_and_bring_the_gold_along()

@@ -28,7 +28,9 @@ public sealed class QuestPanel : DroppingPopup
     private QuestDataModel? _pendingQuestDataModel;
     private Vector3 _rewardStartPosition;
     private double _claimedAt, _nextNod;
-    private Routine? _farewell;
+
+    /// Neighbours who are saying thanks.
+    private int _thankful;
 
     private static QuestManager Quests => GameSingleton.Instance.QuestManager;
 
@@ -45,7 +47,7 @@ public sealed class QuestPanel : DroppingPopup
     public void RefreshQuestList()
     {
         // Who was helped says thanks before the others move up.
-        if (_farewell is { IsOver: false }) return;
+        if (_thankful > 0) return;
         var quests = Quests.GetDisplayQuestList();
         emptyText.SetActive(quests.Count == 0);
         questScroller.Owner.SetActive(quests.Count > 0);
@@ -78,7 +80,7 @@ public sealed class QuestPanel : DroppingPopup
     protected override void OnDisabled()
     {
         _subscriptions.Clear();
-        _farewell?.Stop();
+        _thankful = 0;
     }
 
     /// One neighbour at a time nods.
@@ -103,13 +105,14 @@ public sealed class QuestPanel : DroppingPopup
         var claimed = _pendingQuestDataModel;
         var row = claimed is null || Quests.QuestList.Exists(quest => quest.Id == claimed.Id) ? null : _rows.Find(row => row.Owner.Active && row.Quest?.Id == claimed.Id);
         if (row is null) RefreshQuestList();
-        else if (_farewell is not { IsOver: false }) _farewell = Run(SayGoodbye(row));
+        else Run(SayGoodbye(row));
     }
 
     private IEnumerator SayGoodbye(QuestItemView row)
     {
+        _thankful++;
         yield return row.SayThanks();
-        _farewell = null;
+        _thankful--;
         RefreshQuestList();
     }
 
