@@ -36,6 +36,9 @@ internal static class BarPlace
     private const float troopLevelBarWidth = GameplayGeneralVariables.troopLevelBarWidth, castleLevelBarWidth = GameplayGeneralVariables.castleLevelBarWidth;
     private const float Joint = 0.015f;
 
+    /// Towers that lose health by themselves need none.
+    public static bool IsUsed => !GameSingleton.Instance.GameConfigManager.ConstantsConfig.Burnhptower && GameplayGeneralVariables.IsUseTowerEnergyBar();
+
     public static Vector3 Under(HpBarType type, Transform target, Vector2 healthBar, float drop)
     {
         var badge = type == HpBarType.Castle ? castleLevelBarWidth : troopLevelBarWidth;

@@ -98,6 +98,7 @@ public class HealthBarViewController : BaseViewController
         if (entity!.healthBar.hpBarType == hpBarType) return;
         hpBarType = entity.healthBar.hpBarType;
         InitBarSize();
+        SetTransform(healthBarWidth);
         fXScaler.Init();
     }
 
@@ -174,7 +175,7 @@ public class HealthBarViewController : BaseViewController
         healthBarObject.Transform.LocalPosition = new(x + levelBarWidth / 2 - Joint, 0, 0);
     }
 
-    private bool HasEnergyBar() => cardConfig is { } card && GameplayGeneralVariables.IsUseTowerEnergyBar() && listCardHasEnergyBar.Contains(card.Id);
+    private bool HasEnergyBar() => cardConfig is { } card && BarPlace.IsUsed && listCardHasEnergyBar.Contains(card.Id);
 
     protected Sprite? Picture(string start) => Resources.Load<Sprite>($"GUI/GamePlay/{start}{(IsMine ? "blue" : "red")}");
 

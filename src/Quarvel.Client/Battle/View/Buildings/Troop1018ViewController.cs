@@ -19,7 +19,7 @@ public class Troop1018ViewController : BaseTroopViewController
         (isOutOfSummon, timeTrackingCustomFlag) = (false, 0);
         characterMediator?.animationService?.Figure.Grey = 0;
         spawnTurnCount = (int)SkillValue(SkillValueType.SpawnTurnCount);
-        if (gameSingleton.GameConfigManager.ConstantsConfig.Burnhptower || !GameplayGeneralVariables.IsUseTowerEnergyBar()) return;
+        if (!BarPlace.IsUsed) return;
         summonBarController = poolService.Spawn<SpawnSummonBarController>("Prefabs/FX/SummonBar");
         summonBarController?.Init(getHpBarType(), Transform, new(GetHpBarOffset().X, GetHpBarOffset().Y), spawnTurnCount, IsAlly);
     }

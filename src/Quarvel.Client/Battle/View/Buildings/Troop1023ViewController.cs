@@ -23,7 +23,7 @@ public sealed class Troop1023ViewController : BaseRangerTroopViewController
         heatDuration = Math.Max(0.1f, SkillValue(SkillValueType.Duration));
         lazerController = poolService.Spawn<LazerController>("Prefabs/FX/LighthouseBeam");
         lazerController?.ShowFireLine(false);
-        if (gameSingleton.GameConfigManager.ConstantsConfig.Burnhptower || !GameplayGeneralVariables.IsUseTowerEnergyBar()) return;
+        if (!BarPlace.IsUsed) return;
         energyBar = poolService.Spawn<EnergyBarController>("Prefabs/FX/EnergyBar");
         energyBar?.Init(getHpBarType(), Transform, new(GetHpBarOffset().X, GetHpBarOffset().Y), IsAlly);
         energyBar?.OnChange(0);
