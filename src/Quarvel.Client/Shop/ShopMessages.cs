@@ -5,7 +5,7 @@ namespace Quarvel.Client.Shop;
 // Each asks the server to sell something. The item hears when it is sold.
 public readonly record struct RequestBuyItem(ShopPackId packId, IShopItem? shopItem = null, string packUID = "");
 public readonly record struct RequestBuyDailyDeal(DailyDealData deal, IShopItem? shopItem = null, string packUID = "");
-public readonly record struct RequestBuyOffer(int offerId, IShopItem? shopItem = null, string packUID = "");
+public readonly record struct RequestBuyOffer(int offerId, IShopItem? shopItem = null);
 
 /// Asks the server for today's deals.
 public readonly record struct RequestGetDailyDealData(bool NeedResetData);

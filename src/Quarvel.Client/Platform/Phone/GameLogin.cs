@@ -46,7 +46,8 @@ public sealed class GameLogin : BaseGameLogin
     {
         // Two reasons to sign in must not make two guests.
         if (_isSigningIn) return;
-        if (!GameInternetConnection.IsInternetAvailable(true))
+        // He hears it once, not at each try.
+        if (!GameInternetConnection.IsInternetAvailable(_nextTry is null))
         {
             TryLater();
             return;
