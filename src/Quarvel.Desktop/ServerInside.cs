@@ -11,7 +11,7 @@ internal sealed class ServerInside : IDisposable
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     private readonly CancellationTokenSource closing = new();
-    private readonly ScaledClock clock = new(() => Time.Speed);
+    private readonly ScaledClock clock = new(() => Time.Speed, ScaledClock.OrdinaryDay);
     private readonly Task running;
     private CancellationTokenSource failing = new();
     private TimeSpan away;

@@ -31,7 +31,7 @@ internal sealed class TestServer : IAsyncDisposable
     public static async Task<TestServer> Start(bool isForDevelopers = true, IPAddress? address = null, string? certificate = null)
     {
         var test = new TestServer { isForDevelopers = isForDevelopers, address = address ?? IPAddress.Loopback, certificate = certificate };
-        test.clock = new(() => test.Speed);
+        test.clock = new(() => test.Speed, ScaledClock.OrdinaryDay);
         await test.Open(0);
         return test;
     }

@@ -1,10 +1,14 @@
 namespace Quarvel.Server;
 
 /// The real clock, but as fast as somebody wants it, and with days that pass at once: for scripts and tests that have no time.
-public sealed class ScaledClock(Func<double> speed) : TimeProvider
+/// `start`: What it shows at first, if not today.
+public sealed class ScaledClock(Func<double> speed, DateTimeOffset? start = null) : TimeProvider
 {
+    /// A Wednesday morning, early in a season. Who begins here meets the same days whenever he runs.
+    public static readonly DateTimeOffset OrdinaryDay = new(2026, 12, 9, 10, 0, 0, TimeSpan.Zero);
+
     private readonly Lock door = new();
-    private readonly DateTimeOffset start = System.GetUtcNow();
+    private readonly DateTimeOffset start = start ?? System.GetUtcNow();
     private long last = System.GetTimestamp(), passed, skipped;
 
     /// The calendar is turned forward; what the clock measures goes on as before.

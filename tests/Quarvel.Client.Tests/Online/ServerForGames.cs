@@ -7,7 +7,7 @@ namespace Quarvel.Client.Tests;
 internal sealed class ServerForGames : IAsyncDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("quarvel-server").FullName;
-    private readonly ScaledClock _clock = new(() => GameRun.Speed);
+    private readonly ScaledClock _clock = new(() => GameRun.Speed, ScaledClock.OrdinaryDay);
     private GameServer _server = null!;
     private bool _isForDevelopers;
 
