@@ -7,19 +7,25 @@ internal partial class Player
 
     public bool IsSeasonOver => Record.Season.Number >= 0 && Record.Season.Number < Season.At(Now);
 
-    /// Ends the player's last season when he logs in, once however many went by: he keeps a part of his trophies and gets a pack.
+    /// Ends the player's last season when he logs in: he keeps a part of his trophies, once however many went by, and gets a pack for each, as far back as he can look.
     public void EnterSeason()
     {
-        var (history, battles) = (Record.Season, Record.Battles);
+        var (history, battles, now) = (Record.Season, Record.Battles, Season.At(Now));
         if (IsSeasonOver && battles.MaxTrophies > 0)
         {
-            // The pack that still waits may be the larger one.
-            if (!history.IsRewardWaiting || battles.Trophies >= history.LastTrophies)
-                (history.LastTrophies, history.RewardOf, history.IsRewardWaiting) = (battles.Trophies, history.Number, true);
+            history.Expect(history.Number, battles.Trophies);
             battles.Trophies = Trophies;
+            for (var missed = Math.Max(history.Number + 1, now - Season.Remembered); missed < now; missed++)
+                history.Expect(missed, battles.Trophies);
         }
-        history.Number = Math.Max(history.Number, Season.At(Now));
+        history.Number = Math.Max(history.Number, now);
     }
+
+    public void TellSeasonReward() => Answer(OperationsCode.SeasonRewardData, new()
+    {
+        [ParameterCode.Trophy] = Record.Season.LastTrophies,
+        [ParameterCode.SeasonRewardStatus] = Record.Season.IsRewardWaiting,
+    });
 
     /// The client's start-up waits for this.
     public void TellSeason() => TellSeason(Season.At(Now));

@@ -1,15 +1,7 @@
 namespace Quarvel.Server;
 
-/// Whether the last season's pack still waits.
+/// Whether a pack of a season that is over still waits.
 internal sealed class SeasonRewardData : IOperation
 {
-    public void Run(Player player, Message request)
-    {
-        var season = player.Record.Season;
-        player.Answer(OperationsCode.SeasonRewardData, new()
-        {
-            [ParameterCode.Trophy] = season.LastTrophies,
-            [ParameterCode.SeasonRewardStatus] = season.IsRewardWaiting,
-        });
-    }
+    public void Run(Player player, Message request) => player.TellSeasonReward();
 }

@@ -62,23 +62,31 @@ public class SeasonTests
     }
 
     [Fact]
-    public void High_trophies_fall_once_and_one_pack_is_given()
+    public void High_trophies_fall_once_and_each_season_that_ended_is_paid()
     {
         var account = new TestAccount();
         account.Do(player => player.EnterSeason());
         (account.Record.Battles.Trophies, account.Record.Battles.MaxTrophies) = (2000, 2100);
-        account.Now = account.Now.AddDays(90);
+        account.Now += Season.Length * 2;
         account.Do(player => player.EnterSeason());
         account.Do(player => player.EnterSeason());
-        Assert.Equal((1500, 2000, true), (account.Record.Battles.Trophies, account.Record.Season.LastTrophies, account.Record.Season.IsRewardWaiting));
-        account.Now = account.Now.AddDays(28);
+        Assert.Equal(1500, account.Record.Battles.Trophies);
+        // He doesn't open them, and another one ends.
+        account.Now += Season.Length;
         account.Do(player => player.EnterSeason());
-        Assert.Equal((1250, 2000, true), (account.Record.Battles.Trophies, account.Record.Season.LastTrophies, account.Record.Season.IsRewardWaiting));
+        Assert.Equal(1250, account.Record.Battles.Trophies);
 
-        var claim = new Message(OperationsCode.ClaimSeasonReward) { [ParameterCode.UserId] = "somebody", [ParameterCode.PackUID] = "pack-1" };
-        var pack = account.Ask(claim)[0].Text(ParameterCode.ContentPack);
-        Assert.Equal(pack, Assert.Single(account.Ask(claim)).Text(ParameterCode.ContentPack));
-        claim[ParameterCode.PackUID] = "pack-2";
+        var claim = new Message(OperationsCode.ClaimSeasonReward) { [ParameterCode.UserId] = "somebody" };
+        foreach (var trophies in (int[])[2000, 1500, 1500])
+        {
+            var waiting = account.Ask(new(OperationsCode.SeasonRewardData))[0];
+            Assert.Equal((trophies, true), (waiting.Int(ParameterCode.Trophy), waiting.Bool(ParameterCode.SeasonRewardStatus)));
+            claim[ParameterCode.PackUID] = Guid.NewGuid().ToString();
+            // The game asks again when no answer comes.
+            var packs = new[] { account.Ask(claim)[0], account.Ask(claim)[0] }.Select(answer => answer.Text(ParameterCode.ContentPack));
+            Assert.Single(packs.Distinct());
+        }
+        claim[ParameterCode.PackUID] = "one too many";
         Assert.Equal(ErrorCode.SeasonReset, account.Refused(claim));
     }
 
