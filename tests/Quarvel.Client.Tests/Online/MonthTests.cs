@@ -53,8 +53,10 @@ public sealed class MonthTests
             SeePrizes();
             return Gifts.Now is { Next: null, IsAnyShown: false };
         });
+        var (_, _, keys) = Purse;
         ann.Play("press CollectButton");
-        ann.Until(() => _packs.Exists(pack => pack.packData.cardPackType == CardPackType.ChampionPack));
+        // A key lies in each; it is told last.
+        ann.Until(() => _packs.Exists(pack => pack.packData.cardPackType == CardPackType.ChampionPack) && Purse.Item3 > keys);
 
         server.Pass(TimeSpan.FromDays(8), ann);
         var before = Purse;
