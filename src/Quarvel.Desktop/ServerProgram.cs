@@ -64,6 +64,17 @@ internal static class ServerProgram
     }
 
     /// The folder's own time changes with every build, even when that finds nothing to do.
-    private static DateTime ReadBuild() => Code.Select(file => Path.Combine(AppContext.BaseDirectory, file))
-        .Concat(Directory.GetFiles(GameFiles.Root, "*", SearchOption.AllDirectories)).Max(File.GetLastWriteTimeUtc);
+    private static DateTime ReadBuild()
+    {
+        try
+        {
+            return Code.Select(file => Path.Combine(AppContext.BaseDirectory, file))
+                .Concat(Directory.GetFiles(GameFiles.Root, "*", SearchOption.AllDirectories)).Max(File.GetLastWriteTimeUtc);
+        }
+        catch (IOException)
+        {
+            // Somebody is removing it. Battles go on without.
+            return default;
+        }
+    }
 }

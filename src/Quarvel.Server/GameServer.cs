@@ -169,7 +169,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         silo.Configure<ClusterOptions>(cluster => cluster.ClusterId = cluster.ServiceId = "quarvel");
         silo.ConfigureEndpoints(options.Cluster.Address, options.Cluster.Port, gatewayPort: 0);
-        silo.Services.AddSingleton<IMembershipTable>(_ => new Members(options.Database!));
+        silo.Services.AddSingleton<IMembershipTable>(services => new Members(options.Database!, services.GetRequiredService<ILocalSiloDetails>().SiloAddress));
         // With the usual one a dead server takes accounts and tables of the others along: those that it kept the places of.
 #pragma warning disable ORLEANSEXP003
         silo.AddDistributedGrainDirectory();

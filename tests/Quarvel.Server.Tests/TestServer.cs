@@ -54,10 +54,11 @@ internal sealed class TestServer : IAsyncDisposable
     public async Task MoveAccounts() => await (await server.Get<IGrainFactory>()).GetGrain<IManagementGrain>(0).ForceActivationCollection(TimeSpan.Zero);
 
     /// Ends the server and starts another one on the same data and port.
-    public async Task Restart()
+    public async Task Restart(Func<Task>? meanwhile = null)
     {
         var port = server.TcpPort;
         await server.DisposeAsync();
+        await (meanwhile?.Invoke() ?? Task.CompletedTask);
         await Open(port);
     }
 

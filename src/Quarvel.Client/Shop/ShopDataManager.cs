@@ -20,6 +20,9 @@ public sealed class ShopDataManager : IManager
 {
     private const string configsDataSaveId = "ShopLocalData";
 
+    /// Who lacks gold swaps it first.
+    private const long LongestPurchase = 2 * TimeSpan.TicksPerSecond;
+
     private const float BeforeCelebration = 0.3f, CoinsFly = 1.2f;
 
     private readonly Bag _subscriptions = new();
@@ -57,6 +60,9 @@ public sealed class ShopDataManager : IManager
     public int GetAdsRefreshCountDailyDeal() => shopLocalData.adsRefreshDailyDealCount;
     public int GetGemRefreshCountDailyDeal() => shopLocalData.gemRefreshDailyDealCount;
     public long GetTimeToNextDailyDealReset() => shopLocalData.nextTimeRefresh;
+
+    /// Nothing of them can be bought any more, though the next ones may not be here yet. Developers' own never end.
+    public bool AreDealsOver => shopLocalData.nextTimeRefresh is not 0 and var end && GameTime.UtcNow.Ticks > end - LongestPurchase;
 
     public void OnGetDailyDealDataFromServer(DailyDealData[] dailyDeals, long dateOfPack, int adsRefreshCount, int gemRefreshCount)
     {

@@ -2,17 +2,15 @@ namespace Quarvel.Server;
 
 internal partial class Account
 {
-    private DateTime dayTold;
-
     /// Whoever plays at midnight hears that the nest is open again, gets the new day's quests, and may watch videos again.
     private async Task FollowDay()
     {
-        var (last, today) = (dayTold, Now.Date);
-        dayTold = today;
-        if (last == today || last == default)
+        // It lies in the account, which leaves the memory while its player's device sleeps.
+        if (state.State.LastVisit.Date == Now.Date)
             return;
         await Push(await Change(nameof(FollowDay), player =>
         {
+            player.Record.LastVisit = player.Now;
             player.TellDailyNest();
             player.TellQuests();
             player.TellKeys();

@@ -145,6 +145,21 @@ public class EconomyConnectorTests
     }
 
     [Fact]
+    public void The_purse_waits_for_the_coins_of_a_video_that_was_paid()
+    {
+        using var run = new GameRun();
+        var line = new OwnLine(server => new AdRewardConnector(server));
+        var expected = GameRun.Listen<CoinsExpected>();
+        VideoRewardLocalData.Now.SetDailyDealBonusData(new() { slotId = 1, dealType = DailyDealItemType.Gold, bonusQuantity = 50 });
+        MessageBus.Publish(new RequestClaimAdReward(RewardType.DoubleDailyDeal));
+        MessageBus.Publish(new RequestRefused(OperationsCode.ClaimVideoReward, ""));
+        Assert.Empty(expected);
+        MessageBus.Publish(new RequestClaimAdReward(RewardType.DoubleDailyDeal));
+        line.Answer(OperationsCode.ClaimVideoReward);
+        Assert.Equal(CurrencyType.Gold, Assert.Single(expected).type);
+    }
+
+    [Fact]
     public void A_pack_counts_once_when_a_login_follows_it_and_its_film_waits_at_home_for_who_has_left()
     {
         const int baker = 1007;

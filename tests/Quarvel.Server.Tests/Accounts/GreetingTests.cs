@@ -36,8 +36,11 @@ public class GreetingTests
         Assert.Equal((0, true), Nest());
     }
 
-    [Fact]
-    public async Task Whoever_plays_at_midnight_hears_of_the_new_day()
+    /// `sleeps`: His device does, so long that the server has forgotten his account.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_plays_at_midnight_hears_of_the_new_day_once(bool sleeps)
     {
         await using var server = await TestServer.Start();
         using var player = new TestPlayer(server);
@@ -46,9 +49,17 @@ public class GreetingTests
         player.Ask(new(OperationsCode.Quest));
         Assert.Equal(2, player.Ask(new(OperationsCode.DailySpin) { [ParameterCode.SpinType] = DailySpinType.AdsSpin, [ParameterCode.Quantity] = 1 }).Int(ParameterCode.Param_1));
         server.Pass(TimeSpan.FromDays(1));
+        if (sleeps)
+            await server.MoveAccounts();
         player.Connect();
         Assert.True(player.Hear(EventCode.UserDailyRewardData).Bool(ParameterCode.Status));
         Assert.Equal(3, player.Hear(OperationsCode.DailySpin).Int(ParameterCode.Param_1));
+
+        if (sleeps)
+            await server.MoveAccounts();
+        player.Connect();
+        player.Ask(new(OperationsCode.Mail));
+        Assert.Equal(2, player.Heard.Count(message => message is { Kind: MessageKind.Event, Event: EventCode.UserDailyRewardData }));
     }
 
     /// A year ahead he opened packs, spun, and took all that a day brings.

@@ -27,6 +27,20 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_video_doubles_what_was_bought_last_though_other_deals_have_come()
+    {
+        account.Ask(new(OperationsCode.UserDailyDeal));
+        account.Record.Deals.Deals = [new() { slotId = 1, dealType = DailyDealItemType.Gem, quantity = 5 }];
+        account.Ask(Deal(1));
+        account.Now = account.Now.AddDays(1);
+        account.Ask(new(OperationsCode.UserDailyDeal));
+        account.Ask(Refresh(0));
+        account.Ask(Video(RewardType.DoubleDailyDeal));
+        Assert.Equal(1010, account.Record.Purse.Gems);
+        Assert.Equal(ErrorCode.InvalidRequest, account.Refused(Video(RewardType.DoubleDailyDeal)));
+    }
+
+    [Fact]
     public void Nobody_buys_a_deal_that_he_has_not_seen()
     {
         account.Ask(new(OperationsCode.UserDailyDeal));

@@ -83,6 +83,27 @@ public class ClusterTests
     }
 
     [Fact]
+    public async Task A_server_starts_again_though_its_clock_was_ahead()
+    {
+        Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");
+        await using var neighbour = await TestServer.Join(Database, 17);
+        await using var server = await TestServer.Join(Database, 16);
+        await using var database = PostgresRecords.Open(Database, 1);
+        // As if it had been killed, and had started a year later.
+        await using var leap = database.CreateCommand("""
+            INSERT INTO members
+            SELECT replace(address, start, later), version, alive, replace(replace(data, start, later), 'Dead', 'Active')
+            FROM (SELECT *, split_part(address, '@', 2) AS start, (split_part(address, '@', 2)::int + 31536000)::text AS later FROM members) AS member
+            WHERE address LIKE '127.0.0.1:11216@%' ORDER BY start DESC LIMIT 1
+            """);
+        await server.Restart(async () => Assert.Equal(1, await leap.ExecuteNonQueryAsync()));
+        using var player = new TestPlayer(server);
+        player.Login();
+        using var other = new TestPlayer(neighbour);
+        other.Login();
+    }
+
+    [Fact]
     public async Task Many_servers_may_start_at_once_on_an_empty_database()
     {
         Assert.SkipWhen(Database is null, "QUARVEL_DATABASE names no database");

@@ -47,6 +47,15 @@ public sealed class ShowMessagePopup
 
 public delegate void ActionWhenEnoughResources();
 
+/// Goods that are sold for a while. Windows that ask for their price close when they are gone.
+public interface IPassingGoods
+{
+    bool AreGone { get; }
+
+    /// Tells the player, and has the shelf filled again.
+    void SayGone();
+}
+
 /// Something could not be bought for lack of gold or gems. When the balance changes, the action follows.
 public sealed class NotEnoughResourceEvent(ResourceType resourceType, int missingValue = 0, ActionWhenEnoughResources? myAction = null, object? shopItemData = null)
 {

@@ -14,7 +14,7 @@ public sealed class AdRewardConnector : ServerConnector
     private const int MinutesLess = 90;
 
     /// Videos that the server has not paid yet, in the order in which it will.
-    private readonly List<(RewardType Video, Reward? Card, OpenedPack? Pack)> _claimed = [];
+    private readonly List<(RewardType Video, Reward? Bonus, OpenedPack? Pack)> _claimed = [];
 
     public AdRewardConnector(TCPServer server) : base(server)
     {
@@ -30,10 +30,12 @@ public sealed class AdRewardConnector : ServerConnector
         if (response.Operation == OperationsCode.Login) _claimed.Clear();
         if (response.Operation != OperationsCode.ClaimVideoReward) return;
         if (_claimed.Count == 0) return;
-        var (reward, card, pack) = _claimed[0];
+        var (reward, bonus, pack) = _claimed[0];
         _claimed.RemoveAt(0);
         if (reward == RewardType.DecreaseKeyCooldown) TakeKeys(response);
-        if (card is { } copies) GameSingleton.Instance.CardManager.TakeCopies(copies.Id, copies.Quantity, reward == RewardType.DoubleDailyDeal ? "DailyDealBonus" : "LuckySpinBonus");
+        if (bonus is { Type: RewardType.Card } copies) GameSingleton.Instance.CardManager.TakeCopies(copies.Id, copies.Quantity, reward == RewardType.DoubleDailyDeal ? "DailyDealBonus" : "LuckySpinBonus");
+        // The new balance comes right behind.
+        else if (bonus is { } coins) GainedCoins.Expect([coins]);
         VideoRewardLocalData.Now.videoPack = pack;
         if (reward is RewardType.DoubleLuckySpinReward or RewardType.ExtraCard or RewardType.DoubleDailyDeal) MessageBus.Publish(new ResponseClaimAdReward());
         // Who has put the pack away gets what it still held at home.
@@ -69,7 +71,7 @@ public sealed class AdRewardConnector : ServerConnector
             _ => null,
         };
         var pack = video == RewardType.ExtraCard ? VideoRewardLocalData.Now.videoPack : null;
-        _claimed.Add((video, bonus is { Type: RewardType.Card } ? bonus : null, pack));
+        _claimed.Add((video, bonus, pack));
         Send(OperationsCode.ClaimVideoReward, new() { [ParameterCode.Reward] = (int)video, [ParameterCode.PackId] = dealSlot, [ParameterCode.PackUID] = pack?.UID });
     }
 

@@ -20,7 +20,6 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         purchase = wish;
         RefreshUi();
         OpenPopup();
-        MessageBus.Subscribe<RefreshDailyDealShopGroup>(_ => CloseWhenGone()).AddTo(_disposable);
     }
 
     public override void DoSomethingWhenOpenPopup(bool isStack)
@@ -31,12 +30,12 @@ public abstract class BaseConfirmBuyItemPopup : AnimatedPopup
         else scales?.Present();
     }
 
-    /// Other deals have come: what the player looks at is no longer sold.
-    private void CloseWhenGone()
+    protected override void OnUpdate()
     {
-        if (purchase.Item is not DailyDealShopItem { Deal: var deal } || IsClosing || GameSingleton.Instance.ShopDataManager.DailyDealItems.Exists(other => other.slotIdOfItem == deal.slotId && other.Deal.IsSameAs(deal))) return;
+        base.OnUpdate();
+        if (IsClosing || purchase.Item is not IPassingGoods { AreGone: true } goods) return;
         ClosePopup();
-        Toast.Tell("SHOP_OTHER_DEALS");
+        goods.SayGone();
     }
 
     protected virtual void RefreshUi()

@@ -14,8 +14,6 @@ public class NormalShopItem : BaseShopItemData
 
     public override ShopItemType GetItemType() => itemData?.GetItemType() ?? ShopItemType.None;
 
-    public virtual string GetPriceString() => $"<sprite={(currencyTypeToBuyThisPack == CurrencyType.Gold ? 0 : 1)}> {itemData?.price ?? 0:N0} ";
-
     public override void BuyItem(string packUID = "")
     {
         if (itemData is not null) MessageBus.Publish(new RequestBuyItem(itemData.packId, this, packUID));

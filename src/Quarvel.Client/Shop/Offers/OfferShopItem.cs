@@ -18,16 +18,12 @@ public sealed class OfferShopItem : NormalShopItem
         currencyTypeToBuyThisPack = offer.CURRENCYTYPE;
     }
 
-    /// What it would cost without the offer.
-    public string originPriceString => Price(_operationConfigData.Originalcostmultiply * Cost);
-
     public bool IsSoldOut => _offerData.buyCount >= _operationConfigData.Maxbuy;
     private int Cost => (int)_operationConfigData.Cost;
 
     public OperationConfigData GetConfigData() => _operationConfigData;
     public OfferData GetData() => _offerData;
     public override ShopItemType GetItemType() => ShopItemType.Offer;
-    public override string GetPriceString() => Cost == 0 ? Ui.Local("TITLE_FREE") : Price(Cost);
     public override void OnItemPurchased() { }
 
     public override void BuyItem(string packUID = "")
@@ -42,6 +38,4 @@ public sealed class OfferShopItem : NormalShopItem
         GainedCoins.Expect(OfferRules.GetContents(_operationConfigData), LongestPurchase);
         MessageBus.Publish(new RequestBuyOffer(_operationConfigData.Id, this));
     }
-
-    private static string Price(float gems) => $"<sprite=1> {gems:N0} ";
 }

@@ -10,11 +10,15 @@ public sealed class DailyDealBar : Component
 {
     public const int ByVideo = 0, ByGems = 1;
 
+    /// Seconds. Who presses on and on shall not pay for what costs nothing again at once.
+    private const int ShortPause = 3;
+
     private Countdown _nextSpin = null!;
     private Button _sign = null!;
     private SceneObject _lantern = null!, _gems = null!;
     private Label _gemCostToRefresh = null!;
     private int refreshType, gemToRefreshValue;
+    private Routine? _pause;
 
     public static DailyDealBar Make()
     {
@@ -35,7 +39,12 @@ public sealed class DailyDealBar : Component
     public void RefreshUi()
     {
         var (shop, constants) = (GameSingleton.Instance.ShopDataManager, GameSingleton.Instance.GameConfigManager.ConstantsConfig);
-        var isAdsAvailable = shop.GetAdsRefreshCountDailyDeal() < constants.MaxAdsRefreshDailyDeal && VideoRewardLocalData.Now.IsFeatureAvailable(RewardType.RefreshDailyDeal);
+        var videos = VideoRewardLocalData.Now;
+        var isVideoLeft = shop.GetAdsRefreshCountDailyDeal() < constants.MaxAdsRefreshDailyDeal && videos.IsFeatureAvailableCustomTimeDelay(RewardType.RefreshDailyDeal);
+        var pause = videos.GetConfigTimeDelay(RewardType.RefreshDailyDeal) - videos.GetTimeSpanFromLastTimeUseFeature(RewardType.RefreshDailyDeal) - ShortPause;
+        var isAdsAvailable = isVideoLeft && pause <= 0;
+        _pause?.Stop();
+        if (isVideoLeft && pause > 0) _pause = CallAfter(pause, RefreshUi);
         refreshType = isAdsAvailable ? ByVideo : ByGems;
         gemToRefreshValue = GameSingleton.Instance.Data.Rules.Prices.GetDealRefresh(shop.GetGemRefreshCountDailyDeal());
         if (isAdsAvailable) Report.Video(GameAnalyticsEvent.shop_offer_ad, RewardType.RefreshDailyDeal, 0, RewardType.RefreshDailyDeal);

@@ -16,9 +16,9 @@ internal sealed class ClaimVideoReward : IOperation
             case RewardType.ExtraCard when player.TakeBonus(Player.PackId(request)) is { Count: > 0 } cards:
                 player.Give(cards);
                 break;
-            case RewardType.DoubleDailyDeal when FindDeal(record.Deals, request.Int(ParameterCode.PackId)) is { } deal:
+            case RewardType.DoubleDailyDeal when record.Deals.Bonus is { } deal && deal.slotId == request.Int(ParameterCode.PackId):
+                record.Deals.Bonus = null;
                 player.Give(deal.Bonus, request);
-                deal.bonusQuantity = 0;
                 break;
             case RewardType.DecreaseKeyCooldown when player.HurryKeys():
                 player.Answer(OperationsCode.ClaimVideoReward, player.DescribeKeys());
@@ -28,7 +28,4 @@ internal sealed class ClaimVideoReward : IOperation
         }
         player.Answer(OperationsCode.ClaimVideoReward);
     }
-
-    private static DailyDealData? FindDeal(DealBoard board, int slot) =>
-        Array.Find(board.Deals, deal => deal.slotId == slot && deal is { isItemCollected: true, bonusQuantity: > 0 });
 }

@@ -17,6 +17,7 @@ internal sealed class BuyDailyDeal : IOperation
         player.Pay(gold: deal.priceInGold);
         deal.isItemCollected = true;
         deal.bonusQuantity = player.Data.Rules.Deals.MayDouble(deal) ? deal.quantity : 0;
+        board.Bonus = deal.bonusQuantity > 0 ? deal : null;
         player.Count(TriggerType.BuyDailyShopItem, 1);
         player.Answer(OperationsCode.BuyDailyDeal, new() { [ParameterCode.PackId] = slot, [ParameterCode.BonusReward] = RecordJson.Write(deal) });
         player.Give(deal.Reward, request, slot.ToString());

@@ -7,4 +7,7 @@ internal sealed class DealBoard
     public DateTime Until { get; set; }
     public int VideoRefreshes { get; set; }
     public int GemRefreshes { get; set; }
+
+    /// The last one that was bought, if a video doubles it: also when others have come while he watched.
+    public DailyDealData? Bonus { get; set; }
 }

@@ -6,7 +6,7 @@ internal partial class Player
     public void TellDeals()
     {
         if (Now >= Record.Deals.Until)
-            Record.Deals = new() { Until = Now.Date.AddDays(1), Deals = DrawDeals() };
+            Record.Deals = new() { Until = Now.Date.AddDays(1), Deals = DrawDeals(), Bonus = Record.Deals.Bonus };
         var board = Record.Deals;
         Answer(OperationsCode.UserDailyDeal, new()
         {

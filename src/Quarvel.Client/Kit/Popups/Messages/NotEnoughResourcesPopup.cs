@@ -13,12 +13,13 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
 
     private ResourceType type;
     private int resourceValue, resourceExchange;
+    private IPassingGoods? _wanted;
 
     public void CustomInit(ResourceType resourcesType, int resourceValue, ActionWhenEnoughResources? myAction, object? shopItemData)
     {
         Init(BasePopupType.Overlay);
         OpenPopup();
-        (type, this.resourceValue) = (resourcesType, resourceValue);
+        (type, this.resourceValue, _wanted) = (resourcesType, resourceValue, shopItemData as IPassingGoods);
         picture?.SetSprite(type);
         exchange.Owner.SetActive(type == ResourceType.Gold);
         shop.Owner.SetActive(type == ResourceType.Gem);
@@ -50,6 +51,15 @@ public sealed class NotEnoughResourcesPopup : AnimatedPopup
     {
         ClosePopup();
         ClearPendingItem();
+    }
+
+    /// Nobody swaps gems for what is no longer sold.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsClosing || _wanted is not { AreGone: true } goods) return;
+        OnBackPressed();
+        goods.SayGone();
     }
 
     private void Write(string titleKey, string words)
