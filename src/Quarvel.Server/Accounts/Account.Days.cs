@@ -6,11 +6,11 @@ internal partial class Account
     private async Task FollowDay()
     {
         // It lies in the account, which leaves the memory while its player's device sleeps.
-        if (state.State.LastVisit.Date == Now.Date)
+        if (Now.Date == state.State.LastVisit.Date || Now.Date == state.State.DayTold)
             return;
         await Push(await Change(nameof(FollowDay), player =>
         {
-            player.Record.LastVisit = player.Now;
+            player.Record.DayTold = player.Now.Date;
             player.TellDailyNest();
             player.TellQuests();
             player.TellKeys();

@@ -12,6 +12,9 @@ internal sealed class AccountRecord
     /// When the player last logged in.
     public DateTime LastVisit { get; set; }
 
+    /// The last day that began while he was there.
+    public DateTime DayTold { get; set; }
+
     /// Whoever knows the key may log in.
     public string KeyHash { get; set; } = "";
 
