@@ -63,7 +63,7 @@ public class SoundTests
     public void A_sound_that_nobody_prepared_is_heard_when_it_is_there()
     {
         using var run = Start();
-        Assert.Null(run.Game.SoundToolManager.PlayEffect("emote-laugh"));
+        run.Game.SoundToolManager.PlayEffect("emote-laugh");
         run.Until(() => EngineSoundService.Instance.Owner.GetAllInChildren<AudioSource>().Any(source => source.IsPlaying && source.Clip!.Name.EndsWith("emote-laugh")));
     }
 

@@ -116,6 +116,19 @@ public class CardTests
         Assert.Equal(whole * 2 / 3, trio.EntityStat.hp.originalValue, 1f);
     }
 
+    [Theory]
+    [InlineData(1020, 0.7f)]
+    [InlineData(1034, 1.5f)]
+    [InlineData(2002, 1)]
+    public void Whoever_stands_far_from_a_blast_is_pushed_too(int card, float distance)
+    {
+        battle.Place(card, 0, 0, 0);
+        var victim = Enemy(0, distance);
+        WaitUntil(() => victim.ccFlags != 0);
+        battle.Tick();
+        Assert.InRange(victim.Position.Y - distance, 0.05f, 0.3f);
+    }
+
     [Fact]
     public void The_magician_sends_whom_he_hits_away()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Simulation.Tests;
 
 public class BuildingTests
@@ -67,6 +69,18 @@ public class BuildingTests
 
         Assert.NotEqual(0, DamageFrom(0));
         Assert.Equal(DamageFrom(0), DamageFrom(2.9f));
+    }
+
+    [Theory]
+    [InlineData(-1.5f, 2, true)]
+    [InlineData(2.9f, 5.5f, false)]
+    public void A_slanting_ray_hits_the_long_hall_that_it_crosses_on_the_field(float startX, float endX, bool isHit)
+    {
+        var battle = new TestBattle(GameplayMode.LongCastle, 1000);
+        var hall = battle.Simulator.GetCastle(1);
+        var start = new Vector2(startX, hall.Position.Y - 1);
+        var hit = battle.Simulator.PickTargetModule.GetListEntities(start, new Vector2(endX, hall.Position.Y + 1), 1, 0);
+        Assert.Equal(isHit, hit.Contains(hall));
     }
 
     [Fact]

@@ -9,11 +9,12 @@ internal sealed class Takes(AudioClip first, GameSoundLoader loader)
 
     public AudioClip Next()
     {
-        Ask();
         var place = Random.Shared.Next(Math.Max(1, _clips.Count - 1));
         var clip = _clips[place];
         _clips.RemoveAt(place);
         _clips.Add(clip);
+        // Not before: a take that is there at once would be heard in place of this one.
+        Ask();
         return clip;
     }
 

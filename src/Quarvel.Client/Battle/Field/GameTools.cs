@@ -51,7 +51,7 @@ public static partial class GameTools
     public static IEnumerable<BaseViewController> GetBaseViewControllersInRange(int targetTeamID, Vector2 center, float range, params TroopType[] matchTypes) =>
         GetAllBaseViewControllers().Where(view =>
             view.Entity is { hasEntityData: true } unit && unit.entityData.value.teamId == targetTeamID
-            && view.CardConfig is { } card && matchTypes.Contains(card.TROOPTYPE)
+            && view.CardConfig is { } card && matchTypes.Contains(card.TROOPTYPE) && CanBeHit(card)
             && Vector2.DistanceSquared(center.Vector2InCirSystem(), PlaceFor(center, card, view.Position.AsVector2()).Vector2InCirSystem()) <= range * range);
 
     public static IEnumerable<BaseViewController> GetManaSpringInRange(Vector2 center, float range) =>

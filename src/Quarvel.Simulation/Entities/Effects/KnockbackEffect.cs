@@ -5,6 +5,9 @@ namespace Quarvel.Simulation;
 /// Pushes a hero or a troop; the nearer the source, the further.
 public class KnockbackEffect : BaseControlEffect
 {
+    // A push slows down to nothing in its last frame, so a shorter one would move nobody.
+    private const float ShortestPush = 2 * BattleConfigs.FRAME_DELTATIME;
+
     public KnockbackEffect(
         BaseGameEntity unit,
         BaseGameEntity source,
@@ -24,7 +27,7 @@ public class KnockbackEffect : BaseControlEffect
         var share = affectRadiusFromSrc > 0 ? 1 - Math.Min(0.999f, distance / affectRadiusFromSrc) : 1;
         share = share > 0.7f ? 1 : Math.Max(share, 0.4f);
         unit.EntityStat.moveData.AddKnockback(
-            dir, Math.Max(0.1f, share * maxKnockbackDistance), Math.Max(0.1f, share * maxKnockbackDuration));
+            dir, Math.Max(0.1f, share * maxKnockbackDistance), Math.Max(ShortestPush, share * maxKnockbackDuration));
         SetDuration(maxKnockbackDuration);
     }
 

@@ -72,7 +72,8 @@ public class PickTargetModule(BattleSimulator simulator)
             if (unit.TeamId != targetTeamId || IsNeverATarget(unit.TroopType))
                 continue;
             var reach = unit.GetCollisionRange() + collisionRadius;
-            var place = unit.ActivePosition(endPos);
+            // A long hall is met where the line crosses it, not before its end.
+            var place = unit.ActivePosition(Field.Clamp(GetPointAtHeight(startPos, endPos, unit.Position.Y)));
             var squaredDistance = GameVector.SquareDistancePointSegment(
                 place.X, place.Y, startPos.X, startPos.Y, endPos.X, endPos.Y);
             if (squaredDistance <= reach * reach)
@@ -93,6 +94,12 @@ public class PickTargetModule(BattleSimulator simulator)
         var reach = rangeValue + targetCollisionRange;
         return Vector2.DistanceSquared(center, targetPoint) <= reach * reach;
     }
+
+    /// The end that is nearer, if the line doesn't come there.
+    private static Vector2 GetPointAtHeight(Vector2 startPos, Vector2 endPos, float y) =>
+        startPos.Y == endPos.Y
+            ? endPos
+            : Vector2.Lerp(startPos, endPos, Math.Clamp((y - startPos.Y) / (endPos.Y - startPos.Y), 0, 1));
 
     public static bool IsNeverATarget(TroopType type) =>
         type is TroopType.Spell or TroopType.HeroSkill or TroopType.ManaSpring or TroopType.CrystalArcane;

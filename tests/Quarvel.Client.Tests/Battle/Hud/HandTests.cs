@@ -102,6 +102,21 @@ public sealed class HandTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
+    [Theory]
+    [InlineData(1031, true)]
+    [InlineData(502, true)]
+    [InlineData(1004, false)]
+    public void A_card_that_helps_marks_the_own_troops_while_it_is_dragged(int card, bool isMarked)
+    {
+        MessageBus.Publish(new InputFilterData { InputType = UserInputType.SpawnTroop, troopIdSelecting = 1007, troopUid = [4], keyUpPosition = new(1, -1) });
+        run.Seconds(2);
+        var guard = game.GetEntityWithEntityUID(4)!;
+        var figure = ((BaseTroopViewController)guard.troopView.instance).GetCharacterMediator()!.animationService!.Figure;
+        MessageBus.Publish(new CardSenderData(run.Config.GetCardConfigData(card), Hand.GetCardSlots()[0]));
+        for (var i = 0; i < 3; i++) Carry(OnScreen(guard.transform.position.X, guard.transform.position.Y));
+        Assert.Equal(isMarked, figure.Color.G > figure.Color.R);
+    }
+
     [Fact]
     public void Too_dear_a_card_comes_back_with_a_word()
     {

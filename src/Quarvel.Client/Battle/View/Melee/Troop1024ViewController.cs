@@ -15,6 +15,12 @@ public sealed class Troop1024ViewController : BaseTroopMeleeViewController
         base.InitializeView(contexts, entity);
     }
 
+    /// Nobody finds him in his hedge, not even to help him.
+    public override void PlayHelpedEffect()
+    {
+        if (!isInvisible) base.PlayHelpedEffect();
+    }
+
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);

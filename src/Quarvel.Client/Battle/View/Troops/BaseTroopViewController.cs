@@ -11,6 +11,7 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     private const float UntilCheer = 1.1f;
 
     protected static readonly Color redShadeColor = new(1, 0.6392157f, 0.68235296f);
+    private static readonly Color greenShadeColor = new(0.75f, 1, 0.78f);
 
     protected CharacterArtConfigData? artConfigData;
     protected CharacterMediator? characterMediator;
@@ -128,6 +129,9 @@ public partial class BaseTroopViewController : BaseViewController, ITroopView, I
     }
 
     public override void PlayAffectedEffect() => GetCharacterMediator()?.PlayAffectedEffect(redShadeColor);
+
+    /// As `PlayAffectedEffect`, for a card that would do it good.
+    public virtual void PlayHelpedEffect() => GetCharacterMediator()?.PlayAffectedEffect(greenShadeColor);
 
     public override void DestroyView()
     {
