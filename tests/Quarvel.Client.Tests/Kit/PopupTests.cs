@@ -156,6 +156,15 @@ public sealed class PopupTests : IDisposable
         other.ClosePopup();
         _run.Seconds(0.2f);
         Assert.True(shy.Owner.Active);
+
+        // Whoever is on his way out goes, whatever comes over him.
+        shy.ClosePopup();
+        other = Open();
+        _run.Seconds(0.2f);
+        Assert.False(shy.IsOpen);
+        other.ClosePopup();
+        _run.Seconds(0.2f);
+        Assert.False(Cover.IsShown);
     }
 
     [Fact]

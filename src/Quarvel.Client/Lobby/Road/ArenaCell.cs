@@ -84,7 +84,7 @@ public sealed class ArenaCell : ListCell
             card.Owner.SetActive(i < shown.Count);
             if (i >= shown.Count) continue;
             var (line, place, inThis) = i < first ? (0, i, first) : (1, i - first, shown.Count - first);
-            var top = lines > 1 ? 432 - line * 196 : 400;
+            var top = 400 - line * 196;
             if (place == 0) _lines[line].RectTransform.AnchoredPosition = new(Middle, top);
             card.Transform.LocalScale = new(size);
             card.RectTransform.AnchoredPosition = new(Middle + (place - (inThis - 1) / 2f) * 152 * size, top - 104 * size);

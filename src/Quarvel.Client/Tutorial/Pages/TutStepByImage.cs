@@ -42,8 +42,10 @@ public sealed class TutStepByImage : Component
 
     public void ShowStep()
     {
-        for (var i = 0; i < listSteps.Count; i++) listSteps[i].Page.SetActive(i + 1 == currentStep);
-        caption.Set(Ui.Local(listSteps[currentStep - 1].Key));
+        var (shown, key) = listSteps[currentStep - 1];
+        // The last show may have played others.
+        foreach (var (page, _) in allSteps) page.SetActive(page == shown);
+        caption.Set(Ui.Local(key));
     }
 
     public void UpdateNavigators()

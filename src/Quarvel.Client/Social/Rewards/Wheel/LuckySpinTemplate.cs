@@ -55,7 +55,7 @@ internal static class LuckySpinTemplate
 
     private static void BuildCounter(SceneObject place, LuckySpinButtonGroup buttons)
     {
-        buttons.timeCountdown = place.Tag("NextSpin", 360, 394, 340, 46, "Clock").Countdown();
+        buttons.timeCountdown = place.Tag("NextSpin", 360, 394, 440, 46, "Clock").Countdown();
         buttons.freeSpinButton = Main("FreeSpinButton", Meaning.Main, "TITLE_LuckySpin_0", null, buttons.OnClick_FreeSpin);
         buttons.adsSpinButton = Main("WatchButton", Meaning.Confirm, "TITLE_LuckySpin_Watch", "PuppetStage", buttons.OnClick_AdsSpin);
         buttons.paidSpinButton0 = Main("SpinButton", Meaning.Neutral, "", null, () => buttons.OnClick_PaidSpin(0));
