@@ -23,15 +23,7 @@ public sealed class MonthTests
     public async Task Each_day_brings_and_pays_what_is_due()
     {
         await using var server = _server = await ServerForGames.Start();
-        using var ann = _ann = GameRun.SignedIn(server.Address, () =>
-        {
-            TutorialViewController.skipTut = true;
-            // The device's clock is wrong.
-            GameTime.Follow(DateTime.UtcNow.AddDays(-2));
-        });
-        (_packs, _prizes) = (GameRun.Listen<PackDataResponseFromServer>(), GameRun.Listen<LuckySpinRespond>());
-        TCPServer.Instance.peer!.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
-        ann.Until(() => Player.Me.trophy > 0 && IsAtHome);
+        using var ann = _ann = Begin();
         var season = SeasonLocalData.Now.GetCurrentSeasonID();
 
         var nests = ann.Config.dailyRewardDataSearchHelper.listData;
@@ -66,6 +58,38 @@ public sealed class MonthTests
         Assert.Equal(Days % nests.Count, Nests.GetTodayIndex());
         Assert.Equal(CardPackType.MagicalPack, Open(id => MessageBus.Publish(new OnRequestClaimMessage(MailboxLocalData.Now.GetListMailboxItems()[0], id))));
         Assert.Empty(ann.Errors);
+    }
+
+    [Fact]
+    public async Task Whoever_was_away_for_two_seasons_gets_both_packs()
+    {
+        await using var server = _server = await ServerForGames.Start();
+        using var ann = _ann = Begin();
+        server.Pass(TimeSpan.FromDays(56), ann);
+        GameSceneLoader.Instance.BackToFirstScene();
+        for (var season = 1; season <= 2; season++)
+        {
+            ann.Play("wait for SeasonResultPopup within 60\nwait for CollectButton\npress CollectButton");
+            ann.Until(() => _packs.Count(pack => pack.packData.cardPackType == CardPackType.ChampionPack) == season && GameLoop.Find<OpenCardPackPopup>() is not null);
+            GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
+            ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not { IsClosing: true });
+        }
+        ann.Until(() => !SeasonLocalData.Now.currentRewardStatus);
+        Assert.Empty(ann.Errors);
+    }
+
+    private GameRun Begin()
+    {
+        var ann = GameRun.SignedIn(_server.Address, () =>
+        {
+            TutorialViewController.skipTut = true;
+            // The device's clock is wrong.
+            GameTime.Follow(DateTime.UtcNow.AddDays(-2));
+        });
+        (_packs, _prizes) = (GameRun.Listen<PackDataResponseFromServer>(), GameRun.Listen<LuckySpinRespond>());
+        TCPServer.Instance.peer!.Send(new(OperationsCode.GameOverTutorial) { [ParameterCode.Result] = 2, [ParameterCode.TutVer] = 4 });
+        ann.Until(() => Player.Me.trophy > 0 && IsAtHome);
+        return ann;
     }
 
     private void Spin()
