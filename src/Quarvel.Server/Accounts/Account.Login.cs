@@ -33,6 +33,9 @@ internal partial class Account
             {
                 player.ForgetFuture();
                 player.EnterSeason();
+                // The game that asked for an opponent is gone. Who only signs in twice goes on looking.
+                if (!link.Equals(this.link))
+                    player.Wish = null;
                 if (player.Record.FakeId == "")
                     Create(player, shortName, login.Text(ParameterCode.UserName));
                 // Names of old were not looked at as closely.

@@ -21,4 +21,30 @@ public class MatchingTests
         Assert.Equal(Ui.Local("TITLE_BATTLE_TOO_SLOW"), Assert.Single(toasts).notifyContent);
         Assert.Empty(run.Errors);
     }
+
+    [Fact]
+    public void Who_is_sent_to_the_start_looks_for_nobody_any_more()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new MatchingConnector(server));
+        var answer = new Parameters { [ParameterCode.UserScore] = 1f, [ParameterCode.Param_1] = 0 };
+        foreach (var isAnswered in (bool[])[true, false])
+        {
+            line.Asked.Clear();
+            MessageBus.Publish(new FindMatchEvent(BattleSetup.UsualMode, GameplayScoreMode.Ranking, 2));
+            if (isAnswered) line.Answer(OperationsCode.FindMatch, answer);
+            run.Seconds(1);
+
+            GameSceneLoader.Instance.BackToFirstScene();
+            if (!isAnswered) line.Answer(OperationsCode.FindMatch, answer);
+            run.Seconds(1);
+
+            Assert.Equal([OperationsCode.FindMatch, OperationsCode.CancelFindMatch], line.Asked.Select(wish => wish.Operation));
+            Assert.Null(GameLoop.Find<SearchPopup>());
+            Assert.False(Activity.Now.IsBusy);
+        }
+        GameSceneLoader.Instance.BackToFirstScene();
+        Assert.Equal(2, line.Asked.Count);
+    }
 }
