@@ -1,5 +1,6 @@
 using Quarvel.Engine;
 using Quarvel.Protocol;
+using Quarvel.Rules;
 
 namespace Quarvel.Client.Tests;
 
@@ -46,5 +47,21 @@ public class MatchingTests
         }
         GameSceneLoader.Instance.BackToFirstScene();
         Assert.Equal(2, line.Asked.Count);
+    }
+
+    [Fact]
+    public void How_a_battle_ended_is_told_once_though_the_server_says_it_twice()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new MatchingConnector(server));
+        Assert.Equal([BattleResult.Lose, null, BattleResult.Lose], new[] { 1, 1, 2 }.Select(Hear));
+
+        BattleResult? Hear(int battle)
+        {
+            EndBattleInfo.Last = new();
+            line.Tell(EventCode.GameOver, new() { [ParameterCode.SnapShot] = new[] { battle }, [ParameterCode.Result] = (int)BattleResult.Lose, [ParameterCode.TrophyWin] = 30, [ParameterCode.TrophyLose] = -20 });
+            return EndBattleInfo.Last.unseenResult;
+        }
     }
 }
