@@ -69,6 +69,7 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         if (!GameSingleton.Instance.TutorialManager.TutorialOver)
         {
+            MessageBus.Publish(new OnChangeBattleRequest());
             if (!TutorialLocalData.Now.ConditionShowTutorialChangeName())
             {
                 CheckPacks();

@@ -64,4 +64,17 @@ public class MatchingTests
             return EndBattleInfo.Last.unseenResult;
         }
     }
+
+    [Fact]
+    public void A_mitten_that_is_taken_back_during_the_sign_in_is_gone()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new ChallengeConnector(server));
+        var waiting = new OfflineChallengeData[] { new("bob", "ann", "Bob") };
+        line.Answer(OperationsCode.ChallengeOffline, new() { [ParameterCode.ChallengeInfo] = RecordJson.Write(waiting) });
+        line.Answer(OperationsCode.ChallengeCancel, new() { [ParameterCode.UserId] = "bob" });
+        run.Seconds(3);
+        Assert.Equal(0, ChallengeBattleLocalData.Now.GetRequestCountOnQueue());
+    }
 }
