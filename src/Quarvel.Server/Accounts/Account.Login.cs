@@ -33,6 +33,9 @@ internal partial class Account
             {
                 player.ForgetFuture();
                 player.EnterSeason();
+                // The game that asked for an opponent is gone. Who only signs in twice goes on looking.
+                if (!link.Equals(this.link))
+                    player.Wish = null;
                 if (player.Record.FakeId == "")
                     Create(player, shortName, login.Text(ParameterCode.UserName));
                 // Names of old were not looked at as closely.
@@ -49,10 +52,10 @@ internal partial class Account
                 old.Dismiss();
             this.link = null;
             missed.Clear();
-            (seasonTold, phaseTold) = (Season.At(Now), SeasonPhase.Running);
+            var season = GreetSeason();
             await Attach(link);
             // His game must hear of the battle before it has led him home.
-            return [told[0], .. await ReturnToTable(), .. told[1..], .. TellLastBattle()];
+            return [told[0], .. await ReturnToTable(), season, .. told[1..], .. TellLastBattle()];
         }
         catch (Refusal refusal)
         {

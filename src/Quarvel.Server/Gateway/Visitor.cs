@@ -179,6 +179,8 @@ internal sealed class Visitor(string token, IGrainFactory grains, GameConfig con
                 case var _ when account is { } mine: await Ask(mine, request); break;
                 // Sent once before the login, and again after it.
                 case OperationsCode.Country: break;
+                // Of a search that ended with his last session.
+                case OperationsCode.CancelFindMatch: break;
                 default: throw new Refusal(ErrorCode.PlayerInvalid, "Log in first");
             }
         }

@@ -18,6 +18,13 @@ internal partial class Account
         GrainFactory.GetGrain<IBoard>(player.Record.Season.Number).Put(now).Ignore();
     }
 
+    /// What he heard at his last visit may be long over. Who comes while the last season is counted has the new one already.
+    private Message GreetSeason()
+    {
+        (seasonTold, phaseTold) = (Season.At(Now), Season.PhaseAt(Now) == SeasonPhase.Ending ? SeasonPhase.Ending : SeasonPhase.Running);
+        return TellPhase();
+    }
+
     /// Tells who is there while a season ends. After the last phase the client logs in anew.
     private async Task FollowSeason()
     {
@@ -38,7 +45,9 @@ internal partial class Account
         Task Tell(SeasonPhase phase)
         {
             phaseTold = phase;
-            return Push([new(EventCode.SeasonReset) { [ParameterCode.SeasonStatus] = (int)phase }]);
+            return Push([TellPhase()]);
         }
     }
+
+    private Message TellPhase() => new(EventCode.SeasonReset) { [ParameterCode.SeasonStatus] = (int)phaseTold };
 }

@@ -19,9 +19,12 @@ public class OnlineBattleTests
         Assert.Equal(7, ann.Game.CardManager.GetAllCardData().Count);
 
         Search(ann, 0);
-        ann.Until(IsPlaying);
+        ann.Until(() => IsPlaying() && GameLoop.Find<GameIntroducePopup>() is null);
         Assert.True(BattleSetup.Now.IsAgainstBot);
         Surrender();
+        // On a line that hung the game has asked what became of it: that answer comes right behind the end.
+        ann.Until(() => !TCPServer.Instance.Connector<MatchingConnector>()!.GetMatchFound());
+        ((IPeerListener)TCPServer.Instance).OnOperationResponse(Message.Refusal(Protocol.ErrorCode.TableCancel, "There is no battle"));
         ann.Until(() => Contexts.sharedInstance.game.gameState.value == GameState.Lose);
 
         Assert.False(TCPServer.Instance.Connector<MatchingConnector>()!.GetMatchFound());

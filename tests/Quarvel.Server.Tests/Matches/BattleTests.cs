@@ -181,17 +181,35 @@ public class BattleTests
         Assert.Equal(30, b.Hear(EventCode.GameOver).Int(ParameterCode.TrophyWin));
     }
 
+    /// On a slow line the game asks twice, and is answered when the player has long gone on.
     [Fact]
-    public async Task A_cancelled_search_finds_nobody()
+    public async Task A_second_sign_in_does_not_end_a_search()
     {
         await using var server = await TestServer.Start();
         using var player = new TestPlayer(server);
         player.Login();
         player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
-        player.Ask(new(OperationsCode.CancelFindMatch));
+        player.Login();
+        player.Hear(EventCode.Matching);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_cancels_his_search_or_starts_the_game_anew_is_called_to_no_battle(bool startsAnew)
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        player.Ask(new(OperationsCode.FindMatch) { [ParameterCode.GameMode] = 0, [ParameterCode.MatchMakingTime] = 2f, [ParameterCode.Param_2] = 0 });
+        using var later = startsAnew ? new TestPlayer(server, player.UserId) : player;
+        if (startsAnew)
+            later.Login();
+        else
+            player.Ask(new(OperationsCode.CancelFindMatch));
         await Task.Delay(1500);
-        player.Until(() => true);
-        Assert.DoesNotContain(player.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.Matching);
+        later.Ask(new(OperationsCode.Quest));
+        Assert.DoesNotContain(later.Heard, message => message.Kind == MessageKind.Event && message.Event == EventCode.Matching);
     }
 
     [Fact]

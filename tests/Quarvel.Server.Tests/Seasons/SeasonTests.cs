@@ -35,6 +35,24 @@ public class SeasonTests
         Assert.Equal(-1, Read(here.Ask(new(OperationsCode.SeasonData) { [ParameterCode.SeasonsId] = old + 2 })).Id);
     }
 
+    /// Whatever his game heard at his last visit: in a season's last minute nobody begins a ranked battle, and after it everybody may.
+    [Fact]
+    public async Task Who_signs_in_hears_whether_the_season_is_ending()
+    {
+        await using var server = await TestServer.Start();
+        using var player = new TestPlayer(server);
+        player.Login();
+        Assert.Equal(1, Status());
+        server.Pass(Season.Start(Season.At(server.Now) + 1) - server.Now - TimeSpan.FromSeconds(50));
+        player.Login();
+        Assert.Equal(2, Status());
+        server.Pass(TimeSpan.FromMinutes(1));
+        player.Login();
+        Assert.Equal(1, Status());
+
+        int Status() => player.Hear(EventCode.SeasonReset).Int(ParameterCode.SeasonStatus);
+    }
+
     [Fact]
     public async Task Who_looks_at_somebody_does_not_end_his_seasons()
     {

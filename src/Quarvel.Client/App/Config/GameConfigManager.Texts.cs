@@ -43,5 +43,5 @@ public sealed partial class GameConfigManager
     public string GetArenaName(int arena) => GetText(arenaConfigDataSearchHelper.GetArenaNameKey(arena));
 
     public string GetRandomGameTipKey() =>
-        builtIn.gameTipConfig.dataArray is { Length: > 0 } tips ? tips[Random.Shared.Next(tips.Length)].Tips : "";
+        builtIn.gameTipConfig.dataArray.Where(tip => tip.Minarena <= Player.Me.Arena).ToArray() is { Length: > 0 } tips ? tips[Random.Shared.Next(tips.Length)].Tips : "";
 }

@@ -8,4 +8,7 @@ public sealed class GameTipConfig : ConfigSheet<GameTipConfigData>
 public sealed class GameTipConfigData
 {
     public string Tips { get; set; } = "";
+
+    /// Where one can first have the card that it is about.
+    public int Minarena { get; set; }
 }

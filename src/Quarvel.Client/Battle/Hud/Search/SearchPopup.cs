@@ -39,7 +39,7 @@ public sealed class SearchPopup : AnimatedPopup
         (cancelButton.Interactable, isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, false, Timeout, BetweenLooks);
         cancelText.Set(Ui.Local("TITLE_Cancel"));
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
-        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => (timeoutCountdown, Activity.Now.IsMatching) = (float.PositiveInfinity, false)).AddTo(_disposable);
         tipText.Set();
         // Those who jump on the next page come with it.
         foreach (var card in PrepareTemplate.Troupe) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card));
@@ -56,7 +56,8 @@ public sealed class SearchPopup : AnimatedPopup
     {
         base.OnUpdate();
         if (IsClosing) return;
-        timeoutCountdown -= Time.Delta;
+        // Nobody is found or missed while the line is lost. It comes back, or the sign over it leads to the start.
+        if (TCPServer.Existing is not { peer: not null, isConnect: false }) timeoutCountdown -= Time.Delta;
         if (timeoutCountdown <= 0) MessageBus.Publish(new ServerStatusDataTrigger(EventCode.TimeoutFindingOpponent));
         checkConnectionCountdown -= Time.Delta;
         if (checkConnectionCountdown > 0) return;
