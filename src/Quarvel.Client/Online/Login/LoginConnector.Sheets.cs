@@ -19,7 +19,7 @@ public sealed partial class LoginConnector
         ServerLine.Now.Version = int.TryParse(server.Replace(".", ""), out var number) ? number : 0;
         LogMessage.Log($"clientVersion: {client} serverVersion: {server}");
         if (!GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData.devBranch && VersionText.Compare(client, oldestClient) < 0)
-            PopupManager.Instance.ShowForceUpdatePopup($"{Ui.Local("CONTENT_UPDATE_0", client)}\n{Ui.Local("CONTENT_UPDATE_1", oldestClient)}");
+            AskToUpdate(client, oldestClient);
         else
             PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
         if (VersionText.Compare(client, server) < 0)
@@ -34,6 +34,13 @@ public sealed partial class LoginConnector
         if (ServerLine.Now.HasCurrentSheets) return;
         Server.State = ConnectorStateEnum.GetConfig;
         Send(OperationsCode.Config);
+    }
+
+    /// He can't be let in before.
+    private void AskToUpdate(string client, string oldestClient)
+    {
+        Server.Close();
+        PopupManager.Instance.ShowForceUpdatePopup($"{Ui.Local("CONTENT_UPDATE_0", client)}\n{Ui.Local("CONTENT_UPDATE_1", oldestClient)}");
     }
 
     /// They are remembered as current only when all of them could be used: otherwise the next start fetches them again.
