@@ -44,6 +44,22 @@ public class LastWordTests
         Assert.False(IsRead(word));
     }
 
+    [Fact]
+    public void At_home_an_older_server_is_that_of_a_game_which_is_still_open()
+    {
+        using var run = new GameRun();
+        ServerLine.Now.Name = "localhost";
+        _ = new OwnLine(server => new LoginConnector(server));
+        Line.OnStatusChanged(StatusCode.OlderServer);
+        run.Seconds(1);
+        Assert.True(IsRead("MESSAGE_OLDER_GAME_OPEN"));
+
+        // He has closed it.
+        Line.OnStatusChanged(StatusCode.Connect);
+        run.Seconds(1);
+        Assert.False(IsRead("MESSAGE_OLDER_GAME_OPEN"));
+    }
+
     private static bool IsRead(string word)
     {
         var words = Ui.Local(word).Split('{')[0];
