@@ -48,6 +48,7 @@ public sealed partial class MatchingConnector : ServerConnector
     {
         switch (response.Operation)
         {
+            case OperationsCode.Login: TellVictoryAgain(response); break;
             case OperationsCode.FindMatch: OnSearchBegun(response); break;
             case OperationsCode.CancelFindMatch: OnSearchEnded(); break;
             case OperationsCode.TimeoutFindMatch: Tell(EventCode.TimeoutFindingOpponent); break;
