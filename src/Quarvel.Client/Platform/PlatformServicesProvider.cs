@@ -202,6 +202,8 @@ public sealed class PlatformServicesProvider : PersistentSingleton<PlatformServi
 
     public void OnConnectionStatusChange(ConnectionStatusTrigger trigger)
     {
+        // Those that are there would sign the player in a second time.
+        if (IsPassed(LoginCondition.InitLoginServicesDone)) return;
         if (GameInternetConnection.IsInternetAvailable(false) && GameSceneLoader.Instance.currentScene == SceneName.FirstScene) CreateServices();
     }
 }

@@ -91,7 +91,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         var (last, now) = (trigger.lastFrameStatus, trigger.curStatus);
         if (currentScene != SceneName.FirstScene)
         {
-            if (last != NetworkReachability.NotReachable && now != last) BackToFirstScene();
+            if (last != NetworkReachability.NotReachable && now != last && !BattleSetup.IsHere) BackToFirstScene();
             return;
         }
         if (last == NetworkReachability.NotReachable) GameDataTemp.SetFinishLostConnectionTime();

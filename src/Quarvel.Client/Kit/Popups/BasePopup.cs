@@ -30,6 +30,9 @@ public abstract class BasePopup : Component
     /// On its way out: it answers to nothing any more.
     public virtual bool IsClosing => _isLeaving;
 
+    /// It tells why nothing comes over the line. While that is so, neither a scene nor a page takes it away.
+    public virtual bool IsLastWord => false;
+
     /// The back key goes to what lies below.
     public virtual bool IgnoresBack => false;
 

@@ -41,6 +41,9 @@ public sealed class ShowMessagePopup
     /// Who confirms loses something.
     public bool isDanger;
 
+    /// It tells why nothing comes over the line.
+    public bool isLastWord;
+
     /// Who brings it.
     public string guest = "Goose";
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarvel.Client.App;
+using Quarvel.Client.Net;
 
 namespace Quarvel.Client.Kit;
 
@@ -169,9 +170,10 @@ public sealed class ScreenCover : PersistentSingleton<ScreenCover>
     private void ClearAll()
     {
         if (currentOverlayPopup is { } overlay) Pool.Recycle(overlay.Owner);
+        var isServerAway = TCPServer.Existing is { IsAway: true };
         foreach (var layer in _layers.ToArray().Reverse())
         {
-            if (layer.IsGone) continue;
+            if (layer.IsGone || (isServerAway && layer.Element.Popup is { IsLastWord: true })) continue;
             if (layer.Element.Popup is { } popup) popup.ClosePopup();
             else Pool.Recycle(layer.Popup.Owner);
         }

@@ -84,7 +84,7 @@ public sealed partial class TCPServer
         while (true)
         {
             yield return Wait.RealSeconds(LookAgainAfter);
-            if (isConnect) break;
+            if (isConnect || isClosed) break;
             var url = getIp_V2 + Device.AppVersion;
             var answer = Task.Run(() => Web.GetStringAsync(url));
             yield return Wait.Until(() => answer.IsCompleted);

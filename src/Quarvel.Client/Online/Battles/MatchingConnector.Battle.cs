@@ -87,12 +87,4 @@ public sealed partial class MatchingConnector
         if (!BattleSetup.Now.IsOffline)
             Send(OperationsCode.ChatInGame, new() { [ParameterCode.IdChat] = chat.emojiID, [ParameterCode.TeamId] = chat.teamID });
     }
-
-    /// It arrives even when the line is down now.
-    private void SendTutorialResult(ResultBattleOffline battle)
-    {
-        EndBattleInfo.Last.winTrophyValue = TrophyRules.Lesson;
-        EndBattleInfo.Last.loseTrophyValue = 0;
-        Send(OperationsCode.GameOverTutorial, new() { [ParameterCode.Result] = (int)battle.result, [ParameterCode.TutVer] = GameSingleton.Instance.TutorialManager.GetMode() });
-    }
 }

@@ -19,7 +19,7 @@ public sealed partial class LoginConnector
         ServerLine.Now.Version = int.TryParse(server.Replace(".", ""), out var number) ? number : 0;
         LogMessage.Log($"clientVersion: {client} serverVersion: {server}");
         if (!GameConfigDatabase.Instance.GameConfigDatabaseRef.platformData.devBranch && VersionText.Compare(client, oldestClient) < 0)
-            PopupManager.Instance.ShowForceUpdatePopup($"{Ui.Local("CONTENT_UPDATE_0", client)}\n{Ui.Local("CONTENT_UPDATE_1", oldestClient)}");
+            timing.Run(AfterLesson(() => AskToUpdate(client, oldestClient)));
         else
             PlatformServicesProvider.Instance.LoginConditionPass(LoginCondition.LastestClientVersion);
         if (VersionText.Compare(client, server) < 0)
@@ -34,6 +34,20 @@ public sealed partial class LoginConnector
         if (ServerLine.Now.HasCurrentSheets) return;
         Server.State = ConnectorStateEnum.GetConfig;
         Send(OperationsCode.Config);
+    }
+
+    /// He can't be let in before.
+    private void AskToUpdate(string client, string oldestClient)
+    {
+        Server.Close();
+        PopupManager.Instance.ShowForceUpdatePopup($"{Ui.Local("CONTENT_UPDATE_0", client)}\n{Ui.Local("CONTENT_UPDATE_1", oldestClient)}");
+    }
+
+    /// Who needs no server now hears of it when he does.
+    private static IEnumerator AfterLesson(Action tell)
+    {
+        yield return Wait.Until(() => !BattleSetup.NeedsNoLine);
+        tell();
     }
 
     /// They are remembered as current only when all of them could be used: otherwise the next start fetches them again.
@@ -68,8 +82,11 @@ public sealed partial class LoginConnector
             Toast.Warn("MESSAGE_MAINTENANCE", Server.timeMaintenance);
             return;
         }
-        MessageBus.Publish(new ClearAllPopups());
-        Server.isUnderMaintenace = true;
-        PopupManager.Instance.ShowMaintainPopup(GameTime.Translate(news.Text(ParameterCode.DurationMaintenance)));
+        timing.Run(AfterLesson(() =>
+        {
+            MessageBus.Publish(new ClearAllPopups());
+            Server.isUnderMaintenace = true;
+            PopupManager.Instance.ShowMaintainPopup(GameTime.Translate(news.Text(ParameterCode.DurationMaintenance)));
+        }));
     }
 }

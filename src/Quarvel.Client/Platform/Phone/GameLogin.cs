@@ -13,7 +13,7 @@ public sealed class GameLogin : BaseGameLogin
     private readonly IAuthentication _auth = IPhone.Here!.Authentication;
     private readonly IAccountElsewhere _gamesService = IPhone.Here!.GamesService, _social = IPhone.Here!.SocialNetwork;
     private LoginState loginState, cacheLinkFunction;
-    private bool needSendLinkAccountData, _isSigningIn, _hasLooked;
+    private bool needSendLinkAccountData, _isSigningIn, _hasLooked, _triesByItself;
     private IDisposable? _nextTry;
 
     public override bool HasAccountsElsewhere => true;
@@ -46,8 +46,8 @@ public sealed class GameLogin : BaseGameLogin
     {
         // Two reasons to sign in must not make two guests.
         if (_isSigningIn) return;
-        // He hears it once, not at each try.
-        if (!GameInternetConnection.IsInternetAvailable(_nextTry is null))
+        // Who asks hears it, and not at each try that follows.
+        if (!GameInternetConnection.IsInternetAvailable(!_triesByItself))
         {
             TryLater();
             return;
@@ -115,7 +115,12 @@ public sealed class GameLogin : BaseGameLogin
     private void TryLater()
     {
         _nextTry?.Dispose();
-        _nextTry = Timers.AfterRealSeconds(Patience, FirstCheck);
+        _nextTry = Timers.AfterRealSeconds(Patience, () =>
+        {
+            _triesByItself = true;
+            FirstCheck();
+            _triesByItself = false;
+        });
     }
 
     private IAccountElsewhere Account(LoginState where) => where == LoginState.SocialLogin ? _social : _gamesService;

@@ -28,8 +28,11 @@ public sealed class LostSnapShotMonitor
     {
         if (isStarted) getSnapshotEvent?.Invoke(currentLagLevel, Gap);
         isStarted = true;
-        (currentLagLevel, lastimeGetSnapshot) = (LagLevel.None, Time.UnscaledNow);
+        Rest();
     }
+
+    /// Nobody expects any now.
+    public void Rest() => (currentLagLevel, lastimeGetSnapshot) = (LagLevel.None, Time.UnscaledNow);
 
     public void Update(float dt)
     {

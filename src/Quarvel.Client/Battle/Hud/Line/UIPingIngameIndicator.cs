@@ -49,7 +49,11 @@ public sealed class UIPingIngameIndicator : Component, IGameStateListener
             lagIndicator.SetActive(false);
             return;
         }
-        if (TestServerSimulation.Existing?.IsPauseGameForTutorial() == true) return;
+        if (TestServerSimulation.Existing?.IsPauseGameForTutorial() == true)
+        {
+            _lostSnapShotMonitor.Rest();
+            return;
+        }
         _lostSnapShotMonitor.Update(Time.Delta);
         if (sendEventLostSnapshotTrack > 0)
         {

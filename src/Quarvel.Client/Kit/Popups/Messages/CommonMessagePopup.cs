@@ -9,6 +9,9 @@ public sealed class CommonMessagePopup : AnimatedPopup
     public Guest guest = null!;
 
     private Action? onClose, onConfirm;
+    private bool _isLastWord;
+
+    public override bool IsLastWord => _isLastWord;
 
     public void InitData(ShowMessagePopup data, bool isOpen)
     {
@@ -16,7 +19,7 @@ public sealed class CommonMessagePopup : AnimatedPopup
         titleText?.Show(data.title != "");
         contentText?.Set(data.message);
         guest.Invite(data.guest);
-        (onClose, onConfirm) = (data.OnCloseAction, data.OnConfirmAction);
+        (onClose, onConfirm, _isLastWord) = (data.OnCloseAction, data.OnConfirmAction, data.isLastWord);
         confirmText?.Set(data.confirmBtnText == "" ? Ui.Local("TITLE_Confirm") : data.confirmBtnText);
         negativeText?.Set(data.negativeBtnText == "" ? Ui.Local("TITLE_Cancel") : data.negativeBtnText);
         negativeBtnObj.SetActive(!data.hideNegativeBtn);

@@ -13,6 +13,8 @@ public sealed class SimplePopupWithMessage : AnimatedPopup
     private Action? action;
     private bool allowCloseClickOutside;
 
+    public override bool IsLastWord => behavior is SimplePopupMessageBehavior.Quit or SimplePopupMessageBehavior.UpdateGameVersion;
+
     public void CustomInit(string titleString, string message, SimplePopupMessageBehavior behavior, string buttonTitleString, bool allowCloseClickOutside) =>
         CustomInit(titleString, message, behavior, null, buttonTitleString, allowCloseClickOutside);
 
