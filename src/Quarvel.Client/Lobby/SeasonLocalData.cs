@@ -35,7 +35,7 @@ public sealed class SeasonLocalData
     public bool IsBetweenSeasons => seasonStatus is Ending or Resetting;
 
     /// What concerns the season waits.
-    public static bool IsPlayerBusy => Activity.Now.IsBusy;
+    private static bool IsPlayerBusy => Activity.Now.IsBusy;
 
     public SeasonData? GetCurrentSeasonData() => currentSeasonDatas.Values.MaxBy(season => season.Id);
     public void ClearCacheSeasonData() => currentSeasonDatas.Clear();

@@ -43,6 +43,10 @@ public sealed class LessonLineTests : IDisposable
             Assert.True(GameSceneLoader.Instance.currentScene == SceneName.Gameplay && !IsToldOfLoss);
             return Time.UnscaledNow > now + 20;
         });
+        // He looks at something else for a moment.
+        GameLoop.Pause(true);
+        GameLoop.Pause(false);
+        ann.Until(() => Time.UnscaledNow > now + 25);
         Win(ann);
         ann.Until(() => GameLoop.Find<EndGamePopup>() is not null);
         GameLoop.Find<EndGamePopup>()!.OnClick_ButtonHome();

@@ -34,4 +34,18 @@ public class MaintenanceTests
 
         Assert.False(GameLoop.Find<CommonMessagePopup>() is { IsOpen: true });
     }
+
+    [Fact]
+    public void Nothing_covers_the_notice_though_the_line_ends_with_it()
+    {
+        using var run = new GameRun();
+        run.Load(SceneName.LobbyScene);
+        var line = new OwnLine(server => new LoginConnector(server));
+        GameInternetConnection.HasServerInside = false;
+        line.Tell(EventCode.Maintenance, new() { [ParameterCode.TimeMaintenance] = 0, [ParameterCode.DurationMaintenance] = "10 min" });
+        ((IPeerListener)TCPServer.Instance).OnStatusChanged(StatusCode.Disconnect);
+        run.Seconds(3);
+        Assert.True(GameLoop.Find<CommonMessagePopup>() is { IsOpen: true });
+        Assert.False(LifetimeElement.Instance.reconnectPopup.Owner.ActiveSelf);
+    }
 }

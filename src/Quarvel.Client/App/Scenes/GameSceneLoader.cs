@@ -73,6 +73,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
     public void BackToFirstScene()
     {
         BrokenBattle.Leave();
+        Activity.Now.IsMatching = false;
         MessageBus.Publish(new PushBackToFirstSceneEvent());
         MessageBus.Publish(new ClearAllPopups());
         MessageBus.Publish(new LoadSceneEvent(SceneName.FirstScene));
@@ -91,7 +92,7 @@ public sealed class GameSceneLoader : PersistentSingleton<GameSceneLoader>
         var (last, now) = (trigger.lastFrameStatus, trigger.curStatus);
         if (currentScene != SceneName.FirstScene)
         {
-            if (last != NetworkReachability.NotReachable && now != last && !BattleSetup.IsHere) BackToFirstScene();
+            if (last != NetworkReachability.NotReachable && now != last && !BattleSetup.IsOfflineHere) BackToFirstScene();
             return;
         }
         if (last == NetworkReachability.NotReachable) GameDataTemp.SetFinishLostConnectionTime();

@@ -34,10 +34,10 @@ public sealed record BattleSetup
     public static bool IsRunning => Course.Running is not null;
 
     /// A lesson or a practice, from the moment it is on its way until the player leaves.
-    public static bool IsHere => GameSceneLoader.Instance.currentScene == SceneName.Gameplay && Now.IsOffline;
+    public static bool IsOfflineHere => GameSceneLoader.Instance.currentScene == SceneName.Gameplay && Now.IsOffline;
 
     /// There is no pack yet to be opened: nobody misses the server.
-    public static bool NeedsNoLine => IsHere && EndBattleInfo.Last.winRewardData is null;
+    public static bool NeedsNoLine => IsOfflineHere && EndBattleInfo.Last.winRewardData is null;
 
     public static BattleSetup Coming
     {

@@ -57,6 +57,7 @@ public abstract class BasePopup : Component
         cachedAllowClickUnderCover = allowClickUnderCover || !addDarkBgCover;
         durationTracking = 0;
         IsOpen = true;
+        if (IsLastWord) LifetimeElement.Instance.HideReconnectPopup();
         if (basePopupType == BasePopupType.Overlay || PopupManager.Instance.TakeTurn(this)) DoSomethingWhenOpenPopup(isStack);
     }
 

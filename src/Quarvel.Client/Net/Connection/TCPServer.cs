@@ -101,7 +101,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 
     public void StartConnectToServer(bool forceConnect)
     {
-        if (isClosed) return;
+        if (isClosed || _afterLesson is not null) return;
         if (!forceConnect && isConnect)
         {
             LogMessage.Log("Already connected, not connecting again");
@@ -189,7 +189,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
         isConnect = false;
         if (status is not (StatusCode.Disconnect or StatusCode.TimeoutDisconnect) && BattleSetup.NeedsNoLine)
         {
-            // Asked again afterwards, the server says the same.
+            // What there is to say can wait: asked again afterwards, the server says it then.
             _afterLesson ??= Run(BeginAnewAfterLesson());
             return;
         }

@@ -46,7 +46,7 @@ public sealed partial class LoginConnector
     /// Who needs no server now hears of it when he does.
     private static IEnumerator AfterLesson(Action tell)
     {
-        yield return Wait.Until(() => !BattleSetup.NeedsNoLine);
+        while (BattleSetup.NeedsNoLine) yield return null;
         tell();
     }
 

@@ -72,7 +72,6 @@ public sealed class GameplayTimeCounter : Component
         var away = GameTime.GetSecondSubtract(left);
         LogMessage.Log("User come back time span: " + away);
         if (away < LongestAbsence || gameContext.gameState.value > GameState.Playing || TCPServer.Instance.IsConnect()) return;
-        Activity.Now.IsMatching = false;
         GameSceneLoader.Instance.BackToFirstScene();
     }
 

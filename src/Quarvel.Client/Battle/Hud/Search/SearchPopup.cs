@@ -39,7 +39,7 @@ public sealed class SearchPopup : AnimatedPopup
         (cancelButton.Interactable, isWaitingResponse, timeoutCountdown, checkConnectionCountdown) = (true, false, Timeout, BetweenLooks);
         cancelText.Set(Ui.Local("TITLE_Cancel"));
         MessageBus.Subscribe<ServerStatusDataTrigger>(OnReceiveServerStatusData).AddTo(_disposable);
-        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => (timeoutCountdown, Activity.Now.IsMatching) = (float.PositiveInfinity, false)).AddTo(_disposable);
+        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => timeoutCountdown = float.PositiveInfinity).AddTo(_disposable);
         tipText.Set();
         // Those who jump on the next page come with it.
         foreach (var card in PrepareTemplate.Troupe) Resources.LoadInBackground<FigureSheet>(GamePictures.Stage(card));

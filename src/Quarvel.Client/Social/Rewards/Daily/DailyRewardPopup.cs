@@ -30,7 +30,6 @@ public sealed class DailyRewardPopup : DroppingPopup
     {
         Init(BasePopupType.Queue);
         SetPopupPriority(PopupPriorityEnum.Medium, 0);
-        MessageBus.Subscribe<PushBackToFirstSceneEvent>(_ => Leave()).AddTo(_disposable);
         // A friend's battle begins: it comes again with the next lobby.
         MessageBus.Subscribe<LoadSceneEvent>(_ => Leave()).AddTo(_disposable);
         OpenPopup();
