@@ -29,8 +29,9 @@ internal partial class Player
             if (Data.Rules.Offers.GetOffer(offer.offerId) is { } row)
                 offer.endOfferTime = Mend(new(offer.endOfferTime), TimeSpan.FromHours(row.Duration)).Ticks;
         record.Circle.Asked = record.Circle.Asked.ConvertAll(asked => asked with { Answers = Mend(asked.Answers, LongestThought) });
+        record.DayTold = Mend(record.DayTold).Date;
         if (record.Season.Number > Season.At(Now + Tolerance))
-            record.Season.Number = Season.At(Now);
+            record.Season.GoBackTo(Season.At(Now));
     }
 
     private DateTime Mend(DateTime time, TimeSpan longest = default) => time > Now + longest + Tolerance ? Now : time;

@@ -32,6 +32,15 @@ internal sealed class SeasonHistory
         Expect(Later[0].Number, Later[0].Trophies);
         Later.RemoveAt(0);
     }
+
+    /// What has not ended yet is paid when it does.
+    public void GoBackTo(int season)
+    {
+        Number = season;
+        Later.RemoveAll(ended => ended.Number >= season);
+        if (RewardOf >= season)
+            Take();
+    }
 }
 
 internal readonly record struct EndedSeason(int Number, int Trophies);

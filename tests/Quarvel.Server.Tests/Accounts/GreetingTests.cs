@@ -67,8 +67,11 @@ public class GreetingTests
     public void A_clock_that_was_ahead_once_keeps_nobody_waiting()
     {
         var (record, today) = (account.Record, account.Now);
+        Login();
+        record.Battles.MaxTrophies = record.Battles.Trophies = 2000;
         account.Now = today.AddYears(1);
         Login();
+        record.DayTold = account.Now.Date;
         account.Do(player =>
         {
             player.AddChest(CardPackType.SilverPack, 1);
@@ -85,7 +88,7 @@ public class GreetingTests
         Login();
         Assert.Equal(TestAccount.Data.Constants.Maxkey, record.Keys.Count);
         Assert.True(record.Nest.IsOpen(account.Now) && record.Wheel.NextFreeSpin <= account.Now && record.Chests[0].Ready <= account.Now);
-        Assert.Equal(Season.At(today), record.Season.Number);
+        Assert.Equal((Season.At(today), false), (record.Season.Number, record.Season.IsRewardWaiting));
         account.Ask(new(OperationsCode.Quest));
         Assert.Equal(account.Now.Date, record.Quests.Day);
         // All times of the account, whoever added them.

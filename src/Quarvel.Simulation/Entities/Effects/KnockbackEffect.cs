@@ -5,7 +5,7 @@ namespace Quarvel.Simulation;
 /// Pushes a hero or a troop; the nearer the source, the further.
 public class KnockbackEffect : BaseControlEffect
 {
-    // A push slows down to nothing in its last frame, so a shorter one would move nobody.
+    // A push slows down to nothing in its last frame, so a shorter one would hardly move anybody.
     private const float ShortestPush = 2 * BattleConfigs.FRAME_DELTATIME;
 
     public KnockbackEffect(

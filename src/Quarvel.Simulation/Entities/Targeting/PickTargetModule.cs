@@ -99,7 +99,7 @@ public class PickTargetModule(BattleSimulator simulator)
     private static Vector2 GetPointAtHeight(Vector2 startPos, Vector2 endPos, float y) =>
         startPos.Y == endPos.Y
             ? endPos
-            : Vector2.Lerp(startPos, endPos, Math.Clamp((y - startPos.Y) / (endPos.Y - startPos.Y), 0, 1));
+            : startPos + (endPos - startPos) * Math.Clamp((y - startPos.Y) / (endPos.Y - startPos.Y), 0, 1);
 
     public static bool IsNeverATarget(TroopType type) =>
         type is TroopType.Spell or TroopType.HeroSkill or TroopType.ManaSpring or TroopType.CrystalArcane;
