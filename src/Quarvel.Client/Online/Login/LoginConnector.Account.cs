@@ -235,7 +235,7 @@ public sealed partial class LoginConnector
     {
         EndLogin();
         Server.Close();
-        PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"));
+        timing.Run(AfterLesson(() => PopupManager.Instance.ShowQuitWithMessPopup(Ui.Local("TITLE_ALERT_ANOTHER_DEVICE"))));
     }
 
     /// The server knows the player's id, but from another device.

@@ -113,6 +113,9 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
         if (inputFilterData.slotIDSelecting == slotID) TakeAllBack();
     }
 
+    /// Whoever moves the troops hears of it. In a lesson he is here.
+    public static bool IsInReach => BattleSetup.Now.IsOffline || GameInternetConnection.IsInternetAvailable(true);
+
     /// Sends a finished input, also one that was made elsewhere.
     public void DispatchInputEvent(InputFilterData input)
     {
@@ -122,7 +125,7 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
         }
         else
         {
-            if (!GameInternetConnection.IsInternetAvailable(true)) return;
+            if (!IsInReach) return;
             MessageBus.Publish(input);
         }
         // Whoever heard of the record may keep it: the next touch gets another.
@@ -162,7 +165,7 @@ public sealed class InputFilter : LocalSingleton<InputFilter>, IGameStateListene
             preview.Init(held);
         }
         held.cardPreview?.UpdatePosition(held.troopType, held.validatedPosition, at);
-        if (GameInternetConnection.IsInternetAvailable(true)) gameplayCardDeck.DisplayCardBeingPreview(held.slotIDSelecting);
+        if (IsInReach) gameplayCardDeck.DisplayCardBeingPreview(held.slotIDSelecting);
     }
 
     private Vector2 FindDeployPoint(InputFilterData held)

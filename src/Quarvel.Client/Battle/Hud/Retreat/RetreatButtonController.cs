@@ -139,7 +139,7 @@ public sealed class RetreatButtonController : Component
 
     private static bool Send(UserInputType type)
     {
-        if (!GameInternetConnection.IsInternetAvailable(true)) return false;
+        if (!InputFilter.IsInReach) return false;
         InputFilter.Instance.DispatchInputEvent(new() { InputType = type, teamId = GameSingleton.Instance.TeamId });
         return true;
     }
