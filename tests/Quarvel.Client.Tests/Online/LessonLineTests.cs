@@ -49,7 +49,16 @@ public sealed class LessonLineTests : IDisposable
         ann.Until(() => Time.UnscaledNow > now + 25);
         Win(ann);
         ann.Until(() => GameLoop.Find<EndGamePopup>() is not null);
-        GameLoop.Find<EndGamePopup>()!.OnClick_ButtonHome();
+        var result = GameLoop.Find<EndGamePopup>()!;
+        if (isForgotten)
+        {
+            // Nobody waits at the result for what comes at home.
+            result.ShowNextPhase();
+            result.ShowNextPhase();
+            ann.Seconds(2);
+            Assert.False(result.IsOpen);
+        }
+        else result.OnClick_ButtonHome();
         ann.Until(() => IsHome && ServerLine.Now.IsLoggedIn && EndBattleInfo.Last.winRewardData is not null);
 
         Assert.Equal(1, Victories);

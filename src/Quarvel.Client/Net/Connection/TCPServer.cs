@@ -40,6 +40,9 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
     /// The line isn't lost: nothing comes over it, and the player knows why.
     public bool IsAway => isClosed || isUnderMaintenace;
 
+    /// The server has forgotten a player who needs none just now. He hears from it when his lesson is over.
+    public bool IsForgotten => _afterLesson is not null;
+
     /// Minutes that the server last announced.
     public int timeMaintenance { get; set; } = NoMaintenance;
 
@@ -101,7 +104,7 @@ public sealed partial class TCPServer : PersistentSingleton<TCPServer>, IPeerLis
 
     public void StartConnectToServer(bool forceConnect)
     {
-        if (isClosed || _afterLesson is not null) return;
+        if (isClosed || IsForgotten) return;
         if (!forceConnect && isConnect)
         {
             LogMessage.Log("Already connected, not connecting again");

@@ -80,12 +80,15 @@ public sealed class EndGamePopup : BasePopup
 
     internal WinRewardData? Reward => endGamePopupData.winRewardData ?? EndBattleInfo.Last.winRewardData;
 
+    /// Then the pack comes to him at home.
+    private static bool IsForgotten => TCPServer.Existing is { IsForgotten: true };
+
     private IEnumerator WaitForReward()
     {
         isWaiting = true;
-        PopupManager.Instance.ShowProgressPopup(LongestAnswer);
+        if (!IsForgotten) PopupManager.Instance.ShowProgressPopup(LongestAnswer);
         var asked = Time.UnscaledNow;
-        yield return Wait.Until(() => EndBattleInfo.Last.winRewardData is not null || Time.UnscaledNow - asked > LongestAnswer);
+        yield return Wait.Until(() => EndBattleInfo.Last.winRewardData is not null || IsForgotten || Time.UnscaledNow - asked > LongestAnswer);
         PopupManager.Instance.HideProgressPopup();
         isWaiting = false;
         endGamePopupData.winRewardData = Reward ?? new(-1, -1, -1);
