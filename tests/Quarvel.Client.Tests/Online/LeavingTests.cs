@@ -193,8 +193,7 @@ public sealed class LeavingTests : IDisposable
         deal.BuyItem();
         ann.Until(() => toasts.Count > 0 && !ann.Game.ShopDataManager.DailyDealItems.Contains(deal));
         ann.Seconds(1);
-        // Chance may bring the same again.
-        Assert.Equal(ann.Game.ShopDataManager.DailyDealItems.Exists(other => other.slotIdOfItem == deal.slotIdOfItem && other.Deal.IsSameAs(deal.Deal)), GameLoop.Find<BaseConfirmBuyItemPopup>() is not null);
+        Assert.Null(GameLoop.Find<BaseConfirmBuyItemPopup>());
         Assert.Empty(cards);
         Assert.DoesNotContain(ann.Game.ShopDataManager.DailyDealItems, other => other.isCollected);
         Assert.Empty(ann.Errors);

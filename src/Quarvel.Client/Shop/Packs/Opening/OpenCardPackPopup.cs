@@ -112,6 +112,8 @@ public sealed partial class OpenCardPackPopup : BasePopup
     private void OnGetPackDataFromServer(PackDataResponseFromServer answer)
     {
         if (getServerResponse || (answer.currentTimePackUID != "" && requestAction is not null && answer.currentTimePackUID != _uid)) return;
+        // Too late for this window: home shows it.
+        if (isPopupClosed && answer.currentTimePackUID != "") return;
         Show(OpenedPack.Take(answer));
         Report.Send(GameAnalyticsEvent.OpenCardPack, Status(OpenPackStatus.Success));
     }
