@@ -54,8 +54,8 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2 && !LifetimeElement.Instance.IsCovered) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
         _entry?.Stop();
         _isWonPackOffered = _isNestDue = _isPaperDue = false;
-        if (scene == SceneName.LobbyScene) ForgetOldNews();
-        else _isSeasonOver = false;
+        if (scene == SceneName.Gameplay) ForgetOldNews();
+        if (scene != SceneName.LobbyScene) _isSeasonOver = false;
         _entry = scene == SceneName.LobbyScene ? Tasks.Run(TaskAfterLoadLobbyScene()) : null;
     }
 
@@ -80,6 +80,7 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
         if (!IsInLobby) yield break;
         MessageBus.Publish(new OnChangeBattleRequest());
         CheckPacks();
+        ForgetOldNews();
         _isNestDue = _isPaperDue = true;
     }
 
