@@ -81,7 +81,7 @@ public sealed class EndGamePopup : BasePopup
     internal WinRewardData? Reward => endGamePopupData.winRewardData ?? EndBattleInfo.Last.winRewardData;
 
     /// Then the pack comes to him at home.
-    private static bool IsForgotten => TCPServer.Existing is { IsForgotten: true };
+    private static bool IsForgotten => TCPServer.Existing is { IsForgotten: true } or { isClosed: true };
 
     private IEnumerator WaitForReward()
     {
