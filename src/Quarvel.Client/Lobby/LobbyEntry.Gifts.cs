@@ -12,7 +12,10 @@ namespace Quarvel.Client.Lobby;
 /// What the player has not seen: one thing after the other, when he has nothing before him. What he was given comes at once where a screen asks for it.
 public sealed partial class LobbyEntry
 {
-    private bool _areGiftsWanted, _isSeasonOver, _isWonPackOffered, _isNestDue, _isPaperDue;
+    private bool _areGiftsWanted, _isSeasonOver, _isNestDue, _isPaperDue;
+
+    /// At this visit: another one may wait behind it.
+    private WinRewardData? _offeredPack;
 
     private static bool IsPlayerFree => !Activity.Now.IsBusy && ScreenCover.Instance.currentPopupOnTop is null && TutorialViewController.Existing?.CurrentStep is null;
 
@@ -88,8 +91,8 @@ public sealed partial class LobbyEntry
     /// Whoever left before he could open it does so now, or at his next visit.
     private bool OfferWonPack()
     {
-        if (_isWonPackOffered || Gifts.Now.WonPack is not { } won || IsAsking) return false;
-        _isWonPackOffered = true;
+        if (Gifts.Now.WonPack is not { } won || won == _offeredPack || IsAsking) return false;
+        _offeredPack = won;
         // Nobody leaves the pack of a lesson behind.
         if (!GameSingleton.Instance.TutorialManager.TutorialOver && HasKeysFor(won)) OpenWonPack(won);
         else PopupManager.Instance.ShowWonPackPopup(won);

@@ -53,7 +53,8 @@ public sealed partial class LobbyEntry : PersistentSingleton<LobbyEntry>
     {
         if (scene is SceneName.LobbyScene or SceneName.Gameplay && GameSingleton.Instance.TutorialManager.BattleCount >= 2 && !LifetimeElement.Instance.IsCovered) LifetimeElement.Instance.ShowScreenFadeOut(0.5f);
         _entry?.Stop();
-        _isWonPackOffered = _isNestDue = _isPaperDue = false;
+        _isNestDue = _isPaperDue = false;
+        _offeredPack = null;
         if (scene == SceneName.Gameplay) ForgetOldNews();
         if (scene != SceneName.LobbyScene) _isSeasonOver = false;
         _entry = scene == SceneName.LobbyScene ? Tasks.Run(TaskAfterLoadLobbyScene()) : null;

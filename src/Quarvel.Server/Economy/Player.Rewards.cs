@@ -17,11 +17,11 @@ internal partial class Player
         return true;
     }
 
-    /// Shows a pack to the player; all that is in it belongs to him.
-    public void OpenPack(Message request, CardPackContentData content, string target = "")
+    /// Shows a pack to the player; all that is in it belongs to him. `next`: Another won one that waits.
+    public void OpenPack(Message request, CardPackContentData content, string target = "", WinRewardData? next = null)
     {
         TakeContents(content);
-        ShowPack(request, RememberPack(PackRequest(request, target), content));
+        ShowPack(request, RememberPack(PackRequest(request, target), content), next);
     }
 
     /// What the player was given but may not have seen, and the won pack that waits to be opened: home offers both.
@@ -100,10 +100,11 @@ internal partial class Player
         Count(TriggerType.CollectCard, quantity);
     }
 
-    private void ShowPack(Message request, string content) => Answer(OperationsCode.OpenLootBox, new()
+    private void ShowPack(Message request, string content, WinRewardData? next = null) => Answer(OperationsCode.OpenLootBox, new()
     {
         [ParameterCode.ContentPack] = content,
         [ParameterCode.PackUID] = PackId(request),
+        [ParameterCode.Reward] = next is null ? null : RecordJson.Write(next),
     });
 
     private static string PackRequest(Message request, string target) => $"{request.Operation} {target} {PackId(request)}";

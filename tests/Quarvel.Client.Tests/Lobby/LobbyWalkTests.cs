@@ -66,7 +66,7 @@ public class LobbyWalkTests
         Wait(0.4f);
         if (Array.Exists(Idle, name.EndsWith)) return;
         // Some wait for the server.
-        for (var tries = 0; Looks() == before && _toasts.Count == said || GameLoop.Find<LoadingPopup>() is not null; tries++)
+        for (var tries = 0; Looks() == before && _toasts.Count == said || GameLoop.Find<LoadingPopup>() is not null || GameLoop.Find<ProgressPopup>() is not null; tries++)
         {
             if (tries == 1000)
             {

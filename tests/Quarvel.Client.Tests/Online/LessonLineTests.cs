@@ -1,6 +1,7 @@
 using System.Net;
 using Quarvel.Engine;
 using Quarvel.Protocol;
+using Quarvel.Rules;
 using Quarvel.Server.Lab;
 using Quarvel.Simulation;
 
@@ -67,8 +68,9 @@ public sealed class LessonLineTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_closes_the_game_before_the_server_has_heard_of_his_victory_still_has_it()
+    public async Task Who_closes_the_game_before_the_server_has_heard_of_his_victories_still_has_them()
     {
+        const int lessons = 2;
         await using var server = await ServerForGames.Start();
         using var line = new WeakLine(IPAddress.Parse(server.Address));
         using (var ann = Start(line.Address))
@@ -76,12 +78,30 @@ public sealed class LessonLineTests : IDisposable
             ann.Until(() => IsPlaying && GameSingleton.Instance.TutorialManager.CurrentStep > 0);
             line.Break(TimeSpan.FromMinutes(5));
             Win(ann);
+            for (var lesson = 1; lesson < lessons; lesson++)
+            {
+                ann.Until(() => GameLoop.Find<EndGamePopup>() is not null);
+                GameLoop.Find<EndGamePopup>()!.OnClick_ButtonHome();
+                ann.Until(() => GameLoop.Find<BattleTab>() is not null);
+                GameLoop.Find<BattleTab>()!.OnClickStartOnlineBattleButton();
+                ann.Until(() => IsPlaying);
+                Win(ann);
+            }
             Preferences.Save();
         }
         line.Break();
         using var again = Start(line.Address);
-        again.Until(() => IsHome && Gifts.Now.WonPack is not null);
-        Assert.Equal(1, Victories);
+        var packs = GameRun.Listen<PackDataResponseFromServer>();
+        again.Until(() => Player.Me.trophy == lessons * TrophyRules.Lesson && GameLoop.Find<ChangeNamePopup>() is not null);
+        GameLoop.Find<ChangeNamePopup>()!.ButtonChangeNameOnClick();
+        for (var pack = 1; pack <= lessons; pack++)
+        {
+            again.Until(() => packs.DistinctBy(answer => answer.currentTimePackUID).Count() == pack && GameLoop.Find<OpenCardPackPopup>() is { IsClosing: false });
+            GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
+        }
+        await SignInAgain(server, again);
+        Assert.Equal((lessons, lessons * TrophyRules.Lesson), (Victories, Player.Me.trophy));
+        Assert.Null(Gifts.Now.WonPack);
     }
 
     private static void Win(GameRun ann)

@@ -39,7 +39,7 @@ public sealed class MonthTests
             if (day % 7 > 0) TCPServer.Instance.Reconnect(true);
         }
         Assert.Equal(season + 1, SeasonLocalData.Now.GetCurrentSeasonID());
-        ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not null);
+        SeeSeasonsEnd();
         ann.Until(() =>
         {
             SeePrizes();
@@ -69,8 +69,10 @@ public sealed class MonthTests
         GameSceneLoader.Instance.BackToFirstScene();
         for (var season = 1; season <= 2; season++)
         {
-            ann.Play("wait for SeasonResultPopup within 60\nwait for CollectButton\npress CollectButton");
-            ann.Until(() => _packs.Count(pack => pack.packData.cardPackType == CardPackType.ChampionPack) == season && GameLoop.Find<OpenCardPackPopup>() is not null);
+            SeeSeasonsEnd();
+            ann.Play("press CollectButton");
+            // A slow server is asked again and tells of the same pack twice.
+            ann.Until(() => _packs.Where(pack => pack.packData.cardPackType == CardPackType.ChampionPack).DistinctBy(pack => pack.currentTimePackUID).Count() == season && GameLoop.Find<OpenCardPackPopup>() is not null);
             GameLoop.Find<OpenCardPackPopup>()!.ClosePopup();
             ann.Until(() => GameLoop.Find<SeasonResultPopup>() is not { IsClosing: true });
         }
@@ -131,6 +133,15 @@ public sealed class MonthTests
             _ann.Until(() => Purse == expected);
         }
     }
+
+    /// On a slow server something else may have come first.
+    private void SeeSeasonsEnd() => _ann.Until(() =>
+    {
+        if (GameLoop.Find<SeasonResultPopup>() is not null) return true;
+        SeePrizes();
+        GameLoop.Find<BasePopup>()?.ClosePopup();
+        return false;
+    });
 
     /// Over whatever lies there.
     private static void SeePrizes()

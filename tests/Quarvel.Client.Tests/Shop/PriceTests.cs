@@ -65,14 +65,16 @@ public sealed class PriceTests
 
     private void Pays(ResourceType currency, int price, Action buy, bool bringsPack = false, int gold = 0, int gems = 0)
     {
-        var (before, known) = (Purse, _packs.Count);
+        var (before, known) = (Purse, _packs.Select(pack => pack.currentTimePackUID).ToHashSet());
         Assert.True(price > 0);
         buy();
         if (bringsPack)
         {
-            _ann.Until(() => _packs.Count > known);
-            gold += _packs[known].packData.cardDatas.Where(card => card.cardType == CardType.Gold).Sum(card => card.quantity);
-            gems += _packs[known].packData.cardDatas.Where(card => card.cardType == CardType.Gem).Sum(card => card.quantity);
+            // A slow server is asked again and tells of the same pack twice.
+            PackDataResponseFromServer? pack = null;
+            _ann.Until(() => (pack = _packs.Find(pack => !known.Contains(pack.currentTimePackUID))) is not null);
+            gold += pack!.packData.cardDatas.Where(card => card.cardType == CardType.Gold).Sum(card => card.quantity);
+            gems += pack.packData.cardDatas.Where(card => card.cardType == CardType.Gem).Sum(card => card.quantity);
         }
         if (currency == ResourceType.Gold) gold -= price;
         else gems -= price;

@@ -60,7 +60,10 @@ public sealed class PackConnector : PayingConnector
                 HomeChestSlotData.Now.Clear();
                 TakeWaitingPacks(response);
                 break;
-            case OperationsCode.OpenLootBox: TakePack(response); break;
+            case OperationsCode.OpenLootBox:
+                if (response.Has(ParameterCode.Reward)) Gifts.Now.WonPack = RecordJson.Read<WinRewardData>(response.Text(ParameterCode.Reward));
+                TakePack(response);
+                break;
             case OperationsCode.UnlockChestSlotByGem:
                 _opening.Clear();
                 TakePack(response);

@@ -37,6 +37,6 @@ internal sealed class OpenLootBox : IOperation
         rules.WonPacks.OnOpenCardPack(ref step, ref skipped);
         (packs.Step, packs.Skipped) = (step, skipped);
         packs.PutAway();
-        player.OpenPack(request, content);
+        player.OpenPack(request, content, next: packs.Won);
     }
 }
